@@ -1,0 +1,5 @@
+import { ensurePackages, root } from "./packages.js";
+
+ensurePackages();
+const { build } = await import("vite");
+await build({ root, logLevel: "warn" });

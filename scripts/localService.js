@@ -1,0 +1,16 @@
+/** Lets the dev server answer the service's paths; everything else is the app's own. */
+export function localService() {
+  return {
+    name: "local-service",
+    configureServer(server) {
+      server.middlewares.use(async (request, answer, next) => {
+        try {
+          const { answerService } = await server.ssrLoadModule("/service/http.ts");
+          if (!(await answerService(request, answer))) next();
+        } catch (error) {
+          next(error);
+        }
+      });
+    },
+  };
+}

@@ -1,0 +1,35 @@
+import { createServer as createPageServer } from "node:http";
+import { createServer } from "vite";
+import { root } from "./packages.js";
+
+const HOST = "127.0.0.1";
+
+/**
+ * Starts the app with its local service. The service's web pages stand on another port, so that the
+ * app meets them as it meets the maker's: on an origin that is not its own.
+ */
+export async function serveApp(port) {
+  const origin = `http://${HOST}:${port}`;
+  const pages = `http://${HOST}:${port + 1}`;
+  process.env.YJ_ORIGIN = origin;
+  process.env.YJ_PAGES_ORIGIN = pages;
+  const app = await createServer({
+    root,
+    clearScreen: false,
+    logLevel: "warn",
+    server: { host: HOST, port, strictPort: true },
+  });
+  await app.listen();
+  const pageServer = createPageServer(async (request, answer) => {
+    const { answerPage } = await app.ssrLoadModule("/service/http.ts");
+    await answerPage(request, answer);
+  });
+  await new Promise((done, failed) => pageServer.once("error", failed).listen(port + 1, HOST, done));
+  return {
+    origin,
+    async close() {
+      pageServer.close();
+      await app.close();
+    },
+  };
+}

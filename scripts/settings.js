@@ -1,0 +1,29 @@
+import { readFileSync } from "node:fs";
+import { resolve } from "node:path";
+import { root } from "./packages.js";
+
+export const version = JSON.parse(readFileSync(`${root}package.json`, "utf8")).version;
+
+/**
+ * The settings built into the app: `settings/settings.json`, or the file that YJ_SETTINGS names.
+ * `local` adds what `npm start` needs: the run mode "dev", answered by the local service.
+ */
+export function loadSettings(local) {
+  const file = process.env.YJ_SETTINGS ? resolve(process.env.YJ_SETTINGS) : `${root}settings/settings.json`;
+  const settings = JSON.parse(readFileSync(file, "utf8"));
+  const { YJ_ORIGIN: origin, YJ_PAGES_ORIGIN: pages } = process.env;
+  if (!local || !origin) return settings;
+  const servers = {
+    API_DOMAIN: origin,
+    STATISTIC_DOMAIN: origin,
+    JPUSH_DOMAIN: origin,
+    CODE_PUSH_URL: origin,
+    SHARE_DOMAIN: pages,
+  };
+  return {
+    ...settings,
+    run: { ...settings.run, mode: "dev", logs: true },
+    servers: { ...settings.servers, dev: { ...settings.servers.dev, ...servers } },
+    pictureHost: origin,
+  };
+}

@@ -1,0 +1,31 @@
+import type { Envelope } from "./types";
+
+/** How a test bends the service's next answers. */
+export interface Bend {
+  /** Requests whose path contains this. */
+  path: string;
+  /** Answer this much later. */
+  delayMs?: number;
+  /** Fail with this HTTP status. */
+  status?: number;
+  /** Refuse with this envelope. */
+  refuse?: Envelope;
+  /** How many requests it holds for; left out: until the bends are cleared. */
+  times?: number;
+}
+
+let bends: Bend[] = [];
+
+export const bend = (...next: Bend[]): void => void bends.push(...next);
+export const straighten = (): void => {
+  bends = [];
+};
+
+export function bendFor(path: string): Bend | undefined {
+  const found = bends.find((one) => path.includes(one.path));
+  if (found?.times !== undefined) {
+    found.times -= 1;
+    if (found.times === 0) bends = bends.filter((one) => one !== found);
+  }
+  return found;
+}

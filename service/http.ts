@@ -1,0 +1,75 @@
+import { readFile } from "node:fs/promises";
+import type { IncomingMessage, ServerResponse } from "node:http";
+import { type Bend, bend, straighten } from "./control";
+import { answer, isServicePath } from "./index";
+import { picture } from "./pictures";
+import { reset } from "./state";
+import type { ServiceRequest } from "./types";
+
+const CONTROL = "/service-control";
+
+/** Answers what belongs to the service; false leaves the request to the app's own server. */
+export async function answerService(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+  const { pathname, searchParams } = new URL(`http://service${(request.url ?? "/").replace(/^\/+/, "/")}`);
+  response.setHeader("Access-Control-Allow-Origin", "*");
+  response.setHeader("Access-Control-Allow-Headers", "*");
+
+  const drawn = await picture(pathname);
+  if (drawn !== undefined) return send(response, 200, drawn, "image/svg+xml");
+  if (pathname === CONTROL) {
+    control(await readBody(request));
+    return send(response, 200, "{}");
+  }
+  if (!isServicePath(pathname)) return false;
+  if (request.method === "OPTIONS") return send(response, 204, "");
+
+  const { status, body } = await answer({
+    method: (request.method ?? "GET") as ServiceRequest["method"],
+    path: pathname,
+    query: searchParams,
+    headers: Object.fromEntries(
+      Object.entries(request.headers).map(([name, value]) => [name, String(value)]),
+    ),
+    body: await readBody(request),
+  });
+  return send(response, status, typeof body === "string" ? body : JSON.stringify(body));
+}
+
+/** The service's own web pages, on an origin of their own. */
+export async function answerPage(request: IncomingMessage, response: ServerResponse): Promise<void> {
+  const name =
+    /^\/(?:[\w-]+\/)*([\w-]+)\.html$/.exec(new URL(`http://page${request.url}`).pathname)?.[1] ?? "page";
+  const at = (file: string) => readFile(new URL(`./pages/${file}.html`, import.meta.url));
+  send(response, 200, await at(name).catch(() => at("page")), "text/html; charset=utf-8");
+}
+
+function control({ bends, day }: Record<string, unknown>): void {
+  straighten();
+  if (day === "first") reset();
+  if (Array.isArray(bends)) bend(...(bends as Bend[]));
+}
+
+function send(
+  response: ServerResponse,
+  status: number,
+  body: string | Buffer,
+  type = "application/json",
+): true {
+  response.writeHead(status, { "Content-Type": type }).end(body);
+  return true;
+}
+
+async function readBody(request: IncomingMessage): Promise<Record<string, unknown>> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk as Buffer);
+  const text = Buffer.concat(chunks).toString();
+  if (text === "") return {};
+  if (request.headers["content-type"]?.includes("form-urlencoded")) {
+    return Object.fromEntries(new URLSearchParams(text));
+  }
+  try {
+    return JSON.parse(text);
+  } catch {
+    return { text };
+  }
+}

@@ -1,0 +1,56 @@
+import { bendFor } from "./control";
+import { routes as account } from "./features/account";
+import { routes as shell } from "./features/shell";
+import { userOfToken } from "./state";
+import { type Handler, ok, type Routes, type ServiceRequest } from "./types";
+
+const features: Routes[] = [shell, account];
+
+interface Route {
+  method: string;
+  parts: string[];
+  handler: Handler;
+}
+
+const routes: Route[] = features.flatMap((feature) =>
+  Object.entries(feature).map(([name, handler]) => {
+    const [method = "", path = ""] = name.split(" ");
+    return { method, parts: path.split("/"), handler };
+  }),
+);
+
+const SERVICE_PATH = /^\/+(?:[\w-]+-mapp|[\w-]+-rest-app|customer|api\/deployment)\//;
+export const isServicePath = (path: string): boolean => SERVICE_PATH.test(path);
+
+export interface ServiceAnswer {
+  status: number;
+  body: unknown;
+}
+
+/** Answers one request. What no feature knows is answered like an empty page of the real services. */
+export async function answer(request: ServiceRequest): Promise<ServiceAnswer> {
+  const bent = bendFor(request.path);
+  if (bent?.delayMs) await new Promise((done) => setTimeout(done, bent.delayMs));
+  if (bent?.status) return { status: bent.status, body: "服务暂不可用" };
+  if (bent?.refuse) return { status: 200, body: bent.refuse };
+
+  const parts = request.path.replace(/^\/+/, "/").split("/");
+  for (const route of routes) {
+    const params = route.method === request.method ? match(route.parts, parts) : undefined;
+    if (!params) continue;
+    const user = userOfToken(request.headers.token);
+    return { status: 200, body: await route.handler({ ...request, params, user }) };
+  }
+  return { status: 200, body: ok(null) };
+}
+
+function match(route: string[], parts: string[]): Record<string, string> | undefined {
+  if (route.length !== parts.length) return undefined;
+  const params: Record<string, string> = {};
+  for (const [place, expected] of route.entries()) {
+    const given = parts[place] ?? "";
+    if (expected.startsWith(":")) params[expected.slice(1)] = decodeURIComponent(given);
+    else if (expected !== given) return undefined;
+  }
+  return params;
+}

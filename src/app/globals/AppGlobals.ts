@@ -1,0 +1,11 @@
+// The first module of the app. What it loads reads the run mode while loading, so the order stands.
+// biome-ignore-all assist/source/organizeImports: the order is behaviour
+export * from "./RunEnvironment";
+export * from "./logging";
+export * from "./globalstyles";
+export * from "./strings";
+export * from "./AnalyticsAgent";
+export * from "./HelperUtils";
+export * from "./session";
+export * from "./backHandler";
+export * from "./navigation";

@@ -1,0 +1,57 @@
+import { standInDevice } from "@platform/native/DeviceInfoModule";
+import { nativeModule } from "@platform/native/registry";
+import { builtVersion, settings } from "./settings";
+
+export type RunMode = "dev" | "uat" | "re-uat" | "pro-prod" | "prod" | "stressTest";
+
+export interface RunEnvironment {
+  mode: RunMode;
+  /** Developer logging. Off: nothing of the app prints to the console. */
+  logs: boolean;
+  mockUrl: string;
+  /** The over-the-air switch for logic packages. */
+  codepush: boolean;
+}
+
+/** Base addresses of one run mode: no trailing slash; every path begins with one. */
+export interface ServerConfig {
+  SHARE_DOMAIN: string;
+  API_DOMAIN: string;
+  STATISTIC_DOMAIN: string;
+  JPUSH_DOMAIN: string;
+  DATA_STATISTICS?: string;
+  CODE_PUSH_URL?: string;
+  IOS_CODE_PUSH_KEY?: string;
+  ANDROID_CODE_PUSH_KEY?: string;
+}
+
+export type ServerConfigTable = Record<RunMode, ServerConfig> & { KAPO_CALLBACK: Record<string, string> };
+
+export const ServerConfigTable: ServerConfigTable = {
+  ...settings.servers,
+  KAPO_CALLBACK: settings.signOnCallbacks,
+};
+
+const isRunMode = (mode: string | undefined): mode is RunMode =>
+  mode !== undefined && Object.hasOwn(settings.servers, mode);
+
+standInDevice(builtVersion);
+
+/** The run environment in force: the build's, with the mode that this device was switched to. */
+export const RunEnvironment: RunEnvironment = { ...settings.run };
+
+/** The build's own run environment, whatever mode the device reports. */
+export const defaultRunEnv: Readonly<RunEnvironment> = { ...RunEnvironment };
+
+const reported = nativeModule("DeviceInfoModule")?.runtimeEnv;
+if (isRunMode(reported)) RunEnvironment.mode = reported;
+
+export const MockUrl = RunEnvironment.mockUrl;
+
+/** The server block in force. Addresses joined while modules load keep the run mode's own block. */
+export let Cnf: ServerConfig = ServerConfigTable[RunEnvironment.mode];
+export function setCnf(config: ServerConfig): void {
+  Cnf = config;
+}
+
+export const isProd = RunEnvironment.mode === "prod" || RunEnvironment.mode === "pro-prod";

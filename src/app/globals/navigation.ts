@@ -1,0 +1,61 @@
+import { router, type SceneLoader, type SceneRecord } from "@platform/router/Router";
+
+/**
+ * The parameters of every scene by its key. Each feature's `scenes.ts` adds its own, by declaration
+ * merging, so that opening a scene with a wrong key or record is a type error everywhere.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface SceneParams {}
+export type SceneKey = keyof SceneParams;
+
+/** The parameters of the screens in a list of scenes, read off the screens themselves. */
+export type ParamsOf<Scenes> = {
+  [K in keyof Scenes]: Scenes[K] extends () => Promise<{ default: infer Screen }> ? PropsOf<Screen> : never;
+};
+type PropsOf<Screen> = Screen extends new (
+  props: infer P,
+) => unknown
+  ? P
+  : Screen extends (props: infer P) => unknown
+    ? P
+    : never;
+
+/** What the caller of any scene may add: runs when the user goes back one step from it. */
+export interface SceneExtras {
+  onRouterBackAction?: () => void;
+}
+
+type ParamsArgument<P> = object extends P ? [params?: P & SceneExtras] : [params: P & SceneExtras];
+
+/** Opens a scene over the shown one. */
+export function openScene<K extends SceneKey>(key: K, ...[params]: ParamsArgument<SceneParams[K]>): boolean {
+  return router.push(key, { ...params });
+}
+
+/** Goes back one scene; false at the first. */
+export const back = (): boolean => router.pop();
+/** Goes back so many scenes. */
+export const backMany = (count: number): boolean => router.popMany(count);
+/** Goes back to the nearest open scene of this key; false when there is none. */
+export const backTo = (key: SceneKey): boolean => router.popTo(key);
+/** Gives an open scene new parameters over its old ones. */
+export const refreshScene = <K extends SceneKey>(key: K, params: Partial<SceneParams[K]>): boolean =>
+  router.refresh({ ...params }, key);
+
+const innerScenes = new WeakSet<SceneLoader>();
+
+/** Marks a scene that only the app's own code opens: no link, jump or web page can. */
+export function inner<L extends SceneLoader>(load: L): L {
+  innerScenes.add(load);
+  return load;
+}
+
+/** Whether a name from outside (a link, a jump, a web page) stands for a scene that it may open. */
+export function isOpenToOutside(key: string): boolean {
+  const load = router.loader(key);
+  return load !== undefined && !innerScenes.has(load);
+}
+
+/** Opens a scene named from outside with whatever record came along; the scene checks its own fields. */
+export const openFromOutside = (key: string, record: SceneRecord): boolean =>
+  isOpenToOutside(key) && router.push(key, record);

@@ -1,0 +1,69 @@
+import { createRef } from "react";
+import { afterEach, expect, it, vi } from "vitest";
+import { draw, settle } from "../../test/draw";
+import { Screen } from "./Screen";
+
+declare module "./events" {
+  interface EventPayloads {
+    "test-news": string;
+  }
+}
+
+const { events } = await import("./events");
+
+class Goods extends Screen<{ ask: (id: string) => Promise<string> }, { shown: string }> {
+  override state = { shown: "" };
+  heard: string[] = [];
+  override componentDidMount() {
+    this.listen("test-news", (news) => this.heard.push(news));
+    this.later(50, () => this.heard.push("later"));
+  }
+  show = async (id: string) => {
+    const shown = await this.latest("goods", this.props.ask(id));
+    this.setState({ shown });
+  };
+  submit = this.once((id: string) => this.props.ask(id));
+  override render() {
+    return this.state.shown;
+  }
+}
+
+afterEach(() => vi.useRealTimers());
+
+async function openGoods() {
+  const answers = new Map<string, (text: string) => void>();
+  const ask = vi.fn((id: string) => new Promise<string>((resolve) => answers.set(id, resolve)));
+  const screen = createRef<Goods>();
+  const drawn = await draw(<Goods ask={ask} ref={screen} />);
+  if (!screen.current) throw new Error("nothing was drawn");
+  return { answers, ask, goods: screen.current, drawn };
+}
+
+it("drops the answer to a question that is no longer the newest", async () => {
+  const { answers, goods, drawn } = await openGoods();
+  goods.show("A");
+  goods.show("B");
+  await settle(() => answers.get("B")?.("goods B"));
+  await settle(() => answers.get("A")?.("goods A"));
+  expect(drawn.text()).toBe("goods B");
+});
+
+it("ignores taps while a request runs, and takes the next one after it", async () => {
+  const { answers, ask, goods } = await openGoods();
+  goods.submit("order");
+  goods.submit("order");
+  expect(ask).toHaveBeenCalledTimes(1);
+  await settle(() => answers.get("order")?.("refused"));
+  goods.submit("order");
+  expect(ask).toHaveBeenCalledTimes(2);
+});
+
+it("hears and does nothing more after it has closed", async () => {
+  vi.useFakeTimers();
+  const { goods, drawn } = await openGoods();
+  events.emit("test-news", "while open");
+  await drawn.close();
+  events.emit("test-news", "after closing");
+  vi.advanceTimersByTime(100);
+  expect(goods.heard).toEqual(["while open"]);
+});

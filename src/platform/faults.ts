@@ -1,0 +1,33 @@
+import type { Stop } from "./stop";
+
+/** Lets a fault reach the handler of uncaught errors without stopping the work that met it. */
+export function throwLater(error: unknown): void {
+  setTimeout(() => {
+    throw error;
+  });
+}
+
+/** Takes the place of the platform's own handling of uncaught errors. */
+export function handleUncaughtErrors(handler: (error: unknown) => void): Stop {
+  const onError = (event: ErrorEvent) => {
+    event.preventDefault();
+    handler(event.error ?? event.message);
+  };
+  const onRejection = (event: PromiseRejectionEvent) => {
+    event.preventDefault();
+    handler(event.reason);
+  };
+  window.addEventListener("error", onError);
+  window.addEventListener("unhandledrejection", onRejection);
+  return () => {
+    window.removeEventListener("error", onError);
+    window.removeEventListener("unhandledrejection", onRejection);
+  };
+}
+
+/** Every method of the console stays callable and prints nothing. */
+export function silenceConsole(): void {
+  for (const [name, value] of Object.entries(console)) {
+    if (typeof value === "function") Object.assign(console, { [name]: () => {} });
+  }
+}

@@ -1,0 +1,26 @@
+import type { ComponentType } from "react";
+import { createRoot } from "react-dom/client";
+import { watchBackKey } from "./backKey";
+import { windowSize } from "./device";
+import { watchTouches } from "./interactions";
+import { openShell } from "./native/registry";
+import { RootLayer } from "./overlay/rootLayer";
+import "./view/views.css";
+
+/**
+ * Starts the app under the name that the phone's shell knows it by. On a desktop it stands in a
+ * phone-wide column; alerts, toasts and other root-level views lie above all of it.
+ */
+export function registerRoot(name: string, Root: ComponentType): void {
+  const place = document.getElementById("root");
+  if (!place) throw new Error(`no place for ${name} on this page`);
+  openShell();
+  watchBackKey();
+  watchTouches();
+  createRoot(place).render(
+    <main className="window" style={{ width: windowSize().width }} data-app={name}>
+      <Root />
+      <RootLayer />
+    </main>,
+  );
+}

@@ -1,0 +1,80 @@
+import { os, pixelRatio } from "../device";
+import { standIn } from "./registry";
+
+export interface DeviceRecord {
+  devid: string;
+  osVer?: string;
+  deviceToken?: string;
+}
+
+/** What the phone tells of itself. A shell may leave out what it can't tell. */
+export interface DeviceInfoModule extends Partial<DeviceRecord> {
+  /** The run mode chosen on this device, from the start after the choice. */
+  runtimeEnv?: string;
+  setRuntimeEnv?(mode: string): void;
+  appVersion?: string;
+  channel?: string;
+  brand?: string;
+  model?: string;
+  width?: number | string;
+  height?: number | string;
+  dpi?: number | string;
+  iccid?: string;
+  getVersion?(answer: (version: string) => void): void;
+  getAllDeviceInfo?(answer?: (record: DeviceRecord) => void): Promise<DeviceRecord> | undefined;
+  /** The connection's kind; "OFFLINE" without one. */
+  getNetInfo?(): void;
+  getAppIsInstall?(packageName: string, answer: (installed: boolean) => void): void;
+  /** The JSON text of the push message that launched the app. */
+  getJPushMsg?(answer: (message?: string) => void): void;
+  /** The first picture stands: the native launch picture may go. */
+  appLoadComplete?(): void;
+  exitApp?(): void;
+  InstallApk?(path: string): void;
+}
+
+declare module "./registry" {
+  interface NativeModules {
+    DeviceInfoModule: DeviceInfoModule;
+  }
+}
+
+const MODE_KEY = "device.runtimeEnv";
+const ID_KEY = "device.id";
+
+/** The browser's own answers, for a page that no phone shell holds. */
+export function standInDevice(appVersion: string): void {
+  const record: DeviceRecord = { devid: ownId(), osVer: systemVersion() };
+  standIn("DeviceInfoModule", {
+    ...record,
+    appVersion,
+    runtimeEnv: localStorage.getItem(MODE_KEY) ?? "",
+    setRuntimeEnv: (mode) => localStorage.setItem(MODE_KEY, mode),
+    channel: os,
+    brand: os === "ios" ? "Apple" : "",
+    width: screen.width,
+    height: screen.height,
+    dpi: Math.round(pixelRatio() * 160),
+    getVersion: (answer) => answer(appVersion),
+    getAllDeviceInfo(answer) {
+      answer?.(record);
+      return Promise.resolve(record);
+    },
+    getAppIsInstall: (_name, answer) => answer(false),
+    getJPushMsg: (answer) => answer(),
+  });
+}
+
+function ownId(): string {
+  const held = localStorage.getItem(ID_KEY);
+  if (held) return held;
+  const made = Array.from(crypto.getRandomValues(new Uint8Array(8)), (byte) =>
+    byte.toString(16).padStart(2, "0"),
+  );
+  localStorage.setItem(ID_KEY, made.join(""));
+  return made.join("");
+}
+
+function systemVersion(): string | undefined {
+  return /(?:Android|OS) ([\d._]+)/.exec(navigator.userAgent)?.[1]?.replaceAll("_", ".");
+}

@@ -1,0 +1,126 @@
+import { Component, type ReactNode } from "react";
+import { createPortal } from "react-dom";
+import { catchBack } from "../backKey";
+import { clock } from "../clock";
+import { beginInteraction } from "../interactions";
+import { SceneContext } from "../router/SceneContext";
+import type { Stop } from "../stop";
+import { draw, type Style } from "../view/styles";
+import { Touch } from "../view/Touch";
+
+export interface ModalBoxProps {
+  place?: "center" | "bottom" | "top";
+  /** Colour of the layer behind the box. */
+  backdrop?: string;
+  /** A tap beside the box and the back key close it. */
+  closable?: boolean;
+  /** Dragging the box away closes it. */
+  swipeCloses?: boolean;
+  animated?: boolean;
+  onOpened?: () => void;
+  /** After every close, whoever closed the box. */
+  onClosed?: () => void;
+  style?: Style;
+  children?: ReactNode;
+}
+
+const CLOSE_MS = 200;
+const SWIPE = 80;
+
+type Phase = "closed" | "open" | "closing";
+
+/**
+ * A box over the screen that holds it, opened and closed through a reference. It lives in its
+ * screen's own layer: a scene opened from it covers it, and it is there again on the way back.
+ */
+export class ModalBox extends Component<ModalBoxProps, { phase: Phase }> {
+  static override contextType = SceneContext;
+  declare context: React.ContextType<typeof SceneContext>;
+
+  override state: { phase: Phase } = { phase: "closed" };
+  private stopCatching: Stop | undefined;
+  private timer: Stop | undefined;
+  private from = 0;
+
+  get isOpen(): boolean {
+    return this.state.phase === "open";
+  }
+
+  open = (): void => {
+    if (this.stopCatching) return;
+    this.timer?.();
+    this.stopCatching = catchBack(this.catchBack);
+    this.setState({ phase: "open" }, this.props.onOpened);
+  };
+
+  close = (): void => {
+    if (!this.stopCatching) return;
+    this.stopCatching();
+    this.stopCatching = undefined;
+    if (this.props.animated === false) {
+      this.setState({ phase: "closed" }, this.props.onClosed);
+      return;
+    }
+    const end = beginInteraction();
+    this.setState({ phase: "closing" });
+    this.timer = clock.after(CLOSE_MS, () => {
+      end();
+      this.setState({ phase: "closed" }, this.props.onClosed);
+    });
+  };
+
+  override componentWillUnmount() {
+    this.stopCatching?.();
+    this.timer?.();
+  }
+
+  private catchBack = (): boolean => {
+    if (this.context && !this.context.isShown()) return false;
+    if (this.props.closable !== false) this.close();
+    return true;
+  };
+
+  private swipeEnd = (to: number) => {
+    const away = this.props.place === "top" ? this.from - to : to - this.from;
+    if (this.props.swipeCloses && away > SWIPE) this.close();
+  };
+
+  override render() {
+    const { phase } = this.state;
+    if (phase === "closed") return null;
+    const {
+      place = "center",
+      backdrop = "rgba(0,0,0,.5)",
+      closable = true,
+      animated = true,
+      style,
+      children,
+    } = this.props;
+    const motion = `${phase === "closing" ? " closing" : ""}${animated ? "" : " still"}`;
+    const box = (
+      <div className={`over${motion}`} role="dialog" aria-modal="true">
+        <div className="backdrop" style={{ background: backdrop }}>
+          <Touch style={BACKDROP} feedback="none" label="关闭" disabled={!closable} onPress={this.close} />
+        </div>
+        <div
+          {...draw(`sheet ${place}`, [PLACES[place], style])}
+          onTouchStart={(event) => {
+            this.from = event.touches[0]?.clientY ?? 0;
+          }}
+          onTouchEnd={(event) => this.swipeEnd(event.changedTouches[0]?.clientY ?? 0)}
+        >
+          {children}
+        </div>
+      </div>
+    );
+    const layer = this.context?.overlay();
+    return layer ? createPortal(box, layer) : box;
+  }
+}
+
+const BACKDROP: Style = { position: "absolute", inset: 0, cursor: "default" };
+const PLACES = {
+  center: { margin: "auto" },
+  bottom: { marginTop: "auto" },
+  top: { marginBottom: "auto" },
+} satisfies Record<string, Style>;

@@ -1,0 +1,120 @@
+import { catchBack } from "../backKey";
+import { Box } from "../view/Box";
+import { styles } from "../view/styles";
+import { Text } from "../view/Text";
+import { Touch } from "../view/Touch";
+import { type Shown, showAbove } from "./rootLayer";
+
+export interface AlertButton {
+  text: string;
+  onPress?: (() => void) | undefined;
+}
+
+export interface AlertOptions {
+  title?: string;
+  message?: string;
+  /** Up to three, in this order. Left out: one that closes the alert. */
+  buttons?: readonly AlertButton[];
+  /** Also closes by the back key and a tap beside it. An alert without buttons always does. */
+  dismissable?: boolean;
+}
+
+const waiting: AlertOptions[] = [];
+let shown: Shown | undefined;
+
+/** Asks or tells the user something, above every screen. Several alerts wait for each other. */
+export function showAlert(options: AlertOptions): void {
+  waiting.push(options);
+  if (!shown) showNext();
+}
+
+function showNext(): void {
+  const options = waiting.shift();
+  if (!options) return;
+  const { buttons = [{ text: "确定" }], dismissable = true } = options;
+  const closable = dismissable || buttons.length === 0;
+  const close = (answer?: () => void) => {
+    stopCatching();
+    shown?.close();
+    shown = undefined;
+    answer?.();
+    if (!shown) showNext();
+  };
+  const stopCatching = catchBack(() => {
+    if (closable) close();
+    return true;
+  });
+  shown = showAbove(
+    <AlertBox
+      title={options.title ?? ""}
+      message={options.message ?? ""}
+      buttons={buttons}
+      onBackdrop={closable ? () => close() : undefined}
+      onButton={(button) => close(button.onPress)}
+    />,
+  );
+}
+
+interface AlertBoxProps extends Required<Pick<AlertOptions, "title" | "message" | "buttons">> {
+  onBackdrop: (() => void) | undefined;
+  onButton: (button: AlertButton) => void;
+}
+
+function AlertBox({ title, message, buttons, onBackdrop, onButton }: AlertBoxProps) {
+  return (
+    <div className="over" role="alertdialog" aria-modal="true" aria-label={title || message}>
+      <Touch style={look.backdrop} feedback="none" label="关闭" onPress={onBackdrop} />
+      <Box style={look.box}>
+        <Box style={look.words}>
+          {title !== "" && <Text style={look.title}>{title}</Text>}
+          {message !== "" && <Text style={title ? look.message : look.lone}>{message}</Text>}
+        </Box>
+        <Box style={buttons.length === 2 ? look.pair : undefined}>
+          {buttons.map((button, place) => (
+            <Touch
+              key={button.text}
+              style={[
+                look.button,
+                buttons.length === 2 && look.half,
+                buttons.length === 2 && place === 1 && look.second,
+              ]}
+              feedback="underlay"
+              onPress={() => onButton(button)}
+            >
+              <Text style={place === buttons.length - 1 ? look.main : look.other}>{button.text}</Text>
+            </Touch>
+          ))}
+        </Box>
+      </Box>
+    </div>
+  );
+}
+
+const LINE = "1px solid #ececec";
+const look = styles({
+  backdrop: { position: "absolute", inset: 0, background: "rgba(0,0,0,.45)", cursor: "default" },
+  box: {
+    margin: "auto",
+    width: "76%",
+    maxWidth: 320,
+    borderRadius: 12,
+    background: "#fff",
+    overflow: "hidden",
+  },
+  words: { padding: "22px 20px", alignItems: "center", gap: 8, maxHeight: "60vh", overflow: "auto" },
+  title: { fontSize: 17, fontWeight: 600, color: "#333", textAlign: "center" },
+  message: { fontSize: 14, lineHeight: 21, color: "#666", textAlign: "center" },
+  lone: { fontSize: 16, lineHeight: 24, color: "#333", textAlign: "center" },
+  pair: { flexDirection: "row" },
+  button: {
+    minHeight: 48,
+    padding: "0 8px",
+    alignItems: "center",
+    justifyContent: "center",
+    borderTop: LINE,
+  },
+  half: { flex: 1 },
+  second: { borderLeft: LINE },
+  main: { fontSize: 16, fontWeight: 500, color: "#f32e37" },
+  other: { fontSize: 16, color: "#666" },
+});

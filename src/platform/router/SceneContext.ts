@@ -1,0 +1,13 @@
+import { createContext } from "react";
+
+/** What a view knows of the scene it stands in. */
+export interface SceneHandle {
+  readonly key: string;
+  /** Closes this scene, wherever it stands in the stack. */
+  close: () => void;
+  isShown: () => boolean;
+  /** The element that holds what lies over the scene's own content and moves with it. */
+  overlay: () => HTMLElement | null;
+}
+
+export const SceneContext = createContext<SceneHandle | null>(null);

@@ -1,0 +1,68 @@
+import { nativeModule } from "../native/registry";
+import { openStore } from "./deviceStore";
+
+/** What a phone shell offers to keep secrets, such as the system's key chain. */
+export interface SecureStorageModule {
+  get(key: string): Promise<string | undefined>;
+  set(key: string, text: string): Promise<void>;
+}
+
+declare module "../native/registry" {
+  interface NativeModules {
+    SecureStorage: SecureStorageModule;
+  }
+}
+
+interface Sealed {
+  iv: Uint8Array<ArrayBuffer>;
+  bytes: ArrayBuffer;
+}
+
+const sealed = openStore("secrets");
+const session = new Map<string, string>();
+let ownKey: Promise<CryptoKey> | undefined;
+
+/**
+ * Keeps secrets: in the shell's key chain where there is one, else encrypted under a key that no
+ * script can read out. A page without encryption (plain http) keeps them until it closes.
+ */
+export const secureStore = {
+  async get(key: string): Promise<string | undefined> {
+    const chain = nativeModule("SecureStorage");
+    if (chain) return chain.get(key);
+    if (!canSeal()) return session.get(key);
+    const record = await sealed.get<Sealed>(key);
+    if (!record) return undefined;
+    const cipher = { name: "AES-GCM", iv: record.iv };
+    return new TextDecoder().decode(await crypto.subtle.decrypt(cipher, await sealingKey(), record.bytes));
+  },
+
+  async set(key: string, text: string): Promise<void> {
+    const chain = nativeModule("SecureStorage");
+    if (chain) return chain.set(key, text);
+    if (!canSeal()) return void session.set(key, text);
+    const iv = crypto.getRandomValues(new Uint8Array(12));
+    const cipher = { name: "AES-GCM", iv };
+    const bytes = await crypto.subtle.encrypt(cipher, await sealingKey(), new TextEncoder().encode(text));
+    await sealed.set(key, { iv, bytes } satisfies Sealed);
+  },
+};
+
+const canSeal = () => typeof indexedDB !== "undefined" && crypto.subtle !== undefined;
+
+function sealingKey(): Promise<CryptoKey> {
+  ownKey ??= loadSealingKey();
+  return ownKey;
+}
+
+async function loadSealingKey(): Promise<CryptoKey> {
+  const place = openStore("secret-key");
+  const held = await place.get<CryptoKey>("key");
+  if (held) return held;
+  const made = await crypto.subtle.generateKey({ name: "AES-GCM", length: 256 }, false, [
+    "encrypt",
+    "decrypt",
+  ]);
+  await place.set("key", made);
+  return made;
+}

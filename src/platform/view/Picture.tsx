@@ -1,0 +1,62 @@
+import { type ReactNode, useState } from "react";
+import { Box } from "./Box";
+import { draw, type Style, styles } from "./styles";
+
+/** A picture of the app (its built address) or of a service. */
+export type PictureSource = string | { uri?: string | null } | null | undefined;
+
+export interface PictureProps {
+  source: PictureSource;
+  style?: Style;
+  fit?: "cover" | "contain" | "stretch";
+  /** The load has ended, well or badly. */
+  onLoadEnd?: (loaded: boolean) => void;
+  /** What the picture shows, for a screen reader; ornaments need none. */
+  label?: string;
+  /** Drawn over the picture. */
+  children?: ReactNode;
+}
+
+export function Picture({ source, style, fit = "cover", onLoadEnd, label = "", children }: PictureProps) {
+  const address = pictureAddress(source);
+  const [broken, setBroken] = useState<string>();
+  const end = (loaded: boolean) => {
+    if (!loaded) setBroken(address);
+    onLoadEnd?.(loaded);
+  };
+  if (children !== undefined) {
+    return (
+      <Box style={style}>
+        <Picture source={source} fit={fit} label={label} style={behind.all} onLoadEnd={onLoadEnd} />
+        {children}
+      </Box>
+    );
+  }
+  if (!address || broken === address) return <Box style={style} label={label || undefined} />;
+  return (
+    <img
+      src={address}
+      alt={label}
+      draggable={false}
+      decoding="async"
+      onLoad={() => end(true)}
+      onError={() => end(false)}
+      {...draw(fit === "cover" ? "picture" : `picture ${fit}`, style)}
+    />
+  );
+}
+
+const behind = styles({ all: { position: "absolute", inset: 0, width: "100%", height: "100%" } });
+
+export const pictureAddress = (source: PictureSource): string =>
+  (typeof source === "string" ? source : source?.uri) ?? "";
+
+/** Loads a picture ahead of its first drawing; answers whether it could be loaded. */
+export function prefetchPicture(address: string): Promise<boolean> {
+  return new Promise((done) => {
+    const picture = new Image();
+    picture.onload = () => done(true);
+    picture.onerror = () => done(false);
+    picture.src = address;
+  });
+}

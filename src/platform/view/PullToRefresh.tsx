@@ -1,0 +1,76 @@
+import { type RefObject, useEffect, useRef } from "react";
+import { Spinner } from "./Spinner";
+
+interface PullToRefreshProps {
+  area: RefObject<HTMLDivElement | null>;
+  refreshing: boolean;
+  onRefresh: () => void;
+}
+
+const READY = 56;
+/** The content follows the finger at half its pace. */
+const DRAG = 0.5;
+
+/** The room above a list that opens when the list is pulled down from its start. */
+export function PullToRefresh({ area, refreshing, onRefresh }: PullToRefreshProps) {
+  const room = useRef<HTMLDivElement>(null);
+  const latest = useRef({ refreshing, onRefresh });
+  latest.current = { refreshing, onRefresh };
+
+  useEffect(() => {
+    const list = area.current;
+    if (!list) return;
+    let from: number | undefined;
+    let pulled = 0;
+    const open = (height: number, settling: boolean) => {
+      pulled = height;
+      room.current?.classList.toggle("settling", settling);
+      if (room.current) room.current.style.height = `${height}px`;
+    };
+    const down = (event: TouchEvent) => {
+      from = list.scrollTop <= 0 && !latest.current.refreshing ? event.touches[0]?.clientY : undefined;
+    };
+    const move = (event: TouchEvent) => {
+      const at = event.touches[0]?.clientY;
+      if (from === undefined || at === undefined) return;
+      const distance = (at - from) * DRAG;
+      if (distance <= 0 && pulled === 0) {
+        from = undefined;
+        return;
+      }
+      if (event.cancelable) event.preventDefault();
+      open(Math.max(0, Math.min(distance, READY * 1.5)), false);
+    };
+    const up = () => {
+      if (from === undefined) return;
+      from = undefined;
+      const ready = pulled >= READY;
+      open(ready ? READY : 0, true);
+      if (!ready) return;
+      latest.current.onRefresh();
+      // A list that does not set `refreshing` closes the room at once.
+      setTimeout(() => latest.current.refreshing || open(0, true), 300);
+    };
+    list.addEventListener("touchstart", down, { passive: true });
+    list.addEventListener("touchmove", move, { passive: false });
+    list.addEventListener("touchend", up);
+    list.addEventListener("touchcancel", up);
+    return () => {
+      list.removeEventListener("touchstart", down);
+      list.removeEventListener("touchmove", move);
+      list.removeEventListener("touchend", up);
+      list.removeEventListener("touchcancel", up);
+    };
+  }, [area]);
+
+  useEffect(() => {
+    room.current?.classList.add("settling");
+    if (room.current) room.current.style.height = refreshing ? `${READY}px` : "0px";
+  }, [refreshing]);
+
+  return (
+    <div ref={room} className="pull">
+      <Spinner style={{ margin: 18 }} />
+    </div>
+  );
+}

@@ -1,0 +1,106 @@
+import { Component, createRef, type ReactNode, type UIEvent } from "react";
+import { clock } from "../clock";
+import type { Stop } from "../stop";
+import { PullToRefresh } from "./PullToRefresh";
+import { draw, type Style } from "./styles";
+
+export interface ScrollPlace {
+  /** How far the content is scrolled, along the list's direction. */
+  offset: number;
+  /** The visible length and the content's length in the same direction. */
+  length: number;
+  contentLength: number;
+}
+
+export interface ScrollProps {
+  style?: Style;
+  contentStyle?: Style;
+  horizontal?: boolean;
+  onScroll?: (place: ScrollPlace) => void;
+  /** Scrolling is reported at most every so many milliseconds, and once when it rests. */
+  scrollEvery?: number;
+  onEndReached?: () => void;
+  /** How near the end, in pixels, counts as reached. */
+  endReachedWithin?: number;
+  onRefresh?: () => void;
+  refreshing?: boolean;
+  children?: ReactNode;
+}
+
+/** A scrolling area: the ground of every list and every long page. */
+export class Scroll extends Component<ScrollProps> {
+  private readonly area = createRef<HTMLDivElement>();
+  private readonly content = createRef<HTMLDivElement>();
+  private watcher: ResizeObserver | undefined;
+  private report: Stop | undefined;
+  /** The content length for which the end was last reported, so that each page asks once. */
+  private endedAt = -1;
+
+  scrollTo = (offset: number, animated = true): void => {
+    const side = this.props.horizontal ? "left" : "top";
+    this.area.current?.scrollTo({ [side]: offset, behavior: animated ? "smooth" : "instant" });
+  };
+
+  /** Brings a child (by its place among the content's children) to the start of the area. */
+  scrollToChild = (index: number, animated = true): void => {
+    const child = this.content.current?.children[index];
+    if (child instanceof HTMLElement) {
+      this.scrollTo(this.props.horizontal ? child.offsetLeft : child.offsetTop, animated);
+    }
+  };
+
+  get place(): ScrollPlace {
+    const area = this.area.current;
+    if (!area) return { offset: 0, length: 0, contentLength: 0 };
+    return this.props.horizontal
+      ? { offset: area.scrollLeft, length: area.clientWidth, contentLength: area.scrollWidth }
+      : { offset: area.scrollTop, length: area.clientHeight, contentLength: area.scrollHeight };
+  }
+
+  override componentDidMount() {
+    if (!this.props.onEndReached) return;
+    this.watcher = new ResizeObserver(this.checkEnd);
+    for (const part of [this.area.current, this.content.current]) if (part) this.watcher.observe(part);
+  }
+
+  override componentWillUnmount() {
+    this.watcher?.disconnect();
+    this.report?.();
+  }
+
+  private scrolled = (event: UIEvent) => {
+    if (event.target !== event.currentTarget) return;
+    this.checkEnd();
+    const { onScroll, scrollEvery = 16 } = this.props;
+    if (!onScroll || this.report) return;
+    this.report = clock.after(scrollEvery, () => {
+      this.report = undefined;
+      this.props.onScroll?.(this.place);
+    });
+  };
+
+  private checkEnd = () => {
+    const { onEndReached, endReachedWithin = 100 } = this.props;
+    const { offset, length, contentLength } = this.place;
+    if (!onEndReached || length === 0 || contentLength - offset - length > endReachedWithin) return;
+    if (this.endedAt === contentLength) return;
+    this.endedAt = contentLength;
+    onEndReached();
+  };
+
+  override render() {
+    const { style, contentStyle, horizontal, onRefresh, refreshing = false, children } = this.props;
+    return (
+      <div
+        ref={this.area}
+        onScroll={this.scrolled}
+        {...draw(horizontal ? "scroll sideways" : "scroll", style)}
+      >
+        {onRefresh && <PullToRefresh area={this.area} refreshing={refreshing} onRefresh={onRefresh} />}
+        <div ref={this.content} {...draw("scroll-content", contentStyle)}>
+          {children}
+        </div>
+      </div>
+    );
+  }
+}

@@ -1,0 +1,72 @@
+import { type KeyboardEvent, type MouseEvent, useRef } from "react";
+import { flushSync } from "react-dom";
+import { clock } from "../clock";
+import type { Stop } from "../stop";
+
+export interface TapProps {
+  onPress?: (() => void) | undefined;
+  onLongPress?: (() => void) | undefined;
+  disabled?: boolean | undefined;
+  /** The field being typed in keeps the focus, as for the keys of an app-drawn keyboard. */
+  keepFocus?: boolean | undefined;
+}
+
+const LONG_PRESS_MS = 500;
+
+/**
+ * What turns an element into a touch area. The innermost area answers a tap, also when it is
+ * disabled, so that a tap on a greyed button never opens the row below it.
+ */
+export function useTap({ onPress, onLongPress, disabled, keepFocus }: TapProps) {
+  const held = useRef<{ stop: Stop; fired: boolean }>(undefined);
+
+  const press = () => {
+    const hold = { stop: () => {}, fired: false };
+    hold.stop = clock.after(LONG_PRESS_MS, () => {
+      hold.fired = true;
+      if (!disabled) onLongPress?.();
+    });
+    held.current = hold;
+  };
+  const lift = () => held.current?.stop();
+  const answer = () => {
+    if (disabled || !onPress) return;
+    if (!keepFocus) leaveField();
+    onPress();
+  };
+
+  return {
+    // The press itself must not take the focus: a field that redraws on leaving would move the
+    // button from under the finger, and the tap would be lost.
+    onMouseDown: (event: MouseEvent) => {
+      if (!isField(event.target)) event.preventDefault();
+    },
+    onPointerDown: onLongPress && press,
+    onPointerUp: onLongPress && lift,
+    onPointerCancel: onLongPress && lift,
+    onPointerLeave: onLongPress && lift,
+    onContextMenu: onLongPress && ((event: MouseEvent) => event.preventDefault()),
+    onClick: (event: MouseEvent) => {
+      event.stopPropagation();
+      if (isField(event.target)) return;
+      const long = held.current?.fired;
+      held.current = undefined;
+      if (!long) answer();
+    },
+    onKeyDown: (event: KeyboardEvent) => {
+      if (event.target !== event.currentTarget || (event.key !== "Enter" && event.key !== " ")) return;
+      event.preventDefault();
+      event.stopPropagation();
+      answer();
+    },
+  };
+}
+
+const isField = (target: EventTarget) =>
+  target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
+
+/** The field has its say first: it is left, and what that changes is drawn, before the tap is answered. */
+export function leaveField(): void {
+  const field = document.activeElement;
+  if (field && isField(field)) flushSync(() => (field as HTMLElement).blur());
+}

@@ -1,0 +1,53 @@
+import { existsSync } from "node:fs";
+import { chromium as playwright } from "playwright-core";
+
+const INSTALLED = [
+  process.env.CHROME_PATH,
+  "/usr/bin/chromium",
+  "/usr/bin/google-chrome",
+  "/Applications/Google Chrome.app/Contents/MacOS/Google Chrome",
+  "C:/Program Files/Google/Chrome/Application/chrome.exe",
+];
+
+/** Linux gets the browser from a package; elsewhere an installed one serves. */
+async function browserPath() {
+  if (process.platform !== "linux" || process.env.CHROME_PATH)
+    return INSTALLED.find((path) => path && existsSync(path));
+  const { default: packed } = await import("@sparticuz/chromium");
+  return packed.executablePath();
+}
+
+export async function openBrowser() {
+  return playwright.launch({
+    executablePath: await browserPath(),
+    args: ["--disable-gpu", "--no-first-run"],
+  });
+}
+
+const ANDROID =
+  "Mozilla/5.0 (Linux; Android 14; Phone) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/130.0.0.0 Mobile Safari/537.36";
+
+/** A page the size of a phone, with touch. */
+export async function openPhone(browser, { width = 390, height = 844, userAgent = ANDROID, ...more } = {}) {
+  const context = await browser.newContext({
+    viewport: { width, height },
+    deviceScaleFactor: 2,
+    isMobile: true,
+    hasTouch: true,
+    locale: "zh-CN",
+    userAgent,
+    ...more,
+  });
+  return context.newPage();
+}
+
+/** Opens a scene by its key, as the app's own code does. For the dev server only. */
+export function openScene(page, key, params = {}) {
+  return page.evaluate(
+    async ([scene, record]) => {
+      const { router } = await import("/src/platform/router/Router.ts");
+      return router.push(scene, record);
+    },
+    [key, params],
+  );
+}

@@ -1,0 +1,32 @@
+import { act, type ReactNode } from "react";
+import { createRoot } from "react-dom/client";
+
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+
+/** Draws a view for a test, and lets the test tap it and read it. */
+export async function draw(view: ReactNode) {
+  const place = document.body.appendChild(document.createElement("div"));
+  const root = createRoot(place);
+  await act(async () => root.render(view));
+  return {
+    place,
+    text: () => place.textContent ?? "",
+    redraw: (next: ReactNode) => act(async () => root.render(next)),
+    close: () => act(async () => root.unmount()),
+    /** Taps the innermost element that shows this text, or has it as its label. */
+    tap: (text: string) =>
+      act(async () => {
+        const found = [...document.querySelectorAll<HTMLElement>("*")]
+          .filter((element) => element.textContent === text || element.getAttribute("aria-label") === text)
+          .at(-1);
+        if (!found) throw new Error(`nothing shows "${text}"`);
+        found.click();
+      }),
+  };
+}
+
+/** Runs something that changes what is drawn. */
+export const settle = (run: () => unknown = () => {}) =>
+  act(async () => {
+    await run();
+  });

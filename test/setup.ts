@@ -1,0 +1,16 @@
+import { setTransport } from "@platform/transport";
+import { afterEach, beforeEach } from "vitest";
+import { straighten } from "../service/control";
+import { reset } from "../service/state";
+import { inProcess } from "./inProcess";
+
+// Requests reach the local service without a network, and each test finds it as on its first day.
+beforeEach(() => {
+  reset();
+  straighten();
+  setTransport(inProcess);
+});
+
+afterEach(() => {
+  document.body.replaceChildren();
+});

@@ -1,0 +1,27 @@
+import { fileURLToPath } from "node:url";
+import { defineConfig } from "vite";
+import { localService } from "./scripts/localService.js";
+import { loadSettings, version } from "./scripts/settings.js";
+
+const at = (path) => fileURLToPath(new URL(path, import.meta.url));
+
+export const alias = [
+  { find: /^@globals$/, replacement: at("src/app/globals/AppGlobals.ts") },
+  { find: /^@platform\//, replacement: at("src/platform/") },
+  { find: /^@app\//, replacement: at("src/app/") },
+  { find: /^@network\//, replacement: at("src/network/") },
+  { find: /^@store\//, replacement: at("src/store/") },
+  { find: /^@components\//, replacement: at("src/ui_layer/components/") },
+  { find: /^@containers\//, replacement: at("src/ui_layer/containers/") },
+  { find: /^@assets\//, replacement: at("src/ui_layer/assets/") },
+];
+
+export default defineConfig(({ command }) => ({
+  resolve: { alias },
+  define: {
+    __SETTINGS__: JSON.stringify(loadSettings(command === "serve")),
+    __APP_VERSION__: JSON.stringify(version),
+  },
+  plugins: command === "serve" ? [localService()] : [],
+  build: { target: "es2022", cssTarget: "chrome105" },
+}));
