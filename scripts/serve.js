@@ -15,6 +15,8 @@ export async function serveApp(port) {
   process.env.YJ_PAGES_ORIGIN = pages;
   const app = await createServer({
     root,
+    // Servers side by side must not share the folder of prepared packages.
+    cacheDir: `node_modules/.vite/${port}`,
     clearScreen: false,
     logLevel: "warn",
     server: { host: HOST, port, strictPort: true },
