@@ -1,0 +1,41 @@
+import { widgetPictures } from "@assets/widgets";
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
+import { Spinner } from "@platform/view/Spinner";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+
+export interface LoadingErrorViewProps {
+  loading?: boolean;
+  iserror?: boolean;
+  reLoad?: (() => void) | undefined;
+}
+
+/** The part of a screen whose data is under way or has failed; nothing once it is there. */
+export function LoadingErrorView({ loading = false, iserror = false, reLoad }: LoadingErrorViewProps) {
+  if (loading) {
+    return (
+      <Box style={look.area}>
+        <Spinner />
+        <Picture source={widgetPictures.logoWide} style={look.logo} />
+      </Box>
+    );
+  }
+  if (!iserror) return null;
+  return (
+    <Touch style={look.area} onPress={() => reLoad?.()}>
+      <Picture source={widgetPictures.networkFailure} style={look.failure} />
+      <Text style={look.text}>网络状态待提升，请重试</Text>
+    </Touch>
+  );
+}
+
+const { exchange } = globalstyles;
+const look = styles({
+  area: { flex: 1, alignItems: "center", justifyContent: "center" },
+  logo: { width: exchange(536), height: exchange(136), marginTop: exchange(82) },
+  failure: { width: exchange(490), height: exchange(300) },
+  text: { fontSize: exchange(40), color: "#999999" },
+});

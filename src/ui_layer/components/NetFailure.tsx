@@ -1,0 +1,66 @@
+import { widgetPictures } from "@assets/widgets";
+import { globalstyles, HelperUtils } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+
+export interface NetFailureProps {
+  /** 1: the page itself broke, not its load. */
+  netFailure?: number;
+  onReload?: (() => void) | undefined;
+}
+
+/** Stands in for a screen whose load has failed; a tap anywhere loads again. It is a scene too. */
+export function NetFailure({ netFailure, onReload }: NetFailureProps) {
+  // A link that opens the scene may give anything.
+  const reload = () => {
+    if (typeof onReload === "function" && HelperUtils.checkQuick()) onReload();
+  };
+  return (
+    <Touch style={look.area} feedback="none" onPress={reload}>
+      {netFailure === 1 ? <PageFault /> : <LoadFailure />}
+    </Touch>
+  );
+}
+export default NetFailure;
+
+const LoadFailure = () => (
+  <>
+    <Picture source={widgetPictures.networkFailure} style={look.picture} />
+    <Text style={[look.grey, look.headline]}>加载失败</Text>
+    <Text style={look.hint}>请检查您的网络</Text>
+    <Box style={[look.button, look.outlined]}>
+      <Text style={look.grey}>重新加载</Text>
+    </Box>
+  </>
+);
+
+const PageFault = () => (
+  <>
+    <Picture source={widgetPictures.pageFault} style={look.picture} />
+    <Text style={look.grey}>页面崩溃</Text>
+    <Box style={look.button}>
+      <Text style={[look.grey, look.small]}>点击重新加载</Text>
+    </Box>
+  </>
+);
+
+const { exchange, borderWidth, f48, m50 } = globalstyles;
+const look = styles({
+  area: { flex: 1, alignItems: "center", justifyContent: "center", cursor: "default" },
+  picture: { width: exchange(490), height: exchange(300) },
+  grey: { fontSize: exchange(58), color: "#999999" },
+  small: { fontSize: exchange(44) },
+  headline: { marginTop: m50 },
+  hint: { marginTop: exchange(60), fontSize: f48, color: "#ccc" },
+  button: {
+    width: exchange(490),
+    height: exchange(120),
+    marginTop: exchange(60),
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  outlined: { marginTop: exchange(100), border: `${borderWidth}px solid #999`, borderRadius: 2 },
+});
