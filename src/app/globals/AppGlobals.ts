@@ -9,3 +9,4 @@ export * from "./HelperUtils";
 export * from "./session";
 export * from "./backHandler";
 export * from "./navigation";
+export { settings } from "./settings";

@@ -1,14 +1,82 @@
-import { mainScenes } from "@containers/main/scenes";
-import { catchBack } from "@platform/backKey";
-import { router } from "@platform/router/Router";
-import { RouterView } from "@platform/router/RouterView";
-import { Component } from "react";
+import { BundleAutoUpgrade } from "@app/services/BundleAutoUpgrade";
+import { Cnf, defaultRunEnv, LogErr, LogInfo, setCnf } from "@globals";
+import { LocalKey, LocalStore } from "@network/LocalStore";
+import { type AppState, appState, onAppState } from "@platform/device";
+import { handleUncaughtErrors } from "@platform/faults";
+import { showToast } from "@platform/overlay/toast";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { MainProvider } from "./MainProvider";
 
-router.start(Object.entries(mainScenes));
-catchBack(() => router.pop());
+/** The outermost component: uncaught errors, the developers' servers, and logic-package upgrades. */
+export class AppRoot extends Screen {
+  private lastState: AppState = appState();
+  private lastError: unknown = "";
 
-export class AppRoot extends Component {
+  constructor(props: object) {
+    super(props);
+    if (defaultRunEnv.mode === "prod" && !defaultRunEnv.logs) this.onError();
+    this.until(onAppState(this.changeState));
+  }
+
+  override componentDidMount() {
+    this.applyServerOverride();
+    this.whenIdle(() => {
+      if (BundleAutoUpgrade.isFirstTime) BundleAutoUpgrade.markSuccess();
+      this.startAutoUpgrade();
+    });
+  }
+
+  /** Keeps the app running on its screen after an uncaught error, and tells each new one once. */
+  onError() {
+    handleUncaughtErrors((error) => {
+      if (error === this.lastError) return;
+      this.lastError = error;
+      try {
+        showToast("系统错误000");
+        LogErr("全局崩溃错误---", error);
+      } catch (failure) {
+        LogInfo("全局崩溃错误，捕捉不到---", failure);
+      }
+    });
+  }
+
+  startAutoUpgrade() {
+    const { CODE_PUSH_URL, ANDROID_CODE_PUSH_KEY } = Cnf;
+    if (!defaultRunEnv.codepush || !CODE_PUSH_URL || !ANDROID_CODE_PUSH_KEY) return;
+    BundleAutoUpgrade.checkAutoUpgradeWithAppkey(CODE_PUSH_URL, ANDROID_CODE_PUSH_KEY);
+  }
+
+  private changeState = (next: AppState) => {
+    const returned = this.lastState === "background" && next === "active";
+    this.lastState = next;
+    if (!returned) return;
+    this.whenIdle(() => {
+      BundleAutoUpgrade.bundleISNeedReload((waits) => {
+        if (waits) BundleAutoUpgrade.setBundleNeedRelaod();
+        else this.startAutoUpgrade();
+      });
+    });
+  };
+
+  /** A developer's own servers, for what reads the server block when it acts. */
+  private async applyServerOverride() {
+    try {
+      const text = await LocalStore.get(LocalKey.DEV_SETTING_HTTP);
+      if (text) setCnf(JSON.parse(text));
+    } catch (error) {
+      LogErr("AppRoot", error);
+    }
+  }
+
   override render() {
-    return <RouterView router={router} fault={() => null} />;
+    return (
+      <Box style={look.whole}>
+        <MainProvider />
+      </Box>
+    );
   }
 }
+
+const look = styles({ whole: { position: "absolute", inset: 0, background: "#FFF" } });

@@ -1,0 +1,14 @@
+import { mainScenes } from "@containers/main/scenes";
+import { shellScenes } from "@containers/shell/scenes";
+import type { SceneLoader, SceneTable } from "@platform/router/Router";
+
+const { MainScreen, ...mainOthers } = mainScenes;
+
+/** The features' own lists, in the order of the table. */
+const features: readonly Record<string, SceneLoader>[] = [shellScenes, mainOthers];
+
+/** Every scene of the app. The router starts on the first. */
+export const RouterScenes: SceneTable = [
+  ["MainScreen", MainScreen],
+  ...features.flatMap((scenes) => Object.entries(scenes)),
+];

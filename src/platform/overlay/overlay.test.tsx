@@ -1,0 +1,53 @@
+import { createRef } from "react";
+import { afterEach, expect, it, vi } from "vitest";
+import { draw, settle } from "../../../test/draw";
+import { pressBack } from "../backKey";
+import { SceneContext, type SceneHandle } from "../router/SceneContext";
+import { showAlert } from "./alert";
+import { ModalBox } from "./ModalBox";
+import { RootLayer } from "./rootLayer";
+
+afterEach(() => vi.useRealTimers());
+
+it("shows several alerts one after the other, and runs the button that was tapped", async () => {
+  const screen = await draw(<RootLayer />);
+  const sure = vi.fn();
+  await settle(() => {
+    showAlert({
+      message: "第一",
+      buttons: [{ text: "取消" }, { text: "确定", onPress: sure }],
+      dismissable: false,
+    });
+    showAlert({ message: "第二" });
+  });
+  expect(screen.text()).toContain("第一");
+  expect(screen.text()).not.toContain("第二");
+  await settle(() => expect(pressBack()).toBe(true));
+  expect(screen.text()).toContain("第一");
+  await screen.tap("确定");
+  expect(sure).toHaveBeenCalledTimes(1);
+  expect(screen.text()).toContain("第二");
+  await settle(() => pressBack());
+  expect([screen.text(), pressBack()]).toEqual(["", false]);
+});
+
+it("closes a box by the back key only while its scene is shown", async () => {
+  vi.useFakeTimers();
+  let shown = false;
+  const closed = vi.fn();
+  const scene: SceneHandle = { key: "Goods", close: () => {}, isShown: () => shown, overlay: () => null };
+  const box = createRef<ModalBox>();
+  const screen = await draw(
+    <SceneContext value={scene}>
+      <ModalBox ref={box} onClosed={closed}>
+        选择规格
+      </ModalBox>
+    </SceneContext>,
+  );
+  await settle(() => box.current?.open());
+  expect([screen.text(), pressBack()]).toEqual(["选择规格", false]);
+  shown = true;
+  await settle(() => expect(pressBack()).toBe(true));
+  await settle(() => vi.runAllTimers());
+  expect([screen.text(), closed.mock.calls.length]).toEqual(["", 1]);
+});
