@@ -18,6 +18,8 @@ export interface ModalBoxProps {
   swipeCloses?: boolean;
   animated?: boolean;
   onOpened?: () => void;
+  /** Before every close, whoever closes the box. */
+  onClosing?: (() => void) | undefined;
   /** After every close, whoever closed the box. */
   onClosed?: () => void;
   style?: Style;
@@ -57,16 +59,22 @@ export class ModalBox extends Component<ModalBoxProps, { phase: Phase }> {
     if (!this.stopCatching) return;
     this.stopCatching();
     this.stopCatching = undefined;
+    this.props.onClosing?.();
     if (this.props.animated === false) {
       this.setState({ phase: "closed" }, this.props.onClosed);
       return;
     }
     const end = beginInteraction();
     this.setState({ phase: "closing" });
-    this.timer = clock.after(CLOSE_MS, () => {
+    const stop = clock.after(CLOSE_MS, () => {
       end();
       this.setState({ phase: "closed" }, this.props.onClosed);
     });
+    // A box that is opened again, or goes, while it closes must not hold up what waits for it.
+    this.timer = () => {
+      stop();
+      end();
+    };
   };
 
   override componentWillUnmount() {

@@ -2,6 +2,7 @@ import { createRef } from "react";
 import { afterEach, expect, it, vi } from "vitest";
 import { draw, settle } from "../../../test/draw";
 import { pressBack } from "../backKey";
+import { afterInteractions } from "../interactions";
 import { SceneContext, type SceneHandle } from "../router/SceneContext";
 import { showAlert } from "./alert";
 import { ModalBox } from "./ModalBox";
@@ -50,4 +51,17 @@ it("closes a box by the back key only while its scene is shown", async () => {
   await settle(() => expect(pressBack()).toBe(true));
   await settle(() => vi.runAllTimers());
   expect([screen.text(), closed.mock.calls.length]).toEqual(["", 1]);
+});
+
+it("lets waiting work go on when a box goes while it closes", async () => {
+  vi.useFakeTimers();
+  const box = createRef<ModalBox>();
+  const screen = await draw(<ModalBox ref={box} />);
+  await settle(() => box.current?.open());
+  await settle(() => box.current?.close());
+  const work = vi.fn();
+  afterInteractions(work);
+  await screen.close();
+  vi.runAllTimers();
+  expect(work).toHaveBeenCalled();
 });
