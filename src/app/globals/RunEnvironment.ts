@@ -1,3 +1,4 @@
+import { letStandInsAsk } from "@platform/native/askOutcome";
 import { standInDevice } from "@platform/native/DeviceInfoModule";
 import { nativeModule } from "@platform/native/registry";
 import { builtVersion, settings } from "./settings";
@@ -55,3 +56,4 @@ export function setCnf(config: ServerConfig): void {
 }
 
 export const isProd = RunEnvironment.mode === "prod" || RunEnvironment.mode === "pro-prod";
+letStandInsAsk(!isProd);
