@@ -16,7 +16,7 @@ export interface MyShareSdk {
 
 /** "1": shared; "0": cancelled by the user; "-1": failed. */
 export interface ShareStatusEvent {
-  code?: string;
+  code: string;
 }
 
 declare module "./registry" {
