@@ -7,8 +7,12 @@ export interface Settings {
   /** The sign-on callback host that goes with an API base address. */
   signOnCallbacks: Record<string, string>;
   testServer: string;
+  /** The groups of the customer service that answer chats about no merchant. */
+  chatGroups: { production: string; other: string };
   pictureHost: string;
   appStorePage: string;
+  /** The web host whose "/applinks?" addresses open the app. */
+  linkHost: string;
 }
 
 declare const __SETTINGS__: Settings;
