@@ -1,0 +1,145 @@
+import { LogErr, LogInfo, setCustomerid, setUser, User } from "@globals";
+import { clock } from "@platform/clock";
+import { deviceStore } from "@platform/storage/deviceStore";
+import { secureStore } from "@platform/storage/secureStore";
+import { TextStore } from "./TextStore";
+
+/** What every successful sign-in yields. Lifetimes are seconds from its receipt. */
+export interface LoginResult {
+  token?: string;
+  /** The ticket that a refused token is renewed with. */
+  tgt?: string;
+  session_key?: string;
+  token_exp_secs?: number;
+  tgt_exp_secs?: number;
+}
+export type TokenInfo = Pick<LoginResult, "token" | "token_exp_secs">;
+
+const Keys = {
+  ticket: "YJUserTGT",
+  ticketExpiry: "YJUserTGTExpireTime",
+  token: "YJUserToken",
+  tokenExpiry: "YJUserTokenExpireTime",
+  sessionKey: "YJSessionKey",
+  social: "YJUserWechatInfo",
+  customerId: "YJCustomerId",
+  customer: "YJCustInfo",
+  addresses: "AddressList",
+} as const;
+
+const SECRETS: readonly string[] = [Keys.ticket, Keys.token, Keys.sessionKey, Keys.social];
+
+export const SessionKeyValueStore = new TextStore((key) =>
+  SECRETS.includes(key) ? secureStore : deviceStore,
+);
+
+/** Rises with every sign-in and sign-out, so that work begun for a former user can tell. */
+let session = 0;
+
+/** What a sign-in leaves on the device, and the globals that follow it. */
+export const SessionStore = {
+  session: (): number => session,
+
+  saveInfo(key: string, text: string): void {
+    write("_onSaveInfo", key, text);
+  },
+  async getInfo(key: string): Promise<string | null> {
+    try {
+      const text = await SessionKeyValueStore.get(key);
+      LogInfo("_onGetInfo get:", SECRETS.includes(key) ? "***" : text);
+      return text;
+    } catch (error) {
+      LogErr("_onGetInfo error:", error);
+      throw error;
+    }
+  },
+
+  saveTGT: (text: string) => write("saveTGT", Keys.ticket, text),
+  getTGT: () => read(Keys.ticket),
+  saveTGTExpireTime: (text: string) => write("saveTGTExpireTime", Keys.ticketExpiry, text),
+  getTGTExpireTime: () => read(Keys.ticketExpiry),
+
+  saveToken(token: string): void {
+    setUser({ token });
+    write("saveToken", Keys.token, token);
+  },
+  /** The token in memory, else the stored one. */
+  getToken: async (): Promise<string | null> => User.token || read(Keys.token),
+  saveTokenExpireTime: (text: string) => write("saveTokenExpireTime", Keys.tokenExpiry, text),
+  getTokenExpireTime: () => read(Keys.tokenExpiry),
+
+  saveSessionKey: (text: string) => write("saveSessionKey", Keys.sessionKey, text),
+  getSessionKey: () => read(Keys.sessionKey),
+  /** The social sign-in record, as JSON. */
+  saveWechatInfo: (text: string) => write("saveWechatInfo", Keys.social, text),
+  getWechatInfo: () => read(Keys.social),
+
+  saveCustomerId(id: string): void {
+    setCustomerid(id);
+    write("saveCustomerId", Keys.customerId, id);
+  },
+  getCustomerId: () => read(Keys.customerId),
+
+  /** The customer's record and the address list are JSON; forms are filled from them. */
+  saveCustInfo: (json: string) => write("saveCustInfo", Keys.customer, json),
+  getCustInfo: <T>(): Promise<T | null> => readJson(Keys.customer),
+  saveAddressList: (json: string) => write("saveAddressList", Keys.addresses, json),
+  async getAddressList<T>(): Promise<T[] | null> {
+    const list = await readJson<T[]>(Keys.addresses);
+    return Array.isArray(list) ? list : null;
+  },
+
+  /** Keeps a sign-in. What its answer leaves out stays, but for what belongs to the former user. */
+  saveLoginInfo(result?: LoginResult | null): void {
+    if (!result) return;
+    session += 1;
+    forgetUser();
+    SessionStore.refreshTokenInfo(result);
+    if (result.tgt) SessionStore.saveTGT(result.tgt);
+    if (result.session_key) SessionStore.saveSessionKey(result.session_key);
+    if (result.tgt_exp_secs) SessionStore.saveTGTExpireTime(secondsFromNow(result.tgt_exp_secs));
+  },
+
+  /** Keeps a renewed token; the ticket stays. */
+  refreshTokenInfo({ token, token_exp_secs }: TokenInfo): void {
+    if (token) SessionStore.saveToken(token);
+    if (token_exp_secs) SessionStore.saveTokenExpireTime(secondsFromNow(token_exp_secs));
+  },
+
+  clearLoginInfo(): void {
+    session += 1;
+    SessionStore.saveTGT("");
+    SessionStore.saveToken("");
+    SessionStore.saveSessionKey("");
+    SessionStore.saveTGTExpireTime("");
+    SessionStore.saveTokenExpireTime("");
+    forgetUser();
+  },
+};
+
+/** A user may sign in over another one, so both ways out of an account come through here. */
+function forgetUser(): void {
+  SessionStore.saveWechatInfo("");
+  SessionStore.saveCustomerId("");
+  SessionStore.saveCustInfo("");
+  SessionStore.saveAddressList("");
+}
+
+const secondsFromNow = (lifetime: number): string => String(Math.floor(clock.now() / 1000) + lifetime);
+
+function write(operation: string, key: string, text: string): void {
+  SessionKeyValueStore.set(key, text).then(
+    (answer) => LogInfo(`${operation} save `, answer),
+    (error) => LogErr(`${operation} error`, error),
+  );
+}
+
+const read = (key: string): Promise<string | null> => SessionKeyValueStore.get(key).catch(() => "");
+
+async function readJson<T>(key: string): Promise<T | null> {
+  try {
+    return JSON.parse((await read(key)) || "null");
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,100 @@
+import { Cnf } from "@globals";
+import { clock } from "@platform/clock";
+import { encodeRows } from "./encoding";
+import { isSuccess } from "./envelope";
+import { exchange } from "./exchange";
+import { SessionStore, type TokenInfo } from "./SessionStore";
+
+export interface TokenCheckResult {
+  /** The user has to sign in again. Said once for each time it came to that. */
+  showLoginView: boolean;
+  /** Empty: there is none. */
+  token: string;
+  url: string;
+}
+
+const SIGN_ON_ADDRESS = `${Cnf.API_DOMAIN}/customer-sso-mapp/api/token`;
+const MOST_TRIES = 3;
+const TRY_MS = 30_000;
+
+let mustSignIn = false;
+let renewal: { session: number; token: Promise<string> } | undefined;
+
+/** Knows the token to send, and renews a refused one with the ticket of the sign-in. */
+export const SsoTokenService = {
+  /** Before a request is sent. */
+  checkURL: async (url: string): Promise<TokenCheckResult> => report(url, await SessionStore.getToken()),
+
+  /** After a request's token was refused. */
+  async getToken(url: string): Promise<TokenCheckResult> {
+    const token = await SessionStore.getToken();
+    const renewable =
+      (await SsoTokenService.isLocalExistTGT()) && !(await SsoTokenService.isLocalTGTExpire());
+    if (renewable) return report(url, await SsoTokenService.requestServerToken());
+    mustSignIn = true;
+    return report(url, token);
+  },
+
+  isLocalExistTGT: async (): Promise<boolean> => Boolean(await SessionStore.getTGT()),
+
+  async isLocalTGTExpire(): Promise<boolean> {
+    const expiry = Number((await SessionStore.getTGTExpireTime()) || Number.NaN);
+    return !(expiry > Math.floor(clock.now() / 1000));
+  },
+
+  /** One renewal at a time: whoever asks while it runs gets its token. Empty: it ended without one. */
+  requestServerToken(): Promise<string> {
+    const session = SessionStore.session();
+    if (renewal?.session !== session) {
+      const token = requestToken(session).finally(() => {
+        if (renewal?.session === session) renewal = undefined;
+      });
+      renewal = { session, token };
+    }
+    return renewal.token;
+  },
+};
+
+/** The tries of one renewal. What comes after a sign-in or sign-out belongs to a former user. */
+async function requestToken(session: number): Promise<string> {
+  const ticket = await SessionStore.getTGT();
+  for (let tries = 0; ticket && tries < MOST_TRIES; tries += 1) {
+    const renewed = await tryTicket(ticket);
+    if (session !== SessionStore.session()) return "";
+    if (renewed?.token) {
+      SessionStore.refreshTokenInfo(renewed);
+      return renewed.token;
+    }
+  }
+  mustSignIn = true;
+  return "";
+}
+
+function report(url: string, token: string | null): TokenCheckResult {
+  const showLoginView = mustSignIn;
+  mustSignIn = false;
+  return { showLoginView, token: token ?? "", url };
+}
+
+async function tryTicket(ticket: string): Promise<TokenInfo | undefined> {
+  const cut = new AbortController();
+  const tooLate = new Promise<never>((_, fail) => {
+    cut.signal.addEventListener("abort", fail);
+  });
+  const stop = clock.after(TRY_MS, () => cut.abort());
+  const request = exchange<TokenInfo>({
+    url: SIGN_ON_ADDRESS,
+    method: "POST",
+    headers: { "Content-Type": "application/x-www-form-urlencoded" },
+    body: encodeRows({ device_id: "1111", seq_num: "4835932225312966944880", tgt: ticket }),
+    signal: cut.signal,
+  });
+  try {
+    const answer = await Promise.race([request, tooLate]);
+    return isSuccess(answer) ? answer.data : undefined;
+  } catch {
+    return undefined;
+  } finally {
+    stop();
+  }
+}

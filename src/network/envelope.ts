@@ -1,0 +1,39 @@
+import { HelperUtils } from "@globals";
+
+/** The service did what it was asked. Some services are tested on `success` instead of `code`. */
+export interface Done<T> {
+  code: string;
+  msg?: string | null;
+  data: T;
+  success?: true;
+}
+
+export interface Refused {
+  code: string;
+  msg?: string | null;
+  data?: unknown;
+  success?: false;
+  /** Set when the token was refused twice. */
+  showLoginView?: boolean;
+}
+
+/** Stands in for an answer that never came: the HTTP status, or -1, and what went wrong. */
+export interface Failed {
+  code: number;
+  errmsg: string;
+  msg?: undefined;
+  data?: undefined;
+  success?: undefined;
+}
+
+/** The answer of every service call. `T` is what the caller expects as `data` of a success. */
+export type ApiEnvelope<T = unknown> = Done<T> | Refused | Failed;
+
+export const TOKEN_REFUSED = "APBAE3003";
+export const VERSION_REFUSED = "APBAE3004";
+
+export const isSuccess = <T>(answer: ApiEnvelope<T>): answer is Done<T> => answer.code === "0000";
+
+/** What to tell the user of a refusal or failure; nothing when the client has already reacted to it. */
+export const messageOf = (answer: ApiEnvelope, fallback = "网络异常"): string | undefined =>
+  HelperUtils.ignoreErrorCode(answer.code) ? undefined : answer.msg || fallback;

@@ -1,0 +1,13 @@
+/** Notices that say all by their name. */
+export type NoDetails = Record<string, never>;
+
+declare module "@platform/events" {
+  interface EventPayloads {
+    /** The service wants the user to sign in. */
+    USER_LOGIN_NOTIFY: NoDetails;
+    HAS_LOGIN_NOTIFY: NoDetails;
+    HAS_LOGOUT_NOTIFY: NoDetails;
+    /** The services no longer answer this version of the app. */
+    USER_NEED_UPDATE: { msg: string };
+  }
+}

@@ -1,0 +1,17 @@
+import { send, type TransportAnswer, type TransportRequest } from "@platform/transport";
+import type { ApiEnvelope } from "./envelope";
+
+/** Sends a request and reads its answer. Rejects when the network failed or the answer is no record. */
+export const exchange = <T>(request: TransportRequest): Promise<ApiEnvelope<T>> =>
+  send(request).then((answer) => read<T>(answer));
+
+function read<T>({ ok, status, text }: TransportAnswer): ApiEnvelope<T> {
+  if (!ok) return { code: status, errmsg: text };
+  const answer: ApiEnvelope<T> | null = JSON.parse(text);
+  if (typeof answer !== "object" || answer === null || Array.isArray(answer)) {
+    throw new TypeError("the answer is not a record");
+  }
+  return answer;
+}
+
+export const errorText = (error: unknown): string => (error instanceof Error ? error.message : String(error));

@@ -1,0 +1,23 @@
+/** Tokens, tickets, passwords, and codes that prove who somebody is; not "code", "couponCode" or "apCode". */
+const NAME =
+  "\\w*token|\\w*password|pwd|tgt|session_?key|\\w*captcha|\\w*(?:sms|phone|verify|verification|auth)_?code";
+const SECRET_NAME = new RegExp(`^(?:${NAME})$`, "i");
+const SECRET_PAIR = new RegExp(`(^|[?&"\\s])(${NAME})=[^&#"\\s]*`, "gi");
+export const MASK = "***";
+
+/** A text for the log: an address, a form or JSON without its secrets. */
+export function maskSecrets(text: string): string {
+  if (!/^\s*["[{]/.test(text)) return maskPairs(text);
+  try {
+    return JSON.stringify(JSON.parse(text, maskField));
+  } catch {
+    return maskPairs(text);
+  }
+}
+
+const maskPairs = (text: string): string => text.replace(SECRET_PAIR, `$1$2=${MASK}`);
+
+function maskField(name: string, value: unknown): unknown {
+  if (SECRET_NAME.test(name) && value) return MASK;
+  return typeof value === "string" ? maskSecrets(value) : value;
+}
