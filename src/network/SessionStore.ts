@@ -1,4 +1,4 @@
-import { LogErr, LogInfo, setCustomerid, setUser, User } from "@globals";
+import { LogErr, LogInfo, STORAGE, setCustomerid, setUser, User } from "@globals";
 import { clock } from "@platform/clock";
 import { deviceStore } from "@platform/storage/deviceStore";
 import { secureStore } from "@platform/storage/secureStore";
@@ -123,6 +123,8 @@ function forgetUser(): void {
   SessionStore.saveCustomerId("");
   SessionStore.saveCustInfo("");
   SessionStore.saveAddressList("");
+  // The live room keeps the id under the same key.
+  STORAGE.remove({ key: Keys.customerId });
 }
 
 const secondsFromNow = (lifetime: number): string => String(Math.floor(clock.now() / 1000) + lifetime);

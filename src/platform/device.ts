@@ -1,4 +1,4 @@
-import type { Stop } from "./stop";
+import { type Stop, stopAll } from "./stop";
 
 export type Os = "ios" | "android";
 export type AppState = "active" | "inactive" | "background";
@@ -33,12 +33,8 @@ export function onAppState(listener: (state: AppState) => void): Stop {
 export const isConnected = (): boolean => navigator.onLine;
 
 export function onConnectivity(listener: (connected: boolean) => void): Stop {
-  const stops = (["online", "offline"] as const).map((name) =>
-    listen(window, name, () => listener(isConnected())),
-  );
-  return () => {
-    for (const stop of stops) stop();
-  };
+  const hear = () => listener(isConnected());
+  return stopAll(listen(window, "online", hear), listen(window, "offline", hear));
 }
 
 /** The page's own origin: where a service that is mounted beside the app answers. */

@@ -1,0 +1,51 @@
+import { HelperUtils, LogInfo, openFromOutside } from "@globals";
+import { clock } from "@platform/clock";
+import type { JumpRecord } from "./JumpRecord";
+import { actions, pages } from "./jumps/jumpTargets";
+import { openTarget } from "./jumps/openTarget";
+
+export type { JumpRecord };
+
+type JumpHandler = (record: JumpRecord) => void;
+
+const handlers = new Map<string, JumpHandler>();
+
+/** Opens what a record names, on the next display frame: a caller that closes its own screen is done by then. */
+export function jumpTo(record?: JumpRecord | null): void {
+  if (!record) return;
+  clock.frame(() => {
+    if (record.pageId) goToPage(String(record.pageId), record);
+    else if (record.actionName) act(String(record.actionName), record);
+    else LogInfo("componentName不存在", record);
+  });
+}
+
+/** Lets a mounted screen open a page id in place of the id's own scene. Unknown ids are ignored. */
+export function addHandler(pageId: string, handler: JumpHandler): void {
+  if (Object.hasOwn(pages, pageId)) handlers.set(pageId, handler);
+}
+
+export function removeHandler(pageId: string): void {
+  handlers.delete(pageId);
+}
+
+function goToPage(pageId: string, record: JumpRecord): void {
+  LogInfo("pageId", pageId);
+  const target = Object.hasOwn(pages, pageId) ? pages[pageId] : undefined;
+  const handler = handlers.get(pageId);
+  if (typeof target === "function") target(record);
+  else if (handler) handler(record);
+  else openScene(target, record);
+}
+
+function act(name: string, record: JumpRecord): void {
+  LogInfo("actionName", name);
+  const action = Object.hasOwn(actions, name) ? actions[name] : undefined;
+  if (record.needLogin && !HelperUtils.isLogin()) openFromOutside("UserLogin", {});
+  else if (action) action(record);
+  else openScene(name, record);
+}
+
+function openScene(key: string | undefined, record: JumpRecord): void {
+  if (!key || !openTarget(key, record)) LogInfo("componentName.pageId--->不存在", record);
+}

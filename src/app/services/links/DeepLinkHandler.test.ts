@@ -1,0 +1,71 @@
+import { events } from "@platform/events";
+import { router } from "@platform/router/Router";
+import { beforeEach, expect, it, vi } from "vitest";
+import { bend } from "../../../../service/control";
+import { handleDeepLink } from "./DeepLinkHandler";
+
+const startLive = vi.hoisted(() => vi.fn());
+vi.mock("../live/LiveRoomLauncher", () => ({ startLive }));
+
+let done: unknown[];
+beforeEach(() => {
+  done = [];
+  events.removeAll();
+  events.on("mainScreenSelect", (tab) => done.push(`tab ${tab}`));
+  router.start(
+    ["MainScreen", "GoodsDetailsPage"].map((key) => [key, async () => ({ default: () => null })]),
+    (action) => action.type === "push" && done.push(action.params),
+  );
+});
+
+async function follow(link: string) {
+  handleDeepLink(link);
+  await new Promise(requestAnimationFrame);
+  return done;
+}
+
+const GOODS = "actionName=GoodsDetailsPage";
+
+it.each<[string, string, unknown[]]>([
+  [
+    "reads the query into the scene's parameters",
+    `yjcf://url?${GOODS}&id=1&id=4=5&title=%E8%BD%AE%E8%83%8E+%26&from=&=x&y`,
+    [{ actionName: "GoodsDetailsPage", id: "4=5", title: "轮胎+&", from: "" }],
+  ],
+  [
+    "reads a record where the text is one",
+    `yjcf://url?${GOODS}&car=%7B%22id%22%3A1%7D`,
+    [{ actionName: "GoodsDetailsPage", car: { id: 1 } }],
+  ],
+  [
+    "finds the prefix anywhere",
+    `打开 https://app.yunjuchefu.example/applinks?${GOODS}`,
+    [{ actionName: "GoodsDetailsPage" }],
+  ],
+  ["selects a tab", "yjcf://url?actionName=mainScreen&index=2", ["tab 2"]],
+  ["selects the first tab for no number", "yjcf://url?actionName=mainScreen&index=x", ["tab 0"]],
+  [
+    "acts once for every prefix",
+    "yjcf://url?actionName=mainScreen&index=1&from=http://app.yunjuchefu.example/applinks?actionName=mainScreen",
+    ["tab 1", "tab 0"],
+  ],
+  ["drops a broken record", `yjcf://url?${GOODS}&car={id`, []],
+  ["drops broken percent text", `yjcf://url?${GOODS}&title=100%`, []],
+  ["ignores other hosts", `https://elsewhere.example/applinks?${GOODS}`, []],
+  ["ignores what is no scene", "yjcf://url?actionName=toString", []],
+])("%s", async (_name, link, expected) => {
+  expect(await follow(link)).toEqual(expected);
+});
+
+it("enters a live room with what it shares", async () => {
+  await follow(`yjcf://url?actionName=zhibo&liveId=8&share=${encodeURIComponent('{"url":"u"}')}`);
+  await vi.waitFor(() => expect(startLive).toHaveBeenCalledWith("8", { url: "u" }));
+});
+
+it("goes where an advert leads", async () => {
+  const jump = { pageId: "1803", goodsId: 7 };
+  const data = { "MA-WEL-01": { items: [{}, { jump }] } };
+  bend({ path: "getAdvPositionInfoNew", refuse: { code: "0000", msg: "", success: true, data } });
+  handleDeepLink("yjcf://url?actionName=ad&code=MA-WEL-01&index=1");
+  await vi.waitFor(() => expect(done).toEqual([jump]));
+});

@@ -1,0 +1,50 @@
+import { LogInfo, settings } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isSuccess } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { clock } from "@platform/clock";
+import { pageOrigin } from "@platform/device";
+import { type AdPositionData, advertQuery } from "../AdvertService";
+import type { JumpRecord } from "../JumpRecord";
+import { showMainTab } from "../jumps/MainTabs";
+import { openTarget } from "../jumps/openTarget";
+import { enterLiveRoom } from "../live/enterLiveRoom";
+import { jumpTo } from "../PageJumpRegistry";
+import { readLink } from "./readLink";
+
+/** What a link to the app begins with. The page's own host counts as well: a preview stands anywhere. */
+const prefixes = new Set([
+  "yjcf://url?",
+  `https://${settings.linkHost}/applinks?`,
+  `http://${settings.linkHost}/applinks?`,
+  `${pageOrigin()}/applinks?`,
+]);
+
+/** Does what a link from outside asks for, once for every prefix found in it. */
+export function handleDeepLink(link: string): void {
+  LogInfo("urlurl:", link);
+  for (const prefix of prefixes) {
+    const place = link.indexOf(prefix);
+    const record = place < 0 ? undefined : readLink(link.slice(place + prefix.length));
+    if (record) dispatch(record);
+  }
+}
+
+const actions: Readonly<Record<string, (record: JumpRecord) => void>> = {
+  ad: ({ code, index }) => openAdvert(String(code), Number(index) || 0),
+  mainScreen: ({ index }) => showMainTab(index),
+  zhibo: ({ liveId, share }) => enterLiveRoom(liveId, share),
+};
+
+function dispatch(record: JumpRecord): void {
+  const name = String(record.actionName ?? "");
+  const action = Object.hasOwn(actions, name) ? actions[name] : undefined;
+  if (action) action(record);
+  else clock.frame(() => openTarget(name, record));
+}
+
+/** Goes where an advert leads, without showing it. */
+async function openAdvert(apCode: string, place: number): Promise<void> {
+  const answer = await HttpClient.get<AdPositionData>(ApiEndpoints.GET_AD_DATA, advertQuery(apCode));
+  if (isSuccess(answer)) jumpTo(answer.data?.[apCode]?.items?.[place]?.jump);
+}

@@ -1,0 +1,60 @@
+import { LogErr, LogInfo, STORAGE } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { HttpClient } from "@network/HttpClient";
+import { SessionStore } from "@network/SessionStore";
+import type { LiveId } from "@platform/native/LiveRoomModule";
+import { showToast } from "@platform/overlay/toast";
+import type { ShareObject } from "../ShareService";
+import { askToSignIn } from "./askToSignIn";
+import { LiveProtocol, type LiveRoom } from "./LiveProtocol";
+import { findCoupon } from "./liveCoupon";
+import { shareFromLive } from "./liveShare";
+
+const CUSTOMER_KEY = "YJCustomerId";
+
+/** Counts the starts: what an earlier one still waits for must not open over a later one. */
+let starts = 0;
+
+/** Opens a live room for the signed-in customer or a guest, with the coupon of the article that led to it. */
+export async function startLive(liveId?: LiveId, share?: ShareObject, articleId?: LiveId): Promise<void> {
+  LogInfo("startLive", liveId, share, articleId);
+  if (!liveId) return showToast("无效的直播间，请联系客服");
+  starts += 1;
+  const start = starts;
+  const startAgain = () => startLive(liveId, share, articleId);
+  const [couponButton, userInfo] = await Promise.all([
+    orNothing(findCoupon(startAgain, articleId)),
+    orNothing(findCustomer()),
+  ]);
+  if (start !== starts) return;
+  LiveProtocol.startLive({
+    liveId,
+    userInfo,
+    couponButton,
+    liveLoginCallback: () => askToSignIn(startAgain, startAgain),
+    liveShareCallback: (platform) => shareFromLive(platform, share),
+  });
+}
+
+/** A room opens all the same when the coupon or the customer can't be found. */
+const orNothing = <T>(answer: Promise<T>): Promise<T | undefined> =>
+  answer.catch((error) => {
+    LogErr("startLive", error);
+    return undefined;
+  });
+
+async function findCustomer(): Promise<LiveRoom["userInfo"]> {
+  const token = await SessionStore.getToken();
+  if (!token) return undefined;
+  const customerId = await STORAGE.load<string>({ key: CUSTOMER_KEY }).catch(fetchCustomerId);
+  return customerId ? { customerId: String(customerId), token } : undefined;
+}
+
+async function fetchCustomerId(): Promise<string | number | undefined> {
+  const session = SessionStore.session();
+  const { success, data } = await HttpClient.get<{ customerId?: string | number }>(ApiEndpoints.USER_INFO);
+  const customerId = (success && data?.customerId) || undefined;
+  if (customerId && session === SessionStore.session())
+    STORAGE.save({ key: CUSTOMER_KEY, data: customerId, expires: null });
+  return customerId;
+}

@@ -1,0 +1,60 @@
+import { events } from "../events";
+import { showAlert } from "../overlay/alert";
+import { showToast } from "../overlay/toast";
+import { standInsMayAsk } from "./askOutcome";
+import { standIn } from "./registry";
+
+export type LiveId = string | number;
+export type LivePlatform = "share_wechat" | "share_timeline" | "share_qq" | "share_weibo";
+
+/** What the viewer asks for inside the room. */
+export type LiveActionEvent =
+  { action: "live_close" | "live_login" | "live_coupon" } | { action: "live_share"; platform: LivePlatform };
+
+/** The video room: a screen of the phone's own, over the app. */
+export interface LiveRoomModule {
+  /** Without a customer and token the viewer is a guest; without a title there is no coupon button. */
+  startHJLive(liveId: LiveId, customerId: string, token: string, couponTitle: string): void;
+  /** How a share that the room asked for ended: 1 shared, 0 cancelled, -1 failed. */
+  setShareResult(code: number, text: string): void;
+}
+
+declare module "./registry" {
+  interface NativeModules {
+    LiveRoomModule: LiveRoomModule;
+  }
+}
+declare module "../events" {
+  interface EventPayloads {
+    action_from_live: LiveActionEvent;
+  }
+}
+
+const tell = (event: LiveActionEvent) => () => events.emit("action_from_live", event);
+
+/** A page has no live room: developers choose what a viewer would ask of the app. */
+export function standInLiveRoom(): void {
+  standIn("LiveRoomModule", {
+    startHJLive(liveId, customerId, _token, couponTitle) {
+      const close = tell({ action: "live_close" });
+      if (!standInsMayAsk()) {
+        showToast("请在手机应用中观看直播");
+        close();
+        return;
+      }
+      const coupon = { text: couponTitle, onPress: tell({ action: "live_coupon" }) };
+      showAlert({
+        title: `直播间 ${liveId}`,
+        message: customerId ? `用户 ${customerId}` : "游客",
+        dismissable: false,
+        buttons: [
+          { text: "关闭", onPress: close },
+          { text: "登录", onPress: tell({ action: "live_login" }) },
+          { text: "分享到微信", onPress: tell({ action: "live_share", platform: "share_wechat" }) },
+          ...(couponTitle ? [coupon] : []),
+        ],
+      });
+    },
+    setShareResult: (_code, text) => showToast(text),
+  });
+}
