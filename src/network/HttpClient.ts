@@ -14,6 +14,7 @@ import {
 import { errorText, exchange } from "./exchange";
 import { requestBody } from "./requestBody";
 import { followRequest, type RequestLogHook } from "./requestLog";
+import { SessionStore } from "./SessionStore";
 import { SsoTokenService } from "./SsoTokenService";
 import { maskSecrets } from "./secrets";
 
@@ -65,17 +66,22 @@ export const HttpClient = {
   },
 };
 
-/** A refused token is renewed and the request sent once more. A second refusal may lead to sign-in. */
+/**
+ * A refused token is renewed and the request sent once more; a second refusal may lead to sign-in. But
+ * what a former user asked for is never sent in the name of the next one.
+ */
 async function signedCall<T>(request: Call): Promise<ApiEnvelope<T>> {
   const { url } = request;
+  const session = SessionStore.session();
   const check = await SsoTokenService.checkURL(url);
   if (check.showLoginView) return askForSignIn();
   LogInfo("global.Location====", UserLocation.longitude, UserLocation.latitude);
   const send = (token: string) => call<T>({ ...request, headers: { ...commonHeaders, token } });
 
   let answer = await send(check.token);
-  if (answer.code === TOKEN_REFUSED) answer = await send((await SsoTokenService.getToken(url)).token);
-  if (answer.code === TOKEN_REFUSED) {
+  const refused = () => answer.code === TOKEN_REFUSED && session === SessionStore.session();
+  if (refused()) answer = await send((await SsoTokenService.getToken(url)).token);
+  if (refused()) {
     const { showLoginView } = await SsoTokenService.getToken(url);
     return showLoginView ? askForSignIn() : { ...answer, showLoginView };
   }

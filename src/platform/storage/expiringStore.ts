@@ -1,5 +1,6 @@
 import { clock } from "../clock";
 import { type KeyValueStore, openStore } from "./deviceStore";
+import { type InTurn, inTurn } from "./inTurn";
 
 export class NotFoundError extends Error {
   override name = "NotFoundError";
@@ -37,7 +38,8 @@ export class ExpiringStore {
   private readonly memory = new Map<string, Entry>();
   private readonly place: KeyValueStore;
   private index: Promise<Index> | undefined;
-  private writing: Promise<unknown> = Promise.resolve();
+  /** One change after the other, so that the index and the records always agree. */
+  private readonly inTurn: InTurn = inTurn();
 
   constructor(
     name: string,
@@ -114,13 +116,6 @@ export class ExpiringStore {
   private names(): Promise<Index> {
     this.index ??= this.place.get<Index>(INDEX).then((index) => index ?? []);
     return this.index;
-  }
-
-  /** One change after the other, so that the index and the records always agree. */
-  private inTurn<T>(work: () => Promise<T>): Promise<T> {
-    const turn = this.writing.then(work);
-    this.writing = turn.catch(() => {});
-    return turn;
   }
 }
 
