@@ -112,6 +112,8 @@ export class ModalBox extends Component<ModalBoxProps, { phase: Phase }> {
         </div>
         <div
           {...draw(`sheet ${place}`, [PLACES[place], style])}
+          // A second tap on its buttons must not answer twice.
+          inert={phase === "closing"}
           onTouchStart={(event) => {
             this.from = event.touches[0]?.clientY ?? 0;
           }}

@@ -1,9 +1,17 @@
 import arrowLeft from "@tabler/icons/outline/arrow-left.svg";
 import search from "@tabler/icons/outline/search.svg";
+import add from "./add.svg";
+import addNo from "./add-no.svg";
+import backToTop from "./back-to-top.svg";
+import checked from "./checked.svg";
 import emptyList from "./empty-list.svg";
+import loading from "./loading.svg";
 import logoWide from "./logo-wide.svg";
 import networkFailure from "./network-failure.svg";
 import pageFault from "./page-fault.svg";
+import redu from "./redu.svg";
+import reduNo from "./redu-no.svg";
+import unchecked from "./unchecked.svg";
 
 /** Pictures of the shared widgets, by the names that the widgets know them by. */
 export const widgetPictures = {
@@ -13,4 +21,12 @@ export const widgetPictures = {
   networkFailure,
   pageFault,
   emptyList,
+  backToTop,
+  loading,
+  checked,
+  unchecked,
+  add,
+  addNo,
+  redu,
+  reduNo,
 } as const;

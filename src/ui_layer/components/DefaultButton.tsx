@@ -1,0 +1,42 @@
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Picture, type PictureSource } from "@platform/view/Picture";
+import { type Style, styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+
+export interface DefaultButtonProps {
+  showText?: string;
+  /** Stands before the text. */
+  showImage?: PictureSource;
+  onClick?: () => void;
+  btnStyle?: Style;
+  touchStyle?: Style;
+  textStyle?: Style;
+}
+
+/** The red button of result pages. */
+export function DefaultButton(props: DefaultButtonProps) {
+  const { showText, showImage, onClick, btnStyle, touchStyle, textStyle } = props;
+  return (
+    <Box style={btnStyle}>
+      <Touch style={[look.button, touchStyle]} onPress={onClick}>
+        {showImage && <Picture source={showImage} />}
+        <Text style={[look.text, textStyle]}>{showText || "默认按钮"}</Text>
+      </Touch>
+    </Box>
+  );
+}
+
+const look = styles({
+  button: {
+    height: 40,
+    flexDirection: "row",
+    gap: 10,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 5,
+    backgroundColor: "#de2f51",
+  },
+  text: { fontSize: globalstyles.exchange(42), color: "white", textAlign: "center" },
+});

@@ -1,0 +1,49 @@
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import down from "@tabler/icons/outline/chevron-down.svg";
+import up from "@tabler/icons/outline/chevron-up.svg";
+import { useState } from "react";
+
+export interface ExpandCollapseBarProps {
+  /** Called after each flip; the screen keeps its own flag in step by flipping it too. */
+  onPress?: () => void;
+  /** A white strip under the bar. */
+  isShowBottom?: boolean;
+}
+
+/** The bar that folds a part of a row out and in. */
+export function ExpandCollapseBar({ onPress, isShowBottom = false }: ExpandCollapseBarProps) {
+  const [expanded, setExpanded] = useState(false);
+  const press = () => {
+    setExpanded(!expanded);
+    onPress?.();
+  };
+  return (
+    <>
+      <Touch style={look.bar} feedback="none" onPress={press}>
+        <Text style={look.text}>{expanded ? "点击收起" : "点击展开"}</Text>
+        <Icon source={expanded ? up : down} size={exchange(54)} color={fc3} />
+      </Touch>
+      {isShowBottom && <Box style={look.strip} />}
+    </>
+  );
+}
+
+const { exchange, deviceWidth, f36, fc3 } = globalstyles;
+const look = styles({
+  bar: {
+    width: deviceWidth,
+    height: exchange(150),
+    flexDirection: "row",
+    gap: 2,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: "white",
+  },
+  text: { fontSize: f36, color: fc3 },
+  strip: { width: deviceWidth, height: exchange(60), backgroundColor: "white" },
+});
