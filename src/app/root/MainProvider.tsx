@@ -1,14 +1,6 @@
+import { RouteStatistics } from "@app/services/RouteStatistics";
 import { NetFailure } from "@components/NetFailure";
-import {
-  globalstyles,
-  HelperUtils,
-  LogErr,
-  onBackForAndroid,
-  openFromOutside,
-  settings,
-  setUser,
-} from "@globals";
-import { SessionStore } from "@network/SessionStore";
+import { globalstyles, HelperUtils, LogErr, onBackForAndroid, openFromOutside, settings } from "@globals";
 import { catchBack } from "@platform/backKey";
 import { events } from "@platform/events";
 import { nativeModule } from "@platform/native/registry";
@@ -18,8 +10,15 @@ import { RouterView } from "@platform/router/RouterView";
 import { Screen } from "@platform/Screen";
 import { createAppStore } from "@store/createAppStore";
 import { Provider } from "react-redux";
+import { armStartUpTasks } from "./armStartUpTasks";
+import { hearLinks } from "./hearLinks";
+import { hearPushMessages } from "./hearPushMessages";
+import { LaunchOverlay } from "./LaunchOverlay";
+import { logRequests } from "./logRequests";
 import { RemoteConfigLoader } from "./RemoteConfigLoader";
 import { RouterScenes } from "./RouterScenes";
+import { restoreUser } from "./restoreUser";
+import { watchConnectivity } from "./watchConnectivity";
 
 declare module "@platform/events" {
   interface EventPayloads {
@@ -29,6 +28,9 @@ declare module "@platform/events" {
 }
 
 const UPDATE_NOTICE_DELAY_MS = 1000;
+
+/** What connects the running app to the world, from its first screen on. */
+const outsideWorld = [hearPushMessages, hearLinks, watchConnectivity, armStartUpTasks];
 
 const store = createAppStore({});
 /** Whether the sign-in screen is up, or on its way. */
@@ -41,7 +43,7 @@ export class MainProvider extends Screen {
   constructor(props: object) {
     super(props);
     RemoteConfigLoader.run();
-    SessionStore.getToken().then((token) => setUser({ token: token ?? "" }));
+    restoreUser();
     this.listen("LOGIN_VIEW_NOTIFY", ({ show }) => {
       signInShown = show;
     });
@@ -52,7 +54,13 @@ export class MainProvider extends Screen {
     if (globalstyles.isAndroid) globalstyles.deviceInfo = nativeModule("DeviceInfoModule") ?? {};
     HelperUtils.handleAndroidBackAction(router, showToast);
     this.until(catchBack(() => onBackForAndroid()));
+    logRequests();
     router.start(RouterScenes, this.hearRouter);
+  }
+
+  override componentDidMount() {
+    for (const begin of outsideWorld) this.until(begin());
+    RouteStatistics.startDefRouteStatistics();
   }
 
   override componentWillUnmount() {
@@ -74,6 +82,7 @@ export class MainProvider extends Screen {
 
   /** Hears every action of the router before it is performed. */
   private hearRouter = (action: RouterAction) => {
+    RouteStatistics.startRouteStatistics(action);
     this.handleBackAction(action);
   };
 
@@ -93,6 +102,7 @@ export class MainProvider extends Screen {
     return (
       <Provider store={store}>
         <RouterView router={router} fault={(retry) => <NetFailure netFailure={1} onReload={retry} />} />
+        <LaunchOverlay />
       </Provider>
     );
   }

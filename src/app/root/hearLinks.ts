@@ -1,0 +1,20 @@
+import { handleDeepLink } from "@app/services/links/DeepLinkHandler";
+import { SchemeListener } from "@app/services/links/SchemeListener";
+import { globalstyles, LogInfo } from "@globals";
+import { clock } from "@platform/clock";
+import { launchLink, onLink } from "@platform/links";
+import { type Stop, stopAll } from "@platform/stop";
+
+const LAUNCH_LINK_DELAY_MS = 6000;
+
+/** Follows the link that launched the app, after the launch pictures, and later ones as they come. */
+export function hearLinks(): Stop {
+  const stops = [onLink(handleDeepLink)];
+  if (globalstyles.isAndroid) stops.push(SchemeListener.start());
+  const link = launchLink();
+  if (link) {
+    LogInfo("launchLink", link);
+    stops.push(clock.after(LAUNCH_LINK_DELAY_MS, () => handleDeepLink(link)));
+  }
+  return stopAll(...stops);
+}

@@ -1,0 +1,70 @@
+import { setUser } from "@globals";
+import { deliver, events } from "@platform/events";
+import { router } from "@platform/router/Router";
+import { setTransport } from "@platform/transport";
+import { beforeEach, expect, it, vi } from "vitest";
+import { inProcess } from "../../../test/inProcess";
+import { hearPushMessages } from "./hearPushMessages";
+import { readLaunchMessage } from "./readLaunchMessage";
+
+let opened: unknown[];
+let told: unknown[];
+let asked: string[];
+
+beforeEach(() => {
+  opened = [];
+  told = [];
+  asked = [];
+  events.removeAll();
+  hearPushMessages();
+  events.on("YJ_USER_MSG_PUSH_RECEIVE", ({ type }) => told.push(type));
+  setTransport((request) => {
+    asked.push(new URL(request.url).pathname);
+    return inProcess(request);
+  });
+  router.start(
+    ["MainScreen", "GoodsDetailsPage"].map((key) => [key, async () => ({ default: () => null })]),
+    (action) => action.type === "push" && opened.push(action.params),
+  );
+});
+
+const frame = () => new Promise(requestAnimationFrame);
+const READ = "/customer-main-mapp/message-mapi/changeReadState/template/a%2F5";
+
+it("opens a tapped message's target and reports the message read", async () => {
+  setUser({ token: "t" });
+  const message = { pageId: "1803", msgId: "a/5" };
+  deliver("pushNotificationOpened", { extras: JSON.stringify({ ...message, car: '{"id":1}' }) });
+  await frame();
+  expect(opened).toEqual([{ ...message, car: { id: 1 } }]);
+  expect(told).toEqual([1]);
+  await vi.waitFor(() => expect(asked).toContain(READ));
+});
+
+it("opens it for a guest as well, and reports nothing", async () => {
+  setUser({ token: "" });
+  const message = { pageId: "1803", msgId: 5, title: "{限时}" };
+  deliver("remoteMessageReceived", message);
+  await frame();
+  expect([opened, told, asked]).toEqual([[message], [], []]);
+});
+
+it("tells the message centre of what arrives, and ignores what it can't read", async () => {
+  deliver("pushMessageReceived", "text");
+  deliver("pushNotificationReceived", {});
+  deliver("remoteNotificationReceived", {});
+  deliver("pushNotificationOpened", { extras: "text" });
+  deliver("pushNotificationOpened", {});
+  await frame();
+  expect([told, opened]).toEqual([[1, 2, 1], []]);
+});
+
+it("reads the message that launched the app once", async () => {
+  const getJPushMsg = vi.fn((answer: (text: string) => void) => answer('{"pageId":"1803"}'));
+  window.phoneShell = { modules: { DeviceInfoModule: { getJPushMsg } } };
+  events.emit("YJ_APP_LOAD_COMPLETE", {});
+  await readLaunchMessage();
+  await vi.waitFor(() => expect(opened).toEqual([{ pageId: "1803" }]));
+  expect(getJPushMsg).toHaveBeenCalledOnce();
+  window.phoneShell = undefined;
+});

@@ -1,0 +1,33 @@
+import { isRecord, type JumpRecord } from "@app/services/JumpRecord";
+import { jumpTo } from "@app/services/PageJumpRegistry";
+import { HelperUtils } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { HttpClient } from "@network/HttpClient";
+import { events } from "@platform/events";
+
+export interface PushMessage extends JumpRecord {
+  /** The message's id in the message centre. */
+  msgId?: string | number;
+}
+
+/** Opens a push message's target and marks the message as read. */
+export function messagePushMarkReadStatus(opened: unknown): void {
+  if (!isRecord(opened)) return;
+  const message: PushMessage = parseJson(opened);
+  jumpTo(message);
+  if (!message.msgId || !HelperUtils.isLogin()) return;
+  events.emit("YJ_USER_MSG_PUSH_RECEIVE", { msg: message, type: 1 });
+  HttpClient.get(addressOf(ApiEndpoints.MESSAGE_PUSH_READ_STATUS, message.msgId));
+}
+
+/** Push services carry flat records: a record inside one comes as JSON text. */
+function parseJson(message: PushMessage): PushMessage {
+  const read = (value: unknown): unknown =>
+    typeof value === "string" && value.startsWith("{") ? JSON.parse(value) : value;
+  try {
+    return Object.fromEntries(Object.entries(message).map(([name, value]) => [name, read(value)]));
+  } catch {
+    return message;
+  }
+}

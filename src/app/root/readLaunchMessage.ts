@@ -1,0 +1,21 @@
+import { readJumpRecord } from "@app/services/JumpRecord";
+import { globalstyles, HelperUtils } from "@globals";
+import { nativeModule } from "@platform/native/registry";
+import { messagePushMarkReadStatus } from "./messagePushMarkReadStatus";
+import { restoreUser } from "./restoreUser";
+
+let read = false;
+
+/** Opens the push message that launched the app, once nothing of the launch lies over the screens. */
+export async function readLaunchMessage(): Promise<void> {
+  if (read) return;
+  read = true;
+  await restoreUser();
+  if (globalstyles.isAndroid) {
+    HelperUtils.getDeviceInfo().getJPushMsg?.((text) => messagePushMarkReadStatus(readJumpRecord(text)));
+  } else {
+    nativeModule("NetInfoSelf")
+      ?.getRemoteMessageInfo?.()
+      .then(messagePushMarkReadStatus, () => {});
+  }
+}
