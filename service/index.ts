@@ -1,10 +1,12 @@
 import { bendFor } from "./control";
 import { routes as account } from "./features/account";
+import { routes as adverts } from "./features/adverts";
+import { routes as live } from "./features/live";
 import { routes as shell } from "./features/shell";
 import { userOfToken } from "./state";
 import { type Handler, ok, type Routes, type ServiceRequest } from "./types";
 
-const features: Routes[] = [shell, account];
+const features: Routes[] = [shell, account, live];
 
 interface Route {
   method: string;

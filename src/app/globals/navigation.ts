@@ -1,4 +1,5 @@
 import { router, type SceneLoader, type SceneRecord } from "@platform/router/Router";
+import { isProd } from "./RunEnvironment";
 
 /**
  * The parameters of every scene by its key. Each feature's `scenes.ts` adds its own, by declaration
@@ -49,6 +50,9 @@ export function inner<L extends SceneLoader>(load: L): L {
   innerScenes.add(load);
   return load;
 }
+
+/** Marks a tool of developers: links, jumps and web pages open it in test runs only. */
+export const developerTool = <L extends SceneLoader>(load: L): L => (isProd ? inner(load) : load);
 
 /** Whether a name from outside (a link, a jump, a web page) stands for a scene that it may open. */
 export function isOpenToOutside(key: string): boolean {

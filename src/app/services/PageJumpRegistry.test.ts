@@ -1,4 +1,4 @@
-import { setUser } from "@globals";
+import { developerTool, inner, setUser } from "@globals";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
@@ -7,6 +7,11 @@ import { addHandler, type JumpRecord, jumpTo, removeHandler } from "./PageJumpRe
 const startLive = vi.hoisted(() => vi.fn());
 vi.mock("./live/LiveRoomLauncher", () => ({ startLive }));
 
+const screen = async () => ({ default: () => null });
+const CLOSED = [
+  ["UserRegisterPassword", inner(async () => screen())],
+  ["RequestLog", developerTool(async () => screen())],
+] as const;
 const SCENES = [
   "MainScreen",
   "UserLogin",
@@ -25,13 +30,10 @@ beforeEach(() => {
   events.removeAll();
   events.on("mainScreenSelect", (tab) => done.push(`tab ${tab}`));
   events.on("discoveryColumnIndex", (column) => done.push(`column ${column}`));
-  router.start(
-    SCENES.map((key) => [key, async () => ({ default: () => null })]),
-    (action) => {
-      if (action.type === "push") done.push([action.key, action.params]);
-      if (action.type === "backTo") done.push(`back to ${action.key}`);
-    },
-  );
+  router.start([...SCENES.map((key) => [key, screen] as const), ...CLOSED], (action) => {
+    if (action.type === "push") done.push([action.key, action.params]);
+    if (action.type === "backTo") done.push(`back to ${action.key}`);
+  });
 });
 
 /** What the app did on the next frame. */
@@ -65,6 +67,8 @@ it.each<[string, JumpRecord, unknown[]]>([
   ["time slots are for signed-in users", slots, [["UserLogin", {}]]],
   ["an id is text", { pageId: "801" }, []],
   ["a name that is no scene", { actionName: "constructor" }, []],
+  ["a step of the registration", { actionName: "UserRegisterPassword" }, []],
+  ["a developers' tool in production", { actionName: "RequestLog" }, []],
   ["no target", {}, []],
 ])("%s", async (_name, record, expected) => {
   expect(await jump(record)).toEqual(expected);
