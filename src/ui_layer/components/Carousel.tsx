@@ -1,0 +1,144 @@
+import { appState } from "@platform/device";
+import { Screen } from "@platform/Screen";
+import type { Stop } from "@platform/stop";
+import { Box } from "@platform/view/Box";
+import { type Style, styles } from "@platform/view/styles";
+import EmblaCarousel, { type EmblaCarouselType, type EmblaOptionsType } from "embla-carousel";
+import { createRef, type ReactNode } from "react";
+import { CarouselDots } from "./CarouselDots";
+
+export interface CarouselProps<T> {
+  items: readonly T[];
+  page: (item: T, index: number) => ReactNode;
+  /** The last page leads on to the first. */
+  loop?: boolean | undefined;
+  /** Turns by itself, every three seconds or every so many milliseconds. */
+  autoPlay?: boolean | number | undefined;
+  /** Pages follow each other upwards; a finger on them scrolls the screen, not the pages. */
+  vertical?: boolean;
+  /** The usual dots, or others. */
+  dots?: boolean | ((shown: number, count: number) => ReactNode) | undefined;
+  /** Hears which page is shown, whenever that changes. */
+  onPage?: (index: number) => void;
+  firstPage?: number;
+  /** A page's share of the width: below 1 its neighbours show beside it. */
+  pageShare?: number;
+  /** Room between two pages. */
+  gap?: number;
+  /** The size of the neighbours beside the shown page's. */
+  besideScale?: number;
+  style?: Style;
+}
+
+const TURN_MS = 3000;
+
+/** Pages that a finger turns, or time. Far pages are drawn when the reader comes near. */
+export class Carousel<T> extends Screen<CarouselProps<T>, { place: number }> {
+  override state = { place: this.props.firstPage ?? 0 };
+  private readonly frame = createRef<HTMLDivElement>();
+  private readonly drawn = new Set<number>();
+  private pager: EmblaCarouselType | undefined;
+  private stopTurning: Stop | undefined;
+
+  override componentDidMount() {
+    if (!this.frame.current) return;
+    const pager = EmblaCarousel(this.frame.current, { ...this.options, startIndex: this.state.place });
+    pager.on("select", this.report).on("reInit", this.report).on("pointerUp", this.startTurning);
+    this.until(pager.destroy);
+    this.pager = pager;
+    this.startTurning();
+  }
+
+  override componentDidUpdate(before: CarouselProps<T>) {
+    const { loop, autoPlay } = this.props;
+    if (before.loop !== loop) this.pager?.reInit(this.options);
+    if (before.autoPlay !== autoPlay) this.startTurning();
+  }
+
+  private get options(): EmblaOptionsType {
+    const { loop = false, vertical = false } = this.props;
+    return { loop, axis: vertical ? "y" : "x", containScroll: false, watchDrag: this.touched };
+  }
+
+  private touched = (): boolean => {
+    this.startTurning();
+    return !this.props.vertical;
+  };
+
+  /** The next turn comes a whole interval from now. */
+  private startTurning = () => {
+    this.stopTurning?.();
+    const { autoPlay } = this.props;
+    if (autoPlay) this.stopTurning = this.every(autoPlay === true ? TURN_MS : autoPlay, this.turn);
+  };
+
+  private turn = () => {
+    const { pager } = this;
+    if (!pager || pager.internalEngine().dragHandler.pointerDown()) return;
+    // A tab that is put away takes no place on the page.
+    const away = pager.containerNode().offsetParent === null;
+    if (!away && this.context?.isShown() !== false && appState() === "active") pager.scrollNext();
+  };
+
+  private report = (pager: EmblaCarouselType) => {
+    const place = pager.selectedScrollSnap();
+    const before = this.state.place;
+    const count = this.props.items.length;
+    if (place === before || count === 0) return;
+    this.setState({ place });
+    if (place % count !== before % count) this.props.onPage?.(place % count);
+  };
+
+  /** Cards of an endless row must fill it, so a short list is laid out more than once. */
+  private get places(): readonly T[] {
+    const { items, loop, pageShare = 1 } = this.props;
+    const rounds = loop && items.length > 1 ? Math.ceil((1 / pageShare + 1) / items.length) : 1;
+    return Array.from({ length: rounds }, () => items).flat();
+  }
+
+  private isDrawn(place: number, count: number): boolean {
+    const { loop, pageShare = 1 } = this.props;
+    const away = Math.abs(place - this.state.place);
+    const near = Math.ceil(1 / pageShare);
+    if (away <= near || (loop && count - away <= near)) this.drawn.add(place);
+    return this.drawn.has(place);
+  }
+
+  override render() {
+    const { items, page, vertical, dots, pageShare, gap, besideScale, style } = this.props;
+    const { place: shown } = this.state;
+    const { places } = this;
+    const size = (pageShare !== undefined || gap !== undefined) && {
+      flexBasis: `${(pageShare ?? 1) * 100}%`,
+      marginRight: gap,
+    };
+    const beside = besideScale !== undefined && { transform: `scale(${besideScale})` };
+    return (
+      <Box style={style}>
+        <Box ref={this.frame} style={[look.frame, !vertical && look.sideways]}>
+          <Box style={[look.track, !vertical && look.row]}>
+            {places.map((item, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
+              <Box key={place} style={[look.place, size]}>
+                <Box style={[look.page, place !== shown && beside]}>
+                  {this.isDrawn(place, places.length) && page(item, place % items.length)}
+                </Box>
+              </Box>
+            ))}
+          </Box>
+        </Box>
+        {dots === true && <CarouselDots shown={shown % items.length} count={items.length} />}
+        {typeof dots === "function" && dots(shown % items.length, items.length)}
+      </Box>
+    );
+  }
+}
+
+const look = styles({
+  frame: { flex: "1 1 auto", overflow: "hidden" },
+  sideways: { touchAction: "pan-y pinch-zoom" },
+  track: { height: "100%" },
+  row: { flexDirection: "row" },
+  place: { flex: "0 0 100%" },
+  page: { flex: "1 1 auto", transition: "transform .3s" },
+});
