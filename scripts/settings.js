@@ -16,6 +16,7 @@ export function loadSettings(local) {
   const servers = {
     API_DOMAIN: origin,
     STATISTIC_DOMAIN: origin,
+    DATA_STATISTICS: origin,
     JPUSH_DOMAIN: origin,
     CODE_PUSH_URL: origin,
     SHARE_DOMAIN: pages,

@@ -27,8 +27,11 @@ export async function openBrowser() {
 const ANDROID =
   "Mozilla/5.0 (Linux; Android 14; Phone) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/130.0.0.0 Mobile Safari/537.36";
 
-/** A page the size of a phone, with touch. */
-export async function openPhone(browser, { width = 390, height = 844, userAgent = ANDROID, ...more } = {}) {
+/** A page the size of a phone, with touch. Only a first start shows the guide. */
+export async function openPhone(
+  browser,
+  { width = 390, height = 844, userAgent = ANDROID, firstStart = false, ...more } = {},
+) {
   const context = await browser.newContext({
     viewport: { width, height },
     deviceScaleFactor: 2,
@@ -38,7 +41,18 @@ export async function openPhone(browser, { width = 390, height = 844, userAgent 
     userAgent,
     ...more,
   });
+  if (!firstStart) await context.addInitScript(markGuideAsSeen);
   return context.newPage();
+}
+
+/** Runs on the page before the app, whose own question to the store then waits for this answer. */
+function markGuideAsSeen() {
+  const opening = indexedDB.open("device");
+  opening.onupgradeneeded = () => opening.result.createObjectStore("records");
+  opening.onsuccess = () => {
+    const records = opening.result.transaction("records", "readwrite").objectStore("records");
+    records.put('{"flag":"2016-11-19 14:51:90"}', "START_FLAG");
+  };
 }
 
 /** Opens a scene by its key, as the app's own code does. For the dev server only. */

@@ -1,0 +1,39 @@
+import { pictureOf } from "../pictures";
+import { ok, type Routes } from "../types";
+
+export interface Advert {
+  imgUrl: string;
+  jump: Record<string, unknown>;
+  subCode?: string;
+  id?: number;
+  name?: string;
+  title?: string;
+  text?: string;
+}
+/** Adverts by the code of their position. A feature keeps its own and adds them to the list below. */
+export type AdPositions = Record<string, { name: string; items?: Advert[]; subTemplates?: Advert[] }>;
+
+const shell: AdPositions = {
+  "MA-WEL-01": {
+    name: "启动页",
+    items: [{ imgUrl: pictureOf("scenes/launch-advert.svg"), jump: { pageId: "0801" } }],
+  },
+  "MA-GGT-01": {
+    name: "首页弹窗",
+    items: [{ imgUrl: pictureOf("scenes/gift-advert.svg"), jump: { pageId: "1802" } }],
+  },
+};
+
+const positions: AdPositions = { ...shell };
+
+const wanted: Routes[string] = ({ query }) =>
+  ok(
+    Object.fromEntries(
+      query.getAll("apCode").flatMap((code) => (positions[code] ? [[code, positions[code]]] : [])),
+    ),
+  );
+
+export const routes: Routes = {
+  "GET /common-main-mapp/newIndex-mapi/common/getAdvPositionInfoNew": wanted,
+  "GET /common-main-mapp/template-mapi/common/getAdvPositionInfoNew": wanted,
+};

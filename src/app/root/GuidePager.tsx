@@ -1,0 +1,59 @@
+import { Carousel } from "@components/Carousel";
+import { CarouselDots } from "@components/CarouselDots";
+import { SkipButton } from "@components/shell/SkipButton";
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Touch } from "@platform/view/Touch";
+
+interface GuidePagerProps {
+  startImage: readonly string[];
+  /** The first picture stands, or could not be loaded. */
+  onPageLoadEnd: () => void;
+  onGuideEnd: () => void;
+}
+
+/** The pictures of the first start, to swipe through. A tap on the last one ends them. */
+export function GuidePager({ startImage, onPageLoadEnd, onGuideEnd }: GuidePagerProps) {
+  const page = (picture: string, place: number) => {
+    const isLast = place === startImage.length - 1;
+    return (
+      <Touch
+        style={look.page}
+        feedback="none"
+        label={isLast ? "立即体验" : `引导页${place + 1}`}
+        onPress={isLast ? onGuideEnd : undefined}
+      >
+        <Picture source={picture} style={look.picture} onLoadEnd={place === 0 ? onPageLoadEnd : undefined} />
+      </Touch>
+    );
+  };
+  return (
+    <Box style={look.pager}>
+      <Carousel items={startImage} page={page} dots={dots} style={look.pages} />
+      <SkipButton onPress={onGuideEnd} />
+    </Box>
+  );
+}
+
+const dots = (shown: number, count: number) => (
+  <CarouselDots shown={shown} count={count} style={look.dots} dotStyle={look.dot} activeStyle={look.active} />
+);
+
+const { exchange, themeColor } = globalstyles;
+const look = styles({
+  pager: { position: "absolute", inset: 0 },
+  pages: { flex: 1 },
+  page: { height: "100%" },
+  picture: { width: "100%", height: "100%" },
+  dots: { bottom: `calc(${exchange(65) + 20}px + env(safe-area-inset-bottom))`, gap: exchange(40) },
+  dot: {
+    width: exchange(26),
+    height: exchange(26),
+    borderRadius: exchange(13),
+    backgroundColor: "rgba(0,0,0,.2)",
+    boxShadow: "none",
+  },
+  active: { width: exchange(70), backgroundColor: themeColor },
+});

@@ -1,0 +1,108 @@
+import { currentCityName, LogErr } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { HttpClient } from "@network/HttpClient";
+import { SessionStore } from "@network/SessionStore";
+import { clock } from "@platform/clock";
+import { files, folders } from "@platform/storage/files";
+import { FileUtils } from "./FileUtils";
+import type { JumpRecord } from "./JumpRecord";
+
+export interface AdItem {
+  imgUrl?: string;
+  /** Where a tap leads. */
+  jump?: JumpRecord;
+  /** The advert's code in the statistics. */
+  subCode?: string;
+  id?: string | number;
+  name?: string;
+  title?: string;
+  text?: string;
+}
+
+/** Adverts by the code of their position, in the order of display. */
+export type AdPositionData = Record<
+  string,
+  { name?: string; items?: AdItem[] /** On template positions only. */; subTemplates?: AdItem[] } | undefined
+>;
+
+/** What the launch and the gift advert need. */
+export type UsableAdvert = AdItem & Required<Pick<AdItem, "imgUrl" | "jump">>;
+
+const LAUNCH_POSITION = "MA-WEL-01";
+const GIFT_POSITION = "MA-GGT-01";
+const LAUNCH_DELAY_MS = 5000;
+const GIFT_DELAY_MS = 2000;
+
+const PICTURE = `${folders.documents}/advertisementImageFile.jpg`;
+const JUMP_KEY = "ADKEY";
+/** The address of the picture that the file holds; empty when there is none. */
+const ADDRESS_KEY = "ADURL";
+
+let fetching = false;
+
+/** What every question for adverts says; several positions can be asked for at once. */
+export const advertQuery = (apCode: string | string[], isCache: 1 | 2 = 1) => ({
+  cityName: currentCityName,
+  isCache,
+  channel: "DODU_DIZ",
+  apCode,
+});
+
+/** The launch advert, kept on the device for the next start, and the gift advert. */
+export const AdvertService = {
+  /** Brings the launch advert up to date, a little later: the start of the app comes first. */
+  async downloadAdPage(): Promise<void> {
+    if (fetching) return;
+    fetching = true;
+    await clock.wait(LAUNCH_DELAY_MS);
+    const advert = await askForAdvert(LAUNCH_POSITION).catch(() => undefined);
+    await AdvertService.saveAdvertisementData(advert);
+    fetching = false;
+  },
+
+  /** Keeps an advert, or forgets the kept one. The jump never belongs to another picture. */
+  async saveAdvertisementData(advert?: UsableAdvert): Promise<void> {
+    if (advert && (await bringPicture(advert.imgUrl))) {
+      SessionStore.saveInfo(JUMP_KEY, JSON.stringify(advert.jump));
+      SessionStore.saveInfo(ADDRESS_KEY, advert.imgUrl);
+      return;
+    }
+    SessionStore.saveInfo(ADDRESS_KEY, "");
+    await FileUtils.deleteFile(PICTURE).catch((error) => LogErr("AdvertService", error));
+  },
+
+  /** The kept picture; rejects when there is none. */
+  getAdvertisementData: async (): Promise<{ imgUrl: string }> => ({ imgUrl: await files.address(PICTURE) }),
+
+  /** The JSON text of the kept advert's jump. */
+  readAdvertisementJumpData: () => SessionStore.getInfo(JUMP_KEY),
+
+  async getGiftAd(): Promise<UsableAdvert> {
+    await clock.wait(GIFT_DELAY_MS);
+    const advert = await askForAdvert(GIFT_POSITION);
+    if (!advert) throw new Error("返回的广告位数据有误");
+    return advert;
+  },
+};
+
+/** The first advert of a position, when it has both a picture and a target. */
+async function askForAdvert(position: string): Promise<UsableAdvert | undefined> {
+  const asked = HttpClient.request<AdPositionData | null>(
+    ApiEndpoints.GET_AD_DATA,
+    "get",
+    advertQuery(position),
+  );
+  const { imgUrl, jump, ...more } = (await asked).data?.[position]?.items?.[0] ?? {};
+  return imgUrl && jump ? { ...more, imgUrl, jump } : undefined;
+}
+
+/** Whether the file now holds the picture of this address; the same one is loaded only once. */
+async function bringPicture(address: string): Promise<boolean> {
+  try {
+    const held = await SessionStore.getInfo(ADDRESS_KEY);
+    if (held !== address || !(await files.exists(PICTURE))) await FileUtils.downloadFile(address, PICTURE);
+    return true;
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,185 @@
+import { FileUtils } from "@app/services/FileUtils";
+import { type ApkUpgradeInfo, InstallerOffer } from "@app/services/InstallerOffer";
+import { globalstyles, HelperUtils, LogErr, settings } from "@globals";
+import { connectionType, onConnectionType } from "@platform/connection";
+import { showAlert } from "@platform/overlay/alert";
+import { ModalBox } from "@platform/overlay/ModalBox";
+import { Screen } from "@platform/Screen";
+import { folders } from "@platform/storage/files";
+import { styles } from "@platform/view/styles";
+import { createRef } from "react";
+import { UpgradeBox, type UpgradePanel } from "./UpgradeBox";
+import { BAR_STEP, UpgradeProgress } from "./UpgradeProgress";
+
+type PanelName = "UPDATE_INFO" | "WARN_INTERNET" | "DOWN_STATUS" | "STOP_DOWN";
+
+interface ApkUpgradeState {
+  panel: PanelName;
+  offer: ApkUpgradeInfo;
+  connection: string;
+  /** How much of the installer is here: as told, and as the bar shows it. */
+  percent: number;
+  bar: number;
+}
+
+const INSTALLER = `${folders.external}/yjcf.apk`;
+const NOTHING_YET = { percent: 0, bar: 0 };
+
+/** Offers a newer installer, loads it and hands it to the system. It shows nothing until a check finds one. */
+export class ApkUpgradeView extends Screen<object, ApkUpgradeState> {
+  override state: ApkUpgradeState = {
+    panel: "UPDATE_INFO",
+    offer: {},
+    connection: connectionType(),
+    ...NOTHING_YET,
+  };
+  private readonly box = createRef<ModalBox>();
+  private download: { id?: number } | undefined;
+
+  override componentDidMount() {
+    this.until(onConnectionType(this.changeConnection));
+    this.until(() => this.stopDownload());
+  }
+
+  /** An automatic check is silent unless there is something to offer now. */
+  checkUpdate = async (manual = false): Promise<void> => {
+    const offer = await this.latest("offer", InstallerOffer.find());
+    if (!offer) {
+      if (manual) showAlert({ title: "未检测到新版本" });
+    } else if (manual || InstallerOffer.isForced(offer) || !(await InstallerOffer.isPutOff())) {
+      this.startUpdate(offer);
+    }
+  };
+
+  startUpdate = (offer: ApkUpgradeInfo): void => {
+    this.setState({ panel: "UPDATE_INFO", offer, ...NOTHING_YET });
+    this.box.current?.open();
+  };
+
+  startDownload = (): void => {
+    if (!globalstyles.isAndroid) HelperUtils.openUrl(settings.appStorePage);
+    else if (this.state.connection === "wifi") this.downfile();
+    else this.show("WARN_INTERNET");
+  };
+
+  laterUpdate = (): void => {
+    this.box.current?.close();
+    InstallerOffer.putOff(this.state.offer);
+  };
+
+  downfile = async (): Promise<void> => {
+    const { offer } = this.state;
+    const download: { id?: number } = {};
+    const isStopped = () => this.download !== download;
+    this.download = download;
+    this.setState({ panel: "DOWN_STATUS", ...NOTHING_YET });
+    try {
+      if (!offer.downloadUrl || !InstallerOffer.isSafe(offer)) throw new Error("no safe address");
+      await FileUtils.downloadFile(offer.downloadUrl, INSTALLER, this.showProgress, (id) => {
+        download.id = id;
+      });
+      if (isStopped()) return;
+      this.setState({ percent: 100, bar: 100 });
+      this.install();
+    } catch (error) {
+      LogErr("ApkUpgradeView", error);
+      if (isStopped()) return;
+      showAlert({ title: "下载失败" });
+      this.startUpdate(offer);
+    }
+  };
+
+  private show = (panel: PanelName) => this.setState({ panel });
+
+  private changeConnection = (connection: string) => {
+    // The warning keeps speaking of the network that it was raised for.
+    if (this.state.panel !== "WARN_INTERNET") this.setState({ connection });
+  };
+
+  private retry = () => {
+    const connection = connectionType();
+    if (connection === "none") return;
+    this.setState({ connection });
+    this.downfile();
+  };
+
+  private showProgress = (percentage: number) => {
+    const percent = Math.round(percentage);
+    this.setState(({ bar }) => ({ percent, bar: percent - bar >= BAR_STEP ? percent : bar }));
+  };
+
+  /** A page without a phone shell leaves the installer to the browser. */
+  private install = () => {
+    const device = HelperUtils.getDeviceInfo();
+    try {
+      if (device.InstallApk) device.InstallApk(INSTALLER);
+      else HelperUtils.openUrl(this.state.offer.downloadUrl);
+    } catch (error) {
+      LogErr("InstallApk", error);
+    }
+  };
+
+  private stopDownload() {
+    const id = this.download?.id;
+    this.download = undefined;
+    if (id !== undefined) FileUtils.stopDownload(id);
+  }
+
+  private giveUp = () => {
+    this.box.current?.close();
+    this.stopDownload();
+  };
+
+  private panel(): UpgradePanel {
+    const { panel, offer, connection, percent, bar } = this.state;
+    const optional = !InstallerOffer.isForced(offer);
+    switch (panel) {
+      case "UPDATE_INFO":
+        return {
+          title: "发现新版本",
+          body: offer.markedWords ?? "",
+          left: optional && { text: "以后再说", onPress: this.laterUpdate },
+          right: { text: "立即更新", onPress: this.startDownload },
+        };
+      case "WARN_INTERNET":
+        return {
+          title: "温馨提示",
+          body:
+            connection === "none"
+              ? "未检测到可用网络，请您检查\n网络连接"
+              : "您正在使用非wifi网络，下载将产生\n流量费用！",
+          left: { text: "取消", onPress: () => this.show("UPDATE_INFO") },
+          right: { text: "重试", onPress: this.retry },
+        };
+      case "DOWN_STATUS":
+        return {
+          title: "正在更新",
+          body: <UpgradeProgress percent={percent} bar={bar} />,
+          left: optional && { text: "取消", onPress: () => this.show("STOP_DOWN") },
+          right: percent === 100 && { text: "安装", onPress: this.install },
+        };
+      case "STOP_DOWN":
+        return {
+          title: "温馨提醒",
+          body: "取消则退出下载安装，您确认需要\n取消操作么？",
+          left: { text: "取消", onPress: () => this.show("DOWN_STATUS") },
+          right: { text: "确定", onPress: this.giveUp },
+        };
+    }
+  }
+
+  override render() {
+    const { title, ...panel } = this.panel();
+    return (
+      <ModalBox ref={this.box} closable={false} style={look.box}>
+        <UpgradeBox
+          {...panel}
+          title={this.state.percent === 100 ? "下载完成" : title}
+          offWifi={this.state.connection !== "wifi"}
+        />
+      </ModalBox>
+    );
+  }
+}
+
+const look = styles({ box: { width: globalstyles.exchange(1000) } });

@@ -1,0 +1,40 @@
+import { globalstyles } from "@globals";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+
+interface SkipButtonProps {
+  /** The seconds left, with the letter behind them. */
+  left?: { seconds: number; unit: string };
+  onPress: () => void;
+}
+
+/** Leaves a full-screen picture. */
+export function SkipButton({ left, onPress }: SkipButtonProps) {
+  return (
+    <Touch style={look.button} hitSlop={12} label="跳过" onPress={onPress}>
+      <Text style={look.text}>
+        跳过
+        {left && <Text style={look.seconds}> {left.seconds} </Text>}
+        {left?.unit}
+      </Text>
+    </Touch>
+  );
+}
+
+const { exchange, m50, m60, f40, themeColor } = globalstyles;
+const look = styles({
+  button: {
+    position: "absolute",
+    top: `calc(${m60}px + env(safe-area-inset-top))`,
+    right: m50,
+    width: exchange(220),
+    height: exchange(90),
+    borderRadius: exchange(45),
+    background: "rgba(0,0,0,0.2)",
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  text: { fontSize: f40, color: "#fff" },
+  seconds: { color: themeColor },
+});

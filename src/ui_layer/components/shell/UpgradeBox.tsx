@@ -1,0 +1,57 @@
+import { shellPictures } from "@assets/shell";
+import { type DialogButton, DialogButtons } from "@components/DialogButtons";
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import type { ReactNode } from "react";
+
+type Button = Pick<DialogButton, "text" | "onPress">;
+
+export interface UpgradePanel {
+  title: string;
+  body: ReactNode;
+  left?: Button | false;
+  right?: Button | false;
+}
+
+/** One panel of the installer offer: the pictured header, what it says, and its buttons. */
+export function UpgradeBox({ title, body, left, right, offWifi }: UpgradePanel & { offWifi: boolean }) {
+  return (
+    <Box style={look.box}>
+      <Picture source={shellPictures.upgradeHeader} style={look.header}>
+        {offWifi && <Icon source={shellPictures.wifi} size={exchange(82)} color="#fff" style={look.wifi} />}
+        <Text style={look.title}>{title}</Text>
+      </Picture>
+      <Box style={look.body}>{typeof body === "string" ? <Text style={look.text}>{body}</Text> : body}</Box>
+      <DialogButtons
+        style={look.buttons}
+        left={left && { ...left, style: look.left, textStyle: look.leftText }}
+        right={right && { ...right, style: look.right, textStyle: look.rightText }}
+      />
+    </Box>
+  );
+}
+
+const { exchange, f44, f46, themeColor, textNormal } = globalstyles;
+const look = styles({
+  box: { borderRadius: exchange(40), overflow: "hidden", background: "#fff" },
+  header: { height: exchange(390) },
+  wifi: { position: "absolute", top: exchange(145), left: exchange(30) },
+  title: {
+    marginTop: exchange(225),
+    fontSize: exchange(70),
+    fontWeight: "bold",
+    color: "#fff",
+    textAlign: "center",
+  },
+  body: { minHeight: exchange(240), padding: exchange(60), justifyContent: "center" },
+  text: { fontSize: f44, lineHeight: f44 * 1.6, color: textNormal, textAlign: "center" },
+  buttons: { height: exchange(154), borderTopWidth: 0 },
+  left: { background: "#e2e2e2", borderRightWidth: 0 },
+  leftText: { fontSize: f46, color: textNormal },
+  right: { background: themeColor },
+  rightText: { fontSize: f46, color: "#fff" },
+});

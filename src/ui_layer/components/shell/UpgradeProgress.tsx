@@ -1,0 +1,39 @@
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+
+const { exchange, f44, themeColor, textNormal } = globalstyles;
+const WIDTH = exchange(860);
+/** The bar moves by ten units or more at a time, in percent. */
+export const BAR_STEP = 1000 / WIDTH;
+
+interface UpgradeProgressProps {
+  /** Whole percent, as the text tells them. */
+  percent: number;
+  bar: number;
+}
+
+export function UpgradeProgress({ percent, bar }: UpgradeProgressProps) {
+  return (
+    <Box style={look.all}>
+      <Box style={look.track}>
+        <Box style={[look.fill, { width: `${bar}%` }]} />
+      </Box>
+      <Text style={look.text}>已下载{percent}%</Text>
+    </Box>
+  );
+}
+
+const look = styles({
+  all: { alignItems: "center", gap: exchange(36) },
+  track: {
+    width: WIDTH,
+    height: exchange(30),
+    borderRadius: exchange(15),
+    background: "#e1e1e1",
+    overflow: "hidden",
+  },
+  fill: { height: "100%", borderRadius: exchange(15), background: themeColor, transition: "width .1s" },
+  text: { fontSize: f44, color: textNormal },
+});

@@ -1,0 +1,57 @@
+import { SkipAdvert } from "@components/shell/SkipAdvert";
+import { Screen } from "@platform/Screen";
+import type { Stop } from "@platform/stop";
+
+export interface AdViewParams {
+  visible?: boolean;
+  imageURL?: string;
+  openADCallBack?: () => void;
+  hideCallBack?: () => void;
+}
+
+/** An advert as a scene of its own. Its opener closes it when it is told to. */
+export default class AdView extends Screen<AdViewParams, { seconds: number }> {
+  override state = { seconds: 3 };
+  private stop: Stop | undefined;
+
+  override componentDidMount() {
+    this.stop = this.every(1000, this.tick);
+  }
+
+  private tick = () => {
+    if (!this.props.visible) return;
+    const { seconds } = this.state;
+    if (seconds > 0) this.setState({ seconds: seconds - 1 });
+    else this.end();
+  };
+
+  private end() {
+    this.stop?.();
+    call(this.props.hideCallBack);
+  }
+
+  /** Whoever opened the advert by a link can't close it: the button does. */
+  private skip = () => {
+    this.end();
+    if (typeof this.props.hideCallBack !== "function") this.closeScene();
+  };
+
+  override render() {
+    const { visible, imageURL, openADCallBack } = this.props;
+    if (!visible || !imageURL) return null;
+    return (
+      <SkipAdvert
+        picture={imageURL}
+        seconds={this.state.seconds}
+        unit="S"
+        onPress={() => call(openADCallBack)}
+        onSkip={this.skip}
+      />
+    );
+  }
+}
+
+/** A link may hand over anything under a callback's name. */
+function call(callback: unknown): void {
+  if (typeof callback === "function") callback();
+}
