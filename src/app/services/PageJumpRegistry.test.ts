@@ -2,7 +2,8 @@ import { developerTool, inner, setUser } from "@globals";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
-import { addHandler, type JumpRecord, jumpTo, removeHandler } from "./PageJumpRegistry";
+import type { JumpRecord } from "./JumpRecord";
+import { addHandler, jumpTo, removeHandler } from "./PageJumpRegistry";
 
 const startLive = vi.hoisted(() => vi.fn());
 vi.mock("./live/LiveRoomLauncher", () => ({ startLive }));

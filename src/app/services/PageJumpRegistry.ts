@@ -1,14 +1,10 @@
-import { HelperUtils, LogInfo, openFromOutside } from "@globals";
+import { LogInfo } from "@globals";
 import { clock } from "@platform/clock";
 import type { JumpRecord } from "./JumpRecord";
-import { actions, pages } from "./jumps/jumpTargets";
+import { actions, forSignedIn, pages, type Step } from "./jumps/jumpTargets";
 import { openTarget } from "./jumps/openTarget";
 
-export type { JumpRecord };
-
-type JumpHandler = (record: JumpRecord) => void;
-
-const handlers = new Map<string, JumpHandler>();
+const handlers = new Map<string, Step>();
 
 /** Opens what a record names, on the next display frame: a caller that closes its own screen is done by then. */
 export function jumpTo(record?: JumpRecord | null): void {
@@ -21,7 +17,7 @@ export function jumpTo(record?: JumpRecord | null): void {
 }
 
 /** Lets a mounted screen open a page id in place of the id's own scene. Unknown ids are ignored. */
-export function addHandler(pageId: string, handler: JumpHandler): void {
+export function addHandler(pageId: string, handler: Step): void {
   if (Object.hasOwn(pages, pageId)) handlers.set(pageId, handler);
 }
 
@@ -41,9 +37,9 @@ function goToPage(pageId: string, record: JumpRecord): void {
 function act(name: string, record: JumpRecord): void {
   LogInfo("actionName", name);
   const action = Object.hasOwn(actions, name) ? actions[name] : undefined;
-  if (record.needLogin && !HelperUtils.isLogin()) openFromOutside("UserLogin", {});
-  else if (action) action(record);
-  else openScene(name, record);
+  const step = action ?? (() => openScene(name, record));
+  if (record.needLogin) forSignedIn(step)(record);
+  else step(record);
 }
 
 function openScene(key: string | undefined, record: JumpRecord): void {

@@ -3,14 +3,19 @@ import type { JumpRecord } from "../JumpRecord";
 import { enterLiveRoom } from "../live/enterLiveRoom";
 import { MainTab, showDiscoverColumn, showMainTab } from "./MainTabs";
 
-type Step = (record: JumpRecord) => void;
+export type Step = (record: JumpRecord) => void;
 
 const openAddress: Step = ({ url }) => HelperUtils.openUrl(url && String(url));
 
-const openTimeSlots: Step = (record) => {
-  if (HelperUtils.isLogin()) openFromOutside("SelectTime", { from: "AD", obj: record });
-  else openFromOutside("UserLogin", {});
-};
+/** Leads anyone else to sign in; the step is not taken up afterwards. */
+export const forSignedIn =
+  (step: Step): Step =>
+  (record) => {
+    if (HelperUtils.isLogin()) step(record);
+    else openFromOutside("UserLogin", {});
+  };
+
+const openTimeSlots = forSignedIn((record) => openFromOutside("SelectTime", { from: "AD", obj: record }));
 
 /** Actions by name. Any other name is a scene's key. */
 export const actions: Readonly<Record<string, Step>> = {

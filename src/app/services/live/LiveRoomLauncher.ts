@@ -44,10 +44,11 @@ const orNothing = <T>(answer: Promise<T>): Promise<T | undefined> =>
   });
 
 async function findCustomer(): Promise<LiveRoom["userInfo"]> {
-  const token = await SessionStore.getToken();
-  if (!token) return undefined;
+  if (!(await SessionStore.getToken())) return undefined;
   const customerId = await STORAGE.load<string>({ key: CUSTOMER_KEY }).catch(fetchCustomerId);
-  return customerId ? { customerId: String(customerId), token } : undefined;
+  // That question may have renewed the token.
+  const token = await SessionStore.getToken();
+  return customerId && token ? { customerId: String(customerId), token } : undefined;
 }
 
 async function fetchCustomerId(): Promise<string | number | undefined> {
