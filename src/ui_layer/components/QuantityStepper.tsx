@@ -69,19 +69,20 @@ export function QuantityStepper(props: QuantityStepperProps) {
       if (stock) showToast(TOASTS.least);
       return;
     }
-    take(next, shown.full && !(next < stock));
+    take(next, shown.full && next >= stock);
     HelperUtils.uploadAction(CLICKS.minus);
   };
 
   const plus = () => {
     const next = count + 1;
-    const full = next > MOST || (stock > 0 && next >= stock);
-    if (next > MOST || (full && (shown.full || next > stock))) {
+    const atStock = stock > 0 && next >= stock;
+    const overStock = atStock && (shown.full || next > stock);
+    if (next > MOST || overStock) {
       showToast(next > MOST ? TOASTS.most : TOASTS.stock);
-      show({ ...shown, full });
+      show({ ...shown, full: true });
       return;
     }
-    take(next, shown.full || full);
+    take(next, shown.full || atStock);
     HelperUtils.uploadAction(CLICKS.plus);
   };
 
