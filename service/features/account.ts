@@ -1,5 +1,5 @@
 import { issueToken, signIn, state, userOfTicket } from "../state";
-import { ok, type Routes, refuse } from "../types";
+import { ok, type Routes, refuse, signedIn } from "../types";
 
 export const routes: Routes = {
   "POST /customer-sso-mapp/api/login": ({ body }) => {
@@ -10,4 +10,7 @@ export const routes: Routes = {
     const user = userOfTicket(String(body.tgt));
     return user ? ok(issueToken(user)) : refuse("SSO0010", "登录已过期");
   },
+  "GET /customer-main-mapp/custinfo-mapi/custInfo": signedIn(({ user }) =>
+    ok({ customerId: user.id, nickName: user.nickname, mobile: user.mobile }),
+  ),
 };
