@@ -26,5 +26,6 @@ export function loadSettings(local) {
     run: { ...settings.run, mode: "dev", logs: true },
     servers: { ...settings.servers, dev: { ...settings.servers.dev, ...servers } },
     pictureHost: origin,
+    geocoder: { ...settings.geocoder, address: `${origin}/geocoder-mapp` },
   };
 }

@@ -1,12 +1,13 @@
 import { bendFor } from "./control";
 import { routes as account } from "./features/account";
 import { routes as adverts } from "./features/adverts";
+import { routes as city } from "./features/city";
 import { routes as live } from "./features/live";
 import { routes as shell } from "./features/shell";
 import { userOfToken } from "./state";
 import { type Handler, ok, type Routes, type ServiceRequest } from "./types";
 
-const features: Routes[] = [shell, account, live];
+const features: Routes[] = [shell, account, live, adverts, city];
 
 interface Route {
   method: string;

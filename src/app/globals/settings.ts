@@ -1,3 +1,5 @@
+import type { GeocodeProvider } from "@platform/native/BaiduGeocode";
+import type { Coordinates } from "@platform/position";
 import type { RunEnvironment, ServerConfigTable } from "./RunEnvironment";
 
 /** The build's settings: `settings/settings.json`, or the file that `YJ_SETTINGS` names. */
@@ -13,6 +15,24 @@ export interface Settings {
   appStorePage: string;
   /** The web host whose "/applinks?" addresses open the app. */
   linkHost: string;
+  /** Without an address places are neither found nor named. */
+  geocoder: GeocodeProvider;
+  map: MapSettings;
+}
+
+export interface MapSettings {
+  /** Address of the tiles with {z}, {x} and {y}; empty: markers stand on a plain ground. */
+  tiles: string;
+  /** The system that the tiles are drawn in. */
+  tileCoordinates: "WGS84" | "GCJ02" | "BD09";
+  /** The web page that shows a route where no map app is installed. */
+  routePage: string;
+  /** Where the user is taken to be until the device tells. */
+  startLabel: string;
+  startPoint: Coordinates;
+  /** Stands in for a shop's address and picture; the picture's path is on the picture host. */
+  shopAddress: string;
+  shopPicture: string;
 }
 
 declare const __SETTINGS__: Settings;
