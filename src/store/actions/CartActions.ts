@@ -1,0 +1,194 @@
+import { cartNum, currentCityName, LogInfo, RunEnvironment } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { clock } from "@platform/clock";
+import { events } from "@platform/events";
+import { showToast } from "@platform/overlay/toast";
+import { ActionTypes } from "../ActionTypes";
+import type { CallApiAction } from "../callApiMiddleware";
+import type { ActionOf } from "../rootReducer";
+import type { CartData, CartItemRecord } from "../slices/buycar";
+
+declare module "@platform/events" {
+  interface EventPayloads {
+    /** How many goods are in the cart now. */
+    YJ_CART_COUNT_CHANGED: number;
+  }
+}
+
+const DONE_MS = 500;
+
+/** Goods to put into the cart. */
+export interface CartAddItem {
+  /** 4 plain goods; 1 the main goods of a combination, or taken from the history; 2 an add-price item. */
+  itemType: number;
+  skuId: number | string;
+  merchantId: number | string;
+  quantity: number;
+  /** For an add-price item: the main goods it belongs to. */
+  relationItemId?: number | string;
+}
+interface AddBody {
+  addItems: CartAddItem[];
+}
+/** Lines by their ids, joined by ",". */
+interface LinesBody {
+  cartItemId: string;
+  platform: 2;
+}
+
+type CartRequest = CallApiAction<CartData>;
+type OnAnswer = (answer: ApiEnvelope<CartData>) => void;
+type OnFailure = (reason: unknown) => void;
+
+/** What all cart requests share. Their city is the current one when they are sent. */
+const cartRequest = (
+  asked: CartRequest["types"][0],
+  body: object,
+  callAPI: CartRequest["callAPI"],
+  shoppingType = 1,
+): CartRequest => ({
+  types: [asked, ActionTypes.BUYCAR_SUCC, ActionTypes.BUYCAR_FAIURE],
+  beforeCallAPI() {
+    Object.assign(body, { shoppingType, cityName: currentCityName });
+    return true;
+  },
+  callAPI,
+});
+
+/** Tells how adding went: whoever wants to know, else the user. */
+function afterAdding(
+  textOf: (answer: unknown) => unknown,
+  onSuccess?: OnAnswer,
+  onFailure?: OnFailure,
+): Pick<CartRequest, "afterCallAPISucc" | "afterCallAPIFail"> {
+  const fail = (reason: unknown) => {
+    if (onFailure) onFailure(reason);
+    else showToast(String(textOf(reason) || "添加购物车失败！"));
+  };
+  return {
+    afterCallAPISucc(dispatch, answer) {
+      // Through the store, so that a late answer doesn't bring back an old count.
+      if (isSuccess(answer)) dispatch(() => getCartCount(answer.data));
+      if (!answer.success) fail(answer);
+      else if (onSuccess) onSuccess(answer);
+      else showToast(String(textOf(answer) || "添加购物车成功！"));
+    },
+    afterCallAPIFail(_, reason) {
+      fail(reason);
+    },
+  };
+}
+
+const messageIn = (answer: unknown): unknown =>
+  typeof answer === "object" && answer !== null && "msg" in answer ? answer.msg : undefined;
+
+/** Puts goods into the cart. `shoppingType` 6 buys them at once. */
+export const AddBuyCar = (
+  body: AddBody,
+  shoppingType?: number,
+  onSuccess?: OnAnswer,
+  onFailure?: OnFailure,
+): CartRequest => ({
+  ...cartRequest(
+    ActionTypes.ADD_BUYCAR_FETCH,
+    body,
+    () => HttpClient.post(ApiEndpoints.CARLIVE_BUY_GOODS, body),
+    shoppingType,
+  ),
+  ...afterAdding(messageIn, onSuccess, onFailure),
+});
+
+/** Puts the goods of an earlier order into the cart again. */
+export const AddBuyCarAgain = (
+  body: AddBody,
+  shoppingType?: number,
+  onSuccess?: OnAnswer,
+  onFailure?: OnFailure,
+): CartRequest => ({
+  ...cartRequest(
+    ActionTypes.ADD_BUYCAR_FETCH,
+    body,
+    () => HttpClient.post(ApiEndpoints.CARLIVE_BUY_GOODS_AGAIN, { list: [{ ...body }] }),
+    shoppingType,
+  ),
+  ...afterAdding(() => undefined, onSuccess, onFailure),
+});
+
+export const fetchBuyCar = (query: object = {}, onAnswer?: OnAnswer): CartRequest => ({
+  ...cartRequest(ActionTypes.BUYCAR_FETCH, query, () => HttpClient.get(ApiEndpoints.BUYCAR_LIST, query)),
+  afterCallAPISucc(_, answer) {
+    onAnswer?.(answer);
+  },
+});
+
+/** Sends a line with its new quantity. */
+export const changeCount = (
+  line: Pick<CartItemRecord, "cartItemId" | "quantity"> & { platform?: number },
+): CartRequest =>
+  cartRequest(ActionTypes.BUYCAR_CHANGE_FETCH, line, () =>
+    HttpClient.post(ApiEndpoints.BUYCAR_CHANGE_COUNT, line),
+  );
+
+export const delItem = (body: LinesBody, onAnswer?: OnAnswer, onFailure?: OnFailure): CartRequest => ({
+  ...cartRequest(ActionTypes.BUYCAR_DEL_FETCH, body, () =>
+    HttpClient.post(ApiEndpoints.BUYCAR_ITEM_DEL, body),
+  ),
+  afterCallAPISucc(_, answer) {
+    onAnswer?.(answer);
+    if (!answer.success) onFailure?.(answer);
+  },
+  afterCallAPIFail(_, reason) {
+    onFailure?.(reason);
+  },
+});
+
+/** Ticks or unticks lines: in the store at once, then at the service. */
+export const changeStatus = (
+  body: LinesBody & { isChecked: boolean },
+  cartItemIdsMap: Readonly<Record<string, boolean>>,
+  checked: boolean,
+  onDone?: () => void,
+  _?: unknown,
+  onRefused?: () => void,
+): CartRequest => ({
+  ...cartRequest(ActionTypes.BUYCAR_STATUS_FETCH, body, () =>
+    HttpClient.post(ApiEndpoints.BUYCAR_ITEM_STATUS, body),
+  ),
+  payload: { cartItemIdsMap, checked },
+  afterCallAPISucc(dispatch, answer) {
+    if (!isSuccess(answer)) {
+      onRefused?.();
+      // The ticks shown are not those that the service holds.
+      dispatch(fetchBuyCar());
+    }
+    // By then the answer's cart is in the store.
+    if (onDone) clock.after(DONE_MS, onDone);
+  },
+});
+
+export const clear = (): ActionOf<"BUYCAR_CLEAR"> => ({ type: ActionTypes.BUYCAR_CLEAR });
+
+/** Counts the goods of a cart, and tells the app when their number has changed. */
+export function getCartCount(cart: CartData | null | undefined): number {
+  log("data:", cart);
+  let count = 0;
+  for (const group of cart?.cartTmerchantList ?? [undefined]) {
+    if (!group?.cartItemRecordList) {
+      log("e:", "no goods to count");
+      return count;
+    }
+    for (const { quantity } of group.cartItemRecordList) {
+      log("getCartCount data:", group);
+      count += quantity ?? 0;
+    }
+  }
+  if (count !== Number(cartNum)) events.emit("YJ_CART_COUNT_CHANGED", count);
+  return count;
+}
+
+/** The whole cart as text is worth its time only where somebody reads it. */
+function log(name: string, value: unknown): void {
+  if (RunEnvironment.logs) LogInfo("buycar", name + JSON.stringify(value));
+}

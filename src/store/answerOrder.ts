@@ -1,0 +1,36 @@
+import { SessionStore } from "@network/SessionStore";
+import { ACT_HELP_DETAIL, type ActionType, ActionTypes, CARLIVE_GROUP_PURCHASE } from "./ActionTypes";
+import type { CallApiAction } from "./callApiMiddleware";
+import { userData } from "./userData";
+
+/** Every answer of these replaces the former one, whatever the request carried. */
+const WHOLE: readonly ActionType[] = [ActionTypes.BUYCAR_SUCC, ActionTypes.MYCAR_BRAND_LIST_SUCC];
+
+/** One thing is on show here: once another one is asked for, it is no longer wanted. */
+const ON_SHOW: readonly ActionType[] = [
+  ACT_HELP_DETAIL.GOODS_DETAIL_FETCH_SUCCESS,
+  ACT_HELP_DETAIL.IMG_TEXT_DETAIL_FETCH_SUCCESS,
+  CARLIVE_GROUP_PURCHASE.DETAIL_DATUM_FETCH_SUCC,
+];
+
+const questionOf = ({ types: [, answered], payload }: CallApiAction): string =>
+  WHOLE.includes(answered) ? answered : answered + JSON.stringify(payload ?? {});
+
+/** Numbers the requests of a store, so that no old answer takes the place of a newer one. */
+export function answerOrder() {
+  const newest = new Map<string, number>();
+  let last = 0;
+
+  return (action: CallApiAction) => {
+    const answered = action.types[1];
+    const question = questionOf(action);
+    const session = SessionStore.session();
+    last += 1;
+    const turn = last;
+    const settle = () => newest.set(question, Math.max(turn, newest.get(question) ?? 0));
+    if (ON_SHOW.includes(answered)) settle();
+
+    const isOfFormerUser = () => userData[answered] !== undefined && session !== SessionStore.session();
+    return { settle, isLate: () => turn < (newest.get(question) ?? 0) || isOfFormerUser() };
+  };
+}

@@ -1,0 +1,25 @@
+import { events } from "@platform/events";
+import { applyMiddleware, legacy_createStore as createStore, type Store } from "redux";
+import { thunk } from "redux-thunk";
+import { type CallApiAction, callApiMiddleware, type UnheardAction } from "./callApiMiddleware";
+import { type AppAction, type AppState, rootReducer } from "./rootReducer";
+import { userData } from "./userData";
+
+export interface AppDispatch {
+  /** Ends when the slices have heard the outcome. Nothing: the request was dropped. */
+  (request: CallApiAction): Promise<void> | undefined;
+  <A extends AppAction | UnheardAction>(action: A): A;
+  <Result>(operation: (dispatch: AppDispatch, getState: () => AppState) => Result): Result;
+}
+export type AppStore = Store<AppState, Parameters<typeof rootReducer>[1]> & { dispatch: AppDispatch };
+
+/** Makes the one store of the run. */
+export function createAppStore(initial: Partial<AppState>): AppStore {
+  const store = createStore(rootReducer, initial, applyMiddleware(thunk, callApiMiddleware));
+  const forgetUser = () => {
+    for (const clear of Object.values(userData)) store.dispatch(clear);
+  };
+  events.on("HAS_LOGIN_NOTIFY", forgetUser);
+  events.on("HAS_LOGOUT_NOTIFY", forgetUser);
+  return store;
+}

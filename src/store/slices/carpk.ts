@@ -1,0 +1,69 @@
+import { ActionTypes } from "../ActionTypes";
+import { type Sent, slice } from "./slice";
+
+export type CarModelId = number | string;
+
+/** One car of the comparison list. */
+export interface CarPkEntry {
+  /** The car model. */
+  id: CarModelId;
+  name: string;
+  brandImgUrl: string;
+  brandName: string;
+  checked: boolean;
+}
+
+/** A compared model as the service remembers it. */
+interface ComparedModel {
+  carModelId: CarModelId;
+  carModelName: string;
+}
+
+interface CarPkState {
+  loading: boolean;
+  data: readonly CarPkEntry[];
+}
+
+const MOST = 10;
+const initial: CarPkState = { loading: false, data: [] };
+
+/** Ids come as numbers and as texts, depending on the service. */
+const holds = (list: readonly CarPkEntry[], id: CarModelId) =>
+  list.some((car) => String(car.id) === String(id));
+
+const entryOf = ({ carModelId, carModelName }: ComparedModel): CarPkEntry => ({
+  checked: false,
+  id: carModelId,
+  name: carModelName,
+  brandImgUrl: "",
+  brandName: "",
+});
+
+/** The cars that the user compares, the newest first. */
+export const carpk = slice(initial, {
+  [ActionTypes.CARPK_FETCH]: (_, { selectCar }: { selectCar: readonly CarPkEntry[] }) => ({
+    loading: true,
+    data: selectCar,
+  }),
+  [ActionTypes.CARPK_SUCC]: ({ data }, { response }: Sent<ComparedModel[]>) => {
+    const sent = Array.isArray(response.data) && response.data[0]?.carModelId ? response.data : [];
+    const further = sent.filter((model) => !holds(data, model.carModelId)).map(entryOf);
+    return { loading: false, data: [...data, ...further].slice(0, MOST) };
+  },
+  [ActionTypes.CARPK_FAIURE]: () => ({ loading: false }),
+  [ActionTypes.CARPK_ADD]: ({ data }, { carData }: { carData?: readonly CarPkEntry[] }) => {
+    if (!carData?.[0]) return undefined;
+    const others = carData[0].id ? data.filter((car) => !holds(carData, car.id)) : [];
+    return { loading: false, data: [...carData, ...others].slice(0, MOST) };
+  },
+  [ActionTypes.CARPK_DEL]: ({ data }, { ids }: { ids: readonly CarModelId[]; isDelAll?: boolean }) => ({
+    data: data.filter((car) => !ids.includes(car.id)),
+  }),
+  [ActionTypes.CARPK_RES_DEL]: ({ data }, { id }: { id: CarModelId }) => ({
+    data: data.filter((car) => String(car.id) !== String(id)),
+  }),
+  /** Without an id: all of them. */
+  [ActionTypes.CARPK_SELECT]: ({ data }, { id, select }: { id?: CarModelId | null; select: boolean }) => ({
+    data: data.map((car) => ((id ?? car.id) === car.id ? { ...car, checked: select } : car)),
+  }),
+});
