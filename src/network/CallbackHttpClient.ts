@@ -1,10 +1,11 @@
 import { LogInfo } from "@globals";
 import { os } from "@platform/device";
 import { events } from "@platform/events";
+import { errorText } from "@platform/faults";
 import { addressOf, type Query } from "./address";
 import { encodeRows } from "./encoding";
-import { type ApiEnvelope, isSuccess, TOKEN_REFUSED } from "./envelope";
-import { errorText, exchange } from "./exchange";
+import { type ApiEnvelope, isSuccess, signInAnswer, TOKEN_REFUSED } from "./envelope";
+import { exchange } from "./exchange";
 import { HttpUrlConfig } from "./HttpUrlConfig";
 import { FORM_HEADERS, JSON_HEADERS } from "./requestBody";
 import { followRequest, type RequestLogHook } from "./requestLog";
@@ -98,7 +99,7 @@ async function run<T>(
 function askForSignIn(onFailure?: OnFailure): void {
   events.emit("USER_LOGIN_NOTIFY", {});
   events.emit("HAS_LOGOUT_NOTIFY", {});
-  onFailure?.({ code: TOKEN_REFUSED, msg: "授权失败，请重新登录", data: {} });
+  onFailure?.(signInAnswer());
 }
 
 async function call<T>(url: string, content: Content, token: string): Promise<ApiEnvelope<T>> {

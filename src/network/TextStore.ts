@@ -1,3 +1,4 @@
+import { errorText } from "@platform/faults";
 import { type InTurn, inTurn } from "@platform/storage/inTurn";
 
 interface Place {
@@ -22,5 +23,5 @@ export class TextStore {
 }
 
 const rejectWithText = (error: unknown): never => {
-  throw error instanceof Error ? error.message : String(error);
+  throw errorText(error);
 };

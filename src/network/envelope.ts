@@ -32,6 +32,9 @@ export type ApiEnvelope<T = unknown> = Done<T> | Refused | Failed;
 export const TOKEN_REFUSED = "APBAE3003";
 export const VERSION_REFUSED = "APBAE3004";
 
+/** The clients' own answer when the user has to sign in again. */
+export const signInAnswer = (): Refused => ({ code: TOKEN_REFUSED, msg: "授权失败，请重新登录", data: {} });
+
 export const isSuccess = <T>(answer: ApiEnvelope<T>): answer is Done<T> => answer.code === "0000";
 
 /** What to tell the user of a refusal or failure; nothing when the client has already reacted to it. */

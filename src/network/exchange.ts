@@ -13,5 +13,3 @@ function read<T>({ ok, status, text }: TransportAnswer): ApiEnvelope<T> {
   }
   return answer;
 }
-
-export const errorText = (error: unknown): string => (error instanceof Error ? error.message : String(error));

@@ -2,7 +2,7 @@
 const NAME =
   "\\w*token|passport_?id|\\w*password|pwd|tgt|session_?key|\\w*captcha|\\w*(?:sms|phone|verify|verification|auth)_?code";
 const SECRET_NAME = new RegExp(`^(?:${NAME})$`, "i");
-const SECRET_PAIR = new RegExp(`(^|[?&"\\s])(${NAME})("?[=:]"?)[^&#"\\s]+`, "gi");
+const SECRET_PAIR = new RegExp(`(^|[?&"\\s])(${NAME})("?[=:]"?)[^&#"]+`, "gi");
 export const MASK = "***";
 
 /** A text for the log: an address, a form or JSON without its secrets. */

@@ -31,3 +31,6 @@ export function silenceConsole(): void {
     if (typeof value === "function") Object.assign(console, { [name]: () => {} });
   }
 }
+
+/** What an error says, whatever was thrown. */
+export const errorText = (error: unknown): string => (error instanceof Error ? error.message : String(error));
