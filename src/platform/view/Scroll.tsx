@@ -16,6 +16,8 @@ export interface ScrollProps {
   style?: Style;
   contentStyle?: Style;
   horizontal?: boolean;
+  /** Shows how far the area is scrolled, where the device draws that over the content. */
+  indicator?: boolean;
   onScroll?: (place: ScrollPlace) => void;
   /** Scrolling is reported at most every so many milliseconds, and once when it rests. */
   scrollEvery?: number;
@@ -90,12 +92,9 @@ export class Scroll extends Component<ScrollProps> {
 
   override render() {
     const { style, contentStyle, horizontal, onRefresh, refreshing = false, children } = this.props;
+    const kind = `scroll${horizontal ? " sideways" : ""}${this.props.indicator ? " indicated" : ""}`;
     return (
-      <div
-        ref={this.area}
-        onScroll={this.scrolled}
-        {...draw(horizontal ? "scroll sideways" : "scroll", style)}
-      >
+      <div ref={this.area} onScroll={this.scrolled} {...draw(kind, style)}>
         {onRefresh && <PullToRefresh area={this.area} refreshing={refreshing} onRefresh={onRefresh} />}
         <div ref={this.content} {...draw("scroll-content", contentStyle)}>
           {children}

@@ -1,0 +1,74 @@
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+
+export interface CarColor {
+  name?: string;
+  /** The paint, as a colour value. */
+  value?: string;
+}
+
+/** Car colours with their names, in one row up to three and in two rows beyond. */
+export function CarColorChips({ carColorArray }: { carColorArray?: readonly CarColor[] | null | undefined }) {
+  if (!Array.isArray(carColorArray) || carColorArray.length === 0) return null;
+  const colors: readonly CarColor[] = carColorArray;
+  return (
+    <Scroll horizontal style={look.strip} contentStyle={look.columns}>
+      {columnsOf(colors.length).map(([top, bottom]) => (
+        <Box key={top}>
+          <Chip color={colors[top]} />
+          {colors.length > 3 && <Chip color={colors[bottom]} below />}
+        </Box>
+      ))}
+    </Scroll>
+  );
+}
+
+/** The first three stand over the next three, the rest over each other in pairs. */
+function columnsOf(count: number): [top: number, bottom: number][] {
+  const columns: [number, number][] = [
+    [0, 3],
+    [1, 4],
+    [2, 5],
+  ];
+  for (let place = 6; place < count; place += 2) columns.push([place, place + 1]);
+  return columns;
+}
+
+function Chip({
+  color: { name, value } = {},
+  below = false,
+}: {
+  color?: CarColor | undefined;
+  below?: boolean;
+}) {
+  return (
+    <Box style={[look.chip, below && look.below]}>
+      {value && <Box style={[look.swatch, { backgroundColor: value }]} />}
+      {name && (
+        <Text lines={1} style={look.name}>
+          {name}
+        </Text>
+      )}
+    </Box>
+  );
+}
+
+const { exchange, deviceWidth, f40, fc3, borderColor } = globalstyles;
+const look = styles({
+  strip: { width: deviceWidth },
+  columns: { alignItems: "center", justifyContent: "center" },
+  chip: { width: deviceWidth / 3, height: exchange(75), flexDirection: "row", alignItems: "center" },
+  below: { marginTop: exchange(90) },
+  swatch: {
+    width: exchange(75),
+    height: exchange(75),
+    marginLeft: exchange(50),
+    marginRight: exchange(30),
+    borderRadius: exchange(37.5),
+    border: `${exchange(5)}px solid ${borderColor}`,
+  },
+  name: { flex: 1, paddingRight: 4, fontSize: f40, color: fc3 },
+});
