@@ -1,13 +1,17 @@
 import { bendFor } from "./control";
 import { routes as account } from "./features/account";
+import { routes as address } from "./features/address";
 import { routes as adverts } from "./features/adverts";
+import { routes as carpk } from "./features/carpk";
+import { routes as cart } from "./features/cart";
 import { routes as city } from "./features/city";
 import { routes as live } from "./features/live";
+import { routes as myCar } from "./features/myCar";
 import { routes as shell } from "./features/shell";
 import { userOfToken } from "./state";
 import { type Handler, ok, type Routes, type ServiceRequest } from "./types";
 
-const features: Routes[] = [shell, account, live, adverts, city];
+const features: Routes[] = [shell, account, live, adverts, city, address, carpk, cart, myCar];
 
 interface Route {
   method: string;

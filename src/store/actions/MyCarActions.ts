@@ -43,7 +43,7 @@ const bodyOf = (
   myDefault,
 });
 
-function saveRequest(address: string, body: { myDefault: boolean }): CallApiAction<MyCar> {
+function saveRequest<Body extends { myDefault: boolean }>(address: string, body: Body): CallApiAction<MyCar> {
   return {
     types: [ActionTypes.ADD_MYCAR_FETCH, ActionTypes.ADD_MYCAR_SUCC, ActionTypes.ADD_MYCAR_FAIURE],
     callAPI: () => HttpClient.post(address, body),
