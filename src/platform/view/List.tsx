@@ -1,5 +1,5 @@
 import { Component, createRef, memo, type ReactNode } from "react";
-import { Scroll, type ScrollProps } from "./Scroll";
+import { Scroll, type ScrollPlace, type ScrollProps } from "./Scroll";
 import { draw, type Style } from "./styles";
 
 export interface Section<T> {
@@ -34,6 +34,10 @@ export interface ListProps<T> extends Omit<ScrollProps, "children"> {
 /** The one list of the app. Rows out of view cost no layout. */
 export class List<T> extends Component<ListProps<T>> {
   private readonly scroll = createRef<Scroll>();
+
+  get place(): ScrollPlace | undefined {
+    return this.scroll.current?.place;
+  }
 
   scrollTo = (offset: number, animated?: boolean) => this.scroll.current?.scrollTo(offset, animated);
 

@@ -46,7 +46,9 @@ export function Picture({ source, style, fit = "cover", onLoadEnd, label = "", c
   );
 }
 
-const behind = styles({ all: { position: "absolute", inset: 0, width: "100%", height: "100%" } });
+const behind = styles({
+  all: { position: "absolute", inset: 0, width: "100%", height: "100%", borderRadius: "inherit" },
+});
 
 export const pictureAddress = (source: PictureSource): string =>
   (typeof source === "string" ? source : source?.uri) ?? "";

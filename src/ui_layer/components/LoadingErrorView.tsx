@@ -32,10 +32,10 @@ export function LoadingErrorView({ loading = false, iserror = false, reLoad }: L
   );
 }
 
-const { exchange } = globalstyles;
+const { exchange, m20 } = globalstyles;
 const look = styles({
   area: { flex: 1, alignItems: "center", justifyContent: "center" },
   logo: { width: exchange(536), height: exchange(136), marginTop: exchange(82) },
   failure: { width: exchange(490), height: exchange(300) },
-  text: { fontSize: exchange(40), color: "#999999" },
+  text: { marginTop: m20, fontSize: exchange(40), color: "#999999" },
 });

@@ -1,0 +1,36 @@
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Spinner } from "@platform/view/Spinner";
+import { styles } from "@platform/view/styles";
+import { Component } from "react";
+
+/** A spinner at the centre of the screen. What lies below can still be used. */
+export class BusyIndicator extends Component<object, { busy: boolean }> {
+  override state = { busy: false };
+
+  showBusy = (): void => this.setState({ busy: true });
+  hideBusy = (): void => this.setState({ busy: false });
+
+  override render() {
+    if (!this.state.busy) return null;
+    return (
+      <Box style={look.box}>
+        <Spinner size="large" />
+      </Box>
+    );
+  }
+}
+
+const SIDE = 80;
+const look = styles({
+  box: {
+    position: "absolute",
+    top: (globalstyles.deviceHeight - SIDE) / 2,
+    left: (globalstyles.deviceWidth - SIDE) / 2,
+    width: SIDE,
+    height: SIDE,
+    alignItems: "center",
+    justifyContent: "center",
+    pointerEvents: "none",
+  },
+});

@@ -1,0 +1,28 @@
+import { widgetPictures } from "@assets/widgets";
+import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { ScreenScaleLite } from "./ScreenScale";
+
+/** Stands in for a list without rows. */
+export function EmptyListView({ contextText = "暂时没有订单哦!" }: { contextText?: string }) {
+  return (
+    <Box style={look.column}>
+      <Picture source={widgetPictures.emptyList} fit="contain" style={look.picture} />
+      <Text style={look.text}>{contextText}</Text>
+    </Box>
+  );
+}
+
+const { exChangeWidth, exChangeHeight, exChangeFont } = ScreenScaleLite;
+const look = styles({
+  column: { alignItems: "center" },
+  picture: {
+    marginTop: 100,
+    width: exChangeWidth(480),
+    height: exChangeHeight(480, 480),
+    objectPosition: "bottom",
+  },
+  text: { marginTop: 20, fontSize: exChangeFont(44), color: "#333" },
+});

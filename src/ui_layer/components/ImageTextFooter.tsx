@@ -1,0 +1,26 @@
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Picture, type PictureSource } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { memo } from "react";
+
+export interface ImageTextFooterProps {
+  footerImage?: PictureSource;
+  footerText?: string;
+}
+
+/** A text, and a picture over it, at the foot of a list. */
+export const ImageTextFooter = memo(({ footerImage, footerText }: ImageTextFooterProps) => (
+  <Box style={look.footer}>
+    {footerImage && <Picture source={footerImage} style={look.picture} />}
+    <Text style={look.text}>{footerText}</Text>
+  </Box>
+));
+
+const { exchange, f36 } = globalstyles;
+const look = styles({
+  footer: { alignItems: "center", padding: "10px 0" },
+  picture: { width: exchange(240), height: exchange(210) },
+  text: { fontSize: f36, color: "#aaaaaa", textAlign: "center" },
+});

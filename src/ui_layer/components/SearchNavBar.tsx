@@ -1,0 +1,47 @@
+import { widgetPictures } from "@assets/widgets";
+import { back, globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { useState } from "react";
+
+export interface SearchNavBarProps {
+  showTitle?: string;
+  /** Hides the back arrow; read once. */
+  topStackPage?: boolean;
+  onSearch?: (() => void) | undefined;
+}
+
+/** The red title bar of the early screens. */
+export function SearchNavBar({ showTitle, topStackPage = false, onSearch }: SearchNavBarProps) {
+  const [isFirst] = useState(topStackPage);
+  return (
+    <Box style={look.bar}>
+      <Touch style={look.back} label="返回" disabled={isFirst} onPress={() => back()}>
+        {!isFirst && <Icon source={widgetPictures.backIcon} size={24} color="white" />}
+      </Touch>
+      <Text style={look.title} lines={1}>
+        {showTitle}
+      </Text>
+      <Touch style={look.search} label="搜索" onPress={() => onSearch?.()}>
+        <Icon source={widgetPictures.search} size={22} color="white" />
+      </Touch>
+    </Box>
+  );
+}
+
+const look = styles({
+  bar: {
+    height: globalstyles.isAndroid ? 44 : 64,
+    paddingTop: globalstyles.isAndroid ? 0 : 20,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    background: "#de2f51",
+  },
+  back: { width: 30, height: 30, marginLeft: 8, alignItems: "center", justifyContent: "center" },
+  title: { fontSize: 17, fontWeight: "bold", color: "white" },
+  search: { width: 30, height: 30, marginRight: 10, alignItems: "flex-end", justifyContent: "center" },
+});
