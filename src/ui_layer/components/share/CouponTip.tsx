@@ -1,0 +1,47 @@
+import { globalstyles, HelperUtils } from "@globals";
+import { events } from "@platform/events";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+
+declare module "@platform/events" {
+  interface EventPayloads {
+    /** The button of the coupon tip was tapped: the host shows the rules, or the sign-in first. */
+    handleShare: object;
+  }
+}
+
+/** Tells that a share earns a coupon. */
+export function CouponTip() {
+  return (
+    <Box style={look.row}>
+      <Text style={look.text}>分享给好友立得vu红包，别犹豫了</Text>
+      <Touch style={look.button} hitSlop={8} onPress={() => events.emit("handleShare", {})}>
+        <Text style={look.buttonText}>{HelperUtils.isLogin() ? "活动规则" : "立即登录"}</Text>
+      </Touch>
+    </Box>
+  );
+}
+
+const { exchange, f40, fc1, sc5, themeColor } = globalstyles;
+const look = styles({
+  row: {
+    flexDirection: "row",
+    height: exchange(185),
+    padding: `0 ${exchange(50)}px`,
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: exchange(30),
+    backgroundColor: sc5,
+  },
+  text: { fontSize: f40, color: fc1 },
+  button: {
+    height: exchange(90),
+    padding: `0 ${exchange(36)}px`,
+    justifyContent: "center",
+    borderRadius: exchange(45),
+    backgroundColor: themeColor,
+  },
+  buttonText: { fontSize: f40, color: "#fff" },
+});
