@@ -17,7 +17,7 @@ function supportedCities() {
     sections[letter] = [...(sections[letter] ?? []), supported(city)];
   }
   const hotCity = HOT.flatMap((name) => cities.filter((city) => city.name === name)).map(supported);
-  return { citiesGroups: [{ cities: sections, hotCity }] };
+  return { cities: sections, hotCity };
 }
 
 /** The home province stands first, as the app's users expect it. */
@@ -72,7 +72,10 @@ function shopsOf(city: City, county: string | null, user: { latitude: number; lo
 const located = (result: object) => Object.assign(ok(), { status: 0, result });
 
 export const routes: Routes = {
-  "GET /ncar-flagship-mapp/merchantApi/supportCity": () => ok(supportedCities()),
+  "GET /ncar-flagship-mapp/merchantApi/supportCity": () => ok({ citiesGroups: [supportedCities()] }),
+
+  // The cities with dealers of a brand: every brand has them everywhere.
+  "GET /ncar-flagship-mapp/merchantApi/getCityList": () => ok({ cities: supportedCities().cities }),
 
   "GET /customer-main-mapp/region-mapi/getAllProvinces": () =>
     ok(provinces.map((name, place) => region(FIRST_PROVINCE + place, 0, name, 1, place))),

@@ -1,3 +1,4 @@
+import { cityScenes } from "@containers/city/scenes";
 import { mainScenes } from "@containers/main/scenes";
 import { shellScenes } from "@containers/shell/scenes";
 import type { SceneLoader, SceneTable } from "@platform/router/Router";
@@ -5,7 +6,7 @@ import type { SceneLoader, SceneTable } from "@platform/router/Router";
 const { MainScreen, ...mainOthers } = mainScenes;
 
 /** The features' own lists, in the order of the table. */
-const features: readonly Record<string, SceneLoader>[] = [shellScenes, mainOthers];
+const features: readonly Record<string, SceneLoader>[] = [shellScenes, cityScenes, mainOthers];
 
 /** Every scene of the app. The router starts on the first. */
 export const RouterScenes: SceneTable = [

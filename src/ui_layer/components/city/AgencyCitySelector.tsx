@@ -1,0 +1,99 @@
+import { cityIcons } from "@assets/city";
+import {
+  defaultCityInfo,
+  globalstyles,
+  HelperUtils,
+  openFromOutside,
+  setCurrentCityName,
+  UserLocation,
+} from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { isSuccess } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { Screen } from "@platform/Screen";
+import { Icon } from "@platform/view/Icon";
+import { type Style, styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+
+export interface DealerCity {
+  id: number;
+  name: string;
+}
+interface DealerCityList {
+  /** Grouped by keys of no meaning here. */
+  cities?: Record<string, DealerCity[]>;
+}
+
+export interface AgencyCitySelectorProps {
+  /** The brand whose dealer cities are listed. */
+  brandId?: number;
+  /** Told once: where the user is, as the dealers' cities have it. */
+  onLocated?: (cityId: number, longitude: number, latitude: number) => void;
+  onCityChanged?: (city: DealerCity) => void;
+  TextColorWhite?: boolean;
+  style?: Style;
+  /** A one-colour drawing. */
+  icon?: string;
+  iconStyle?: Style;
+  cityNameStyle?: Style;
+}
+
+async function dealerCities(brandId: number | undefined): Promise<DealerCity[] | undefined> {
+  const address = addressOf(ApiEndpoints.AGENCY_SHOP_CITY_LIST, "getCityList");
+  const answer = await HttpClient.get<DealerCityList | null>(address, { brandId });
+  const cities = isSuccess(answer) && answer.data?.cities;
+  return cities ? Object.values(cities).flat() : undefined;
+}
+
+/**
+ * The city of a dealer list. It starts where the user is, or in the default city when the brand has no
+ * dealers there.
+ */
+export class AgencyCitySelector extends Screen<AgencyCitySelectorProps, DealerCity> {
+  private readonly located = UserLocation.addressDetail.city || defaultCityInfo.name;
+  override state: DealerCity = { id: defaultCityInfo.id, name: this.located };
+
+  override componentDidMount() {
+    const { longitude, latitude } = UserLocation;
+    this.whenIdle(async () => {
+      const cities = await this.latest("cities", dealerCities(this.props.brandId));
+      const found = cities?.find(({ name }) => name === this.state.name);
+      const { id, name } = cities ? (found ?? defaultCityInfo) : this.state;
+      this.setState({ id, name });
+      this.props.onLocated?.(id, longitude, latitude);
+    });
+  }
+
+  private openPicker = () => {
+    if (!HelperUtils.checkQuick()) return;
+    const { brandId } = this.props;
+    openFromOutside("AgencySelectCity", { brandId, cityName: this.located, callBack: this.pick });
+  };
+
+  private pick = (city: DealerCity) => {
+    if (city.name) setCurrentCityName(city.name);
+    this.setState({ id: city.id, name: city.name });
+    this.props.onCityChanged?.(city);
+  };
+
+  override render() {
+    const { TextColorWhite, icon = cityIcons.pin, style, iconStyle, cityNameStyle } = this.props;
+    const color = TextColorWhite ? "#fff" : "#666";
+    return (
+      <Touch style={[look.label, style]} hitSlop={8} onPress={this.openPicker}>
+        <Icon source={icon} size={exchange(48)} color={color} style={iconStyle} />
+        <Text lines={1} style={[look.name, { color }, cityNameStyle]}>
+          {this.state.name}
+        </Text>
+      </Touch>
+    );
+  }
+}
+
+const { exchange, f44 } = globalstyles;
+const look = styles({
+  label: { flexDirection: "row", alignItems: "center", gap: exchange(12) },
+  name: { maxWidth: exchange(260), fontSize: f44 },
+});

@@ -1,0 +1,135 @@
+import { cityRobot } from "@app/services/CityRobot";
+import { type CityRecord, type SupportCityList, supportCityes } from "@app/services/city/cities";
+import { LoadingPage } from "@components/LoadingPage";
+import { NetFailure } from "@components/NetFailure";
+import { TitleBar } from "@components/TitleBar";
+import { globalstyles, STORAGE, UserLocation } from "@globals";
+import { events } from "@platform/events";
+import { showToast } from "@platform/overlay/toast";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { List } from "@platform/view/List";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { YEAR_CARD_CITIES } from "./cityList";
+import { CityRow, HotCities, LocatedCity, ROW_HEIGHT } from "./PickerParts";
+
+/** A hot city comes with its whole record. */
+type PickedCity = Pick<CityRecord, "id" | "name">;
+
+export interface SelectCityParams {
+  /** The caller's current city. */
+  city?: string;
+  callBack?: (city: PickedCity) => void;
+  /** "YearCatMainTain": only the cities of the year cards. */
+  from?: string;
+}
+
+declare module "@platform/events" {
+  interface EventPayloads {
+    YJ_LOCATION_CITY_CHANGED: PickedCity;
+  }
+}
+
+interface State {
+  /** Null: it could not be had. */
+  list: SupportCityList | null | undefined;
+  picked: PickedCity | undefined;
+}
+
+const CLOSES_AFTER_MS = 500;
+
+/** The older picker. Its pick becomes the current city of the screens that ask for a city by themselves. */
+export default class SelectCity extends Screen<SelectCityParams, State> {
+  override state: State = { list: supportCityes ?? undefined, picked: undefined };
+  private readonly located = UserLocation.addressDetail.city;
+
+  override componentDidMount() {
+    if (!this.located) showToast("未成功定位到当前城市，请稍后再试！");
+    this.load();
+  }
+
+  private load = async () => {
+    this.setState({ list: await this.latest("list", cityRobot.loadCacheSupportCitys()) });
+  };
+
+  private get hot(): CityRecord[] {
+    return this.state.list?.citiesGroups?.[0]?.hotCity ?? [];
+  }
+
+  private get opened(): CityRecord[] {
+    const all = Object.values(this.state.list?.citiesGroups?.[0]?.cities ?? {}).flat();
+    return this.props.from === "YearCatMainTain"
+      ? all.filter(({ id }) => YEAR_CARD_CITIES.includes(id))
+      : all;
+  }
+
+  /** The pick stays in view for a moment; later taps don't change it. */
+  private pick = (city: PickedCity) => {
+    if (this.state.picked) return;
+    this.setState({ picked: city });
+    remember(city, this.hot);
+    const { callBack } = this.props;
+    if (typeof callBack === "function") callBack(city);
+    this.later(CLOSES_AFTER_MS, this.closeScene);
+  };
+
+  override render() {
+    return (
+      <Box style={look.page}>
+        <TitleBar title="切换城市" />
+        <LocatedCity name={this.located} />
+        {this.renderBody()}
+      </Box>
+    );
+  }
+
+  private renderBody() {
+    const { list, picked } = this.state;
+    if (list === undefined) return <LoadingPage />;
+    if (list === null) return <NetFailure onReload={this.load} />;
+    const { hot } = this;
+    const marked = picked?.name ?? this.props.city;
+    return (
+      <List
+        items={this.opened}
+        header={
+          <>
+            {hot.length > 0 && <HotCities cities={hot} onPick={this.pick} />}
+            <Text style={[look.caption, hot.length > 0 && look.parted]}>已开通城市</Text>
+          </>
+        }
+        rowKey={(city) => city.id}
+        row={(city, index) => (
+          <CityRow
+            city={city}
+            parted={index > 0}
+            marked={city.name === marked}
+            onPick={({ id, name }) => this.pick({ id, name })}
+          />
+        )}
+        rowHeight={ROW_HEIGHT}
+      />
+    );
+  }
+}
+
+async function remember(city: PickedCity, hot: readonly CityRecord[]): Promise<void> {
+  const others = hot.filter(({ name }) => name !== city.name);
+  STORAGE.save({ key: "historyCity", data: [city, ...others] });
+  const current = await STORAGE.load<PickedCity>({ key: "CurrentCity" }).catch(() => undefined);
+  if (current?.id === city.id) return;
+  await STORAGE.save({ key: "CurrentCity", data: city });
+  events.emit("YJ_LOCATION_CITY_CHANGED", city);
+}
+
+const { exchange, f46, textNormal, borderColor } = globalstyles;
+const look = styles({
+  page: { flex: 1, minHeight: 0 },
+  caption: {
+    padding: `${exchange(50)}px ${exchange(50)}px ${exchange(30)}px`,
+    fontSize: f46,
+    color: textNormal,
+  },
+  parted: { borderTop: `1px solid ${borderColor}` },
+});

@@ -1,0 +1,109 @@
+import { cityRobot } from "@app/services/CityRobot";
+import { type CityRecord, type SupportCityList, supportCityes } from "@app/services/city/cities";
+import { AlphabetSectionList } from "@components/AlphabetSectionList";
+import { LetterTip } from "@components/LetterTip";
+import { LoadingPage } from "@components/LoadingPage";
+import { NetFailure } from "@components/NetFailure";
+import { TitleBar } from "@components/TitleBar";
+import { globalstyles } from "@globals";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { createRef } from "react";
+import { CitySearch, SearchResults } from "./CitySearch";
+import { citiesFor, searchCities } from "./cityList";
+import { CityRow, HOT_CITIES, HotCities, LocatedCity, ROW_HEIGHT } from "./PickerParts";
+
+export interface CityPickerParams {
+  /** Receives the picked city just before the picker closes. */
+  callback?: (city: CityRecord) => void;
+  /** 1: cities with new-car business; 2: with car-life business; 3: those of them in `yearCardIds`. */
+  cityType?: 1 | 2 | 3;
+  yearCardIds?: readonly number[];
+}
+
+interface State {
+  /** Null: it could not be had. */
+  list: SupportCityList | null | undefined;
+  located: string;
+  text: string;
+}
+
+/** Picks one of the cities in which the caller's business is open. */
+export default class SelectCityV2 extends Screen<CityPickerParams, State> {
+  override state: State = { list: supportCityes ?? undefined, located: "", text: "" };
+  private readonly tip = createRef<LetterTip>();
+
+  override componentDidMount() {
+    this.whenIdle(() => {
+      this.locate();
+      this.load();
+    });
+  }
+
+  private async locate() {
+    const place = await this.latest("place", cityRobot.produceLocationPromise()).catch(() => undefined);
+    this.setState({ located: place?.addressDetail?.city ?? "" });
+  }
+
+  private load = async () => {
+    this.setState({ list: await this.latest("list", cityRobot.loadCacheSupportCitys()) });
+  };
+
+  private pick = (city: CityRecord) => {
+    const { callback } = this.props;
+    if (typeof callback === "function") callback(city);
+    this.closeScene();
+  };
+
+  override render() {
+    return (
+      <Box style={look.page}>
+        <TitleBar title="选择城市" />
+        <CitySearch onChange={(text) => this.setState({ text })} />
+        <LocatedCity name={this.state.located} />
+        {this.renderBody()}
+        <LetterTip ref={this.tip} />
+      </Box>
+    );
+  }
+
+  private renderBody() {
+    const { list, text } = this.state;
+    if (list === undefined) return <LoadingPage />;
+    if (list === null) return <NetFailure onReload={this.load} />;
+    const { hot, sections } = citiesFor(list, Number(this.props.cityType), this.props.yearCardIds);
+    if (text) return <SearchResults cities={searchCities(sections, text)} onPick={this.pick} />;
+    return (
+      <AlphabetSectionList
+        data={sections}
+        hot={
+          hot.length > 0
+            ? { key: HOT_CITIES, view: <HotCities indexed cities={hot} onPick={this.pick} /> }
+            : undefined
+        }
+        sectionHeader={({ key }) => <Text style={look.letter}>{key}</Text>}
+        rowKey={(city) => city.id}
+        row={(city, index) => <CityRow city={city} parted={index > 0} onPick={this.pick} />}
+        rowHeight={ROW_HEIGHT}
+        getSectionListTitle={(key) => (key === HOT_CITIES ? "热" : key)}
+        onScrollToSection={(key) => this.tip.current?.showLetter(key)}
+        scrollEnd={() => this.tip.current?.hide()}
+      />
+    );
+  }
+}
+
+const { exchange, f40, fc2, sc9 } = globalstyles;
+const look = styles({
+  page: { flex: 1, minHeight: 0 },
+  letter: {
+    height: exchange(70),
+    lineHeight: exchange(70),
+    paddingLeft: exchange(50),
+    fontSize: f40,
+    color: fc2,
+    background: sc9,
+  },
+});

@@ -1,0 +1,44 @@
+import type { CityGroup, CityRecord, SupportCityList } from "@app/services/city/cities";
+import type { Section } from "@platform/view/List";
+
+/** What a picker shows: the hot cities, and all cities by letter. Both in the service's order. */
+export interface PickerCities {
+  hot: CityRecord[];
+  sections: Section<CityRecord>[];
+}
+
+/** The cities in which car-life business takes year cards. */
+export const YEAR_CARD_CITIES: readonly number[] = [
+  2, 10811, 23644, 25246, 27846, 28153, 29443, 32385, 20947, 11539, 31494, 28343, 12667, 12876, 351, 16007,
+];
+
+/** 1: cities with new-car business; 2: with car-life business; 3: those of them in `ids`. */
+export function citiesFor(
+  list: SupportCityList | null,
+  cityType: number | undefined,
+  ids: unknown,
+): PickerCities {
+  const allowed: readonly unknown[] = Array.isArray(ids) ? ids : [];
+  const wanted = (city: CityRecord | null | undefined): boolean => {
+    if (cityType === 2) return Boolean(city?.isCarLife);
+    if (cityType === 3) return Boolean(city?.isCarLife) && allowed.includes(city?.id);
+    return Boolean(city?.isNewCar);
+  };
+  const { hotCity = [], cities = {} }: CityGroup = list?.citiesGroups?.[0] ?? {};
+  return {
+    hot: hotCity.filter(wanted),
+    sections: Object.entries(cities)
+      .map(([key, items]) => ({ key, items: items.filter(wanted) }))
+      .filter(({ items }) => items.length > 0),
+  };
+}
+
+/** The cities whose name, pinyin or first letter holds the text. Latin letters may be typed small. */
+export function searchCities(sections: readonly Section<CityRecord>[], text: string): CityRecord[] {
+  const query = /^[a-z]+$/i.test(text) ? text.toUpperCase() : text;
+  return sections
+    .flatMap(({ items }) => items)
+    .filter(({ name, pinYin, firstLetter }) =>
+      [name, pinYin, firstLetter].some((field) => field?.includes(query)),
+    );
+}
