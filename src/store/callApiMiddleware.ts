@@ -23,7 +23,7 @@ export interface UnheardAction {
   type: Exclude<ActionType, AppAction["type"]>;
 }
 
-/** An operation runs at once; like everything else dispatched by a hook, it is dropped when the answer comes too late. */
+/** Also runs an operation. All that a hook dispatches is dropped when its answer comes too late. */
 export type HookDispatch = (action: AppAction | UnheardAction | CallApiAction | (() => unknown)) => void;
 
 interface StoreApi {

@@ -174,17 +174,17 @@ export const clear = (): ActionOf<"BUYCAR_CLEAR"> => ({ type: ActionTypes.BUYCAR
 export function getCartCount(cart: CartData | null | undefined): number {
   log("data:", cart);
   let count = 0;
-  for (const group of cart?.cartTmerchantList ?? [undefined]) {
-    if (!group?.cartItemRecordList) {
-      log("e:", "no goods to count");
-      return count;
-    }
-    for (const { quantity } of group.cartItemRecordList) {
+  let isWhole = Boolean(cart?.cartTmerchantList);
+  for (const group of cart?.cartTmerchantList ?? []) {
+    isWhole = Boolean(group.cartItemRecordList);
+    if (!isWhole) break;
+    for (const { quantity } of group.cartItemRecordList ?? []) {
       log("getCartCount data:", group);
       count += quantity ?? 0;
     }
   }
-  if (count !== Number(cartNum)) events.emit("YJ_CART_COUNT_CHANGED", count);
+  if (!isWhole) log("e:", "goods are missing");
+  else if (count !== Number(cartNum)) events.emit("YJ_CART_COUNT_CHANGED", count);
   return count;
 }
 
