@@ -54,12 +54,13 @@ function pagesOf({ imgSet = [], imgArray = [] }: SwiperSlideReactProps): readonl
 }
 
 const roundDots = (shown: number, count: number) => (
-  <CarouselDots shown={shown} count={count} dotStyle={look.dot} activeStyle={look.dot} />
+  <CarouselDots shown={shown} count={count} dotStyle={look.dot} activeStyle={look.shownDot} />
 );
 
 const DOT = globalstyles.exchange(20);
 const look = styles({
   page: { backgroundColor: "#fff" },
   logo: { padding: "0 28%" },
-  dot: { width: DOT, height: DOT, borderRadius: DOT / 2 },
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: "#ccc", boxShadow: "none" },
+  shownDot: { width: DOT },
 });
