@@ -32,6 +32,9 @@ export interface CarouselProps<T> {
 
 const TURN_MS = 3000;
 
+const isHeld = (pager: EmblaCarouselType) => pager.internalEngine().dragHandler.pointerDown();
+const markTurning = (pager: EmblaCarouselType) => pager.rootNode().classList.toggle("turning", isHeld(pager));
+
 /** Pages that a finger turns, or time. Far pages are drawn when the reader comes near. */
 export class Carousel<T> extends Screen<CarouselProps<T>, { place: number }> {
   override state = { place: this.props.firstPage ?? 0 };
@@ -43,7 +46,8 @@ export class Carousel<T> extends Screen<CarouselProps<T>, { place: number }> {
   override componentDidMount() {
     if (!this.frame.current) return;
     const pager = EmblaCarousel(this.frame.current, { ...this.options, startIndex: this.state.place });
-    pager.on("select", this.report).on("reInit", this.report).on("pointerUp", this.startTurning);
+    pager.on("select", this.report).on("reInit", this.report);
+    pager.on("scroll", markTurning).on("pointerUp", markTurning).on("pointerUp", this.startTurning);
     this.until(pager.destroy);
     this.pager = pager;
     this.startTurning();
@@ -74,7 +78,7 @@ export class Carousel<T> extends Screen<CarouselProps<T>, { place: number }> {
 
   private turn = () => {
     const { pager } = this;
-    if (!pager || pager.internalEngine().dragHandler.pointerDown()) return;
+    if (!pager || isHeld(pager)) return;
     // A tab that is put away takes no place on the page.
     const away = pager.containerNode().offsetParent === null;
     if (!away && this.context?.isShown() !== false && appState() === "active") pager.scrollNext();
