@@ -1,47 +1,99 @@
-import { openScene } from "@globals";
+import { AdvertService } from "@app/services/AdvertService";
+import { cityRobot } from "@app/services/CityRobot";
+import { LoadingPage } from "@components/LoadingPage";
+import { FootTabBarRect, tabBarSpace } from "@components/main/FootTabBarRect";
+import { LaterView } from "@components/main/LaterView";
+import { SpinnerOverlay } from "@components/SpinnerOverlay";
+import { HelperUtils } from "@globals";
+import { onAppState } from "@platform/device";
 import { showAlert } from "@platform/overlay/alert";
-import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { List } from "@platform/view/List";
-import { Picture } from "@platform/view/Picture";
-import { Text } from "@platform/view/Text";
-import { TextField } from "@platform/view/TextField";
-import { Touch } from "@platform/view/Touch";
+import { styles } from "@platform/view/styles";
+import { tabbarOnSelect } from "@store/actions/MainScreenActions";
+import { type BoundTo, bindStore } from "@store/bindStore";
+import { createRef, type ReactNode } from "react";
+import HomePage from "./HomePage";
 
-export default class MainScreen extends Screen<{ n?: number }> {
+/** By tab. A page is drawn once and stays: a switch only brings another one into view. */
+const pages: readonly ReactNode[] = [
+  <HomePage key="home" />,
+  <LaterView key="newcar" tab={1} load={() => import("./NewCarTabPage")} />,
+  <LoadingPage key="discover" />,
+  <LaterView key="carlife" tab={3} load={() => import("./CarLifeTabPage")} />,
+  <LoadingPage key="usercenter" />,
+];
+const overlays = <LaterView load={() => import("./MainOverlays")} />;
+
+const FIRST_CLICK_CODE = 300;
+const FIRST_SELECT_MS = 100;
+
+const bind = bindStore(["mainScreenRedu"], { tabbarOnSelect });
+
+class MainScreen extends Screen<BoundTo<typeof bind>, { shown: number }> {
+  override state = { shown: 0 };
+  private readonly spinner = createRef<SpinnerOverlay>();
+
+  constructor(props: BoundTo<typeof bind>) {
+    super(props);
+    cityRobot.start();
+    this.until(cityRobot.removeListeners);
+    this.until(
+      onAppState((state) => {
+        if (state === "active") AdvertService.downloadAdPage();
+      }),
+    );
+  }
+
+  override componentDidMount() {
+    this.listen("mainScreenSelect", this.onSelect);
+    this.listen("loadingListener", (visible) =>
+      visible ? this.spinner.current?.show() : this.spinner.current?.hide(),
+    );
+    this.offerLocatedCity();
+  }
+
+  private async offerLocatedCity() {
+    const located = await this.latest("city", cityRobot.location(1));
+    if (located.extra_code !== 0 || !located.extra_ifSupportNewCar) return;
+    const { name } = located;
+    showAlert({
+      title: "提示",
+      message: `davo定位到你在${name},是否切换到${name}?`,
+      buttons: [{ text: "确定", onPress: () => cityRobot.cacheNewCarCity(located) }, { text: "取消" }],
+    });
+  }
+
+  onSelect = (index: number): void => {
+    if (!pages[index]) return;
+    HelperUtils.uploadAction(FIRST_CLICK_CODE + index);
+    if (index === this.state.shown) return;
+    this.setState({ shown: index });
+    if (this.props.mainScreenRedu.mainLoadBoo[index] === false) return;
+    this.later(FIRST_SELECT_MS, () => this.props.tabbarOnSelect(index));
+  };
+
   override render() {
+    const { shown } = this.state;
     return (
-      <Box style={{ flex: 1 }}>
-        <Text lines={1}>第{this.props.n ?? 0}页 云聚车服 是面向中国大陆车主和购车用户的手机应用</Text>
-        <TextField placeholder="输入" maxLength={5} />
-        <Picture source="/pictures/cars/blue/sedan_400_400.svg" style={{ width: 200, height: 100 }} />
-        <Touch onPress={() => openScene("MainScreen", { n: (this.props.n ?? 0) + 1 })}>
-          <Text>打开</Text>
-        </Touch>
-        <Touch
-          onPress={() =>
-            showAlert({
-              title: "提示",
-              message: "davo定位到你在深圳市,是否切换到深圳市?",
-              buttons: [{ text: "取消" }, { text: "确定", onPress: () => showToast("好") }],
-            })
-          }
-        >
-          <Text>问</Text>
-        </Touch>
-        <List
-          items={Array.from({ length: 1000 }, (_, i) => i)}
-          rowKey={(i) => i}
-          row={(i) => (
-            <Box style={{ height: 50 }}>
-              <Text>行{i}</Text>
-            </Box>
-          )}
-          rowHeight={50}
-          onRefresh={() => {}}
-        />
-      </Box>
+      <>
+        {pages.map((page, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place
+          <Box key={index} style={[look.page, index !== shown && look.away]}>
+            {page}
+          </Box>
+        ))}
+        <FootTabBarRect onPress={this.onSelect} />
+        <SpinnerOverlay ref={this.spinner} />
+        {overlays}
+      </>
     );
   }
 }
+export default bind(MainScreen);
+
+const look = styles({
+  page: { position: "absolute", inset: `0 0 ${tabBarSpace}` },
+  /** Keeps its layout and its scroll position, and costs nothing. */
+  away: { visibility: "hidden", contentVisibility: "hidden" },
+});

@@ -1,0 +1,77 @@
+import type { JumpRecord } from "@app/services/JumpRecord";
+
+/** One page of a content page, as the service answers it. */
+export interface CmsPage {
+  /** How many pages there are. */
+  pageSize?: number;
+  /** This one's number, from 1. */
+  currPage?: number;
+  floors?: SentFloors;
+}
+
+/** Floors and items as they come: any of them, and any field, may be missing. */
+export type SentFloors = readonly (SentFloor | null)[] | null | undefined;
+type SentFloor = Partial<Omit<CmsFloor, "data">> & { data?: readonly (SentItem | null)[] | null };
+type SentItem = Partial<Omit<CmsFloorItem, "renderData">> & { renderData?: RenderData | null };
+
+export interface CmsFloor {
+  /** The floor's type: a key of `FloorRegistry`. */
+  name?: string;
+  id?: number | string;
+  /** Address of the title's picture. */
+  titleIcon?: string;
+  /** Height of the gap below the floor, in design pixels. */
+  bottomLineHeight?: number;
+  data: readonly CmsFloorItem[];
+  /** Milliseconds that the running flash sale still lasts. */
+  timeSource?: number | string;
+  /** What the search box of a header floor says. */
+  keySearchWord?: string;
+}
+
+export interface CmsFloorItem {
+  id?: number | string;
+  img?: string;
+  /** Banners have their picture and target here when the usual fields are empty. */
+  imgUrl?: string;
+  jump?: JumpRecord;
+  /** What a tap opens. On goods it also names them for the cart. */
+  link?: JumpRecord;
+  renderData: RenderData;
+  /** The number of the item's floor on the page, from 1; floors without items are not counted. */
+  floor: number;
+}
+
+/** Texts and numbers of an item; each floor type shows its own. */
+export interface RenderData {
+  text?: string;
+  articleId?: number | string;
+  name?: string;
+  price?: number | string;
+  ecPrice?: number | string;
+  discountPrice?: number | string;
+  inventory?: number | string;
+}
+
+/** What every floor view gets: its floor's own fields, and where it stands. */
+export interface FloorProps extends CmsFloor {
+  /** The variant of the view that the floor's type names. */
+  type?: number | undefined;
+  pageId: number | string;
+  /** The floors come from the device's stored copy. */
+  isCache?: boolean | undefined;
+}
+
+/** The floors of an answer or of the stored copy, numbered on from those before. */
+export function readFloors(floors: SentFloors, before: readonly CmsFloor[] = []): CmsFloor[] {
+  let number = before.filter(({ data }) => data.length > 0).length;
+  return recordsOf(floors).map((floor) => {
+    const items = recordsOf(floor.data);
+    if (items.length > 0) number += 1;
+    const data = items.map((item) => ({ ...item, renderData: item.renderData ?? {}, floor: number }));
+    return { ...floor, data };
+  });
+}
+
+const recordsOf = <T>(list: readonly (T | null)[] | null | undefined): T[] =>
+  Array.isArray(list) ? list.filter((one): one is T => typeof one === "object" && one !== null) : [];

@@ -1,0 +1,55 @@
+import { LogErr, scale } from "@globals";
+import { Box } from "@platform/view/Box";
+import { PureComponent } from "react";
+import type { CmsFloor, FloorProps } from "./CmsPage";
+import { type FloorEntry, FloorRegistry } from "./FloorRegistry";
+
+interface FloorRowProps extends Pick<FloorProps, "pageId" | "isCache"> {
+  floor: CmsFloor;
+  /** Else the row only holds the floor's place. */
+  isDrawn: boolean;
+  /** The user's car lies over the floor's top edge. */
+  hasCar: boolean;
+}
+
+/** One floor of a page. A floor whose record breaks its view leaves the others standing. */
+export class FloorRow extends PureComponent<FloorRowProps, { broken: boolean }> {
+  static getDerivedStateFromError = () => ({ broken: true });
+  override state = { broken: false };
+
+  override componentDidCatch(error: unknown) {
+    LogErr("FloorRow", this.props.floor.name, error);
+  }
+
+  override componentDidUpdate({ floor }: FloorRowProps) {
+    if (this.state.broken && floor !== this.props.floor) this.setState({ broken: false });
+  }
+
+  override render() {
+    const { floor, isDrawn, hasCar, ...place } = this.props;
+    const entry = entryOf(floor);
+    if (!entry || this.state.broken) return null;
+    const height = heightOf(floor);
+    if (!isDrawn) return <Box style={{ height }} />;
+    return (
+      <Box style={{ contentVisibility: "auto", containIntrinsicHeight: `auto ${height}px` }}>
+        <entry.view {...floor} {...place} type={entry.type} />
+      </Box>
+    );
+  }
+}
+
+const entryOf = ({ name = "" }: CmsFloor): FloorEntry | undefined =>
+  Object.hasOwn(FloorRegistry, name) ? FloorRegistry[name] : undefined;
+
+/** A floor's height with its gap, in layout units. */
+export function heightOf(floor: CmsFloor): number {
+  const entry = entryOf(floor);
+  if (!entry) return 0;
+  const height = typeof entry.height === "number" ? entry.height : entry.height(floor);
+  return scale(height + gapOf(floor));
+}
+
+/** The gap below a floor, in design pixels. */
+export const gapOf = ({ bottomLineHeight }: Pick<CmsFloor, "bottomLineHeight">): number =>
+  Math.max(0, Number(bottomLineHeight) || 0);

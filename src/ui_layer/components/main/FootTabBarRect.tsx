@@ -1,0 +1,187 @@
+import { getAds } from "@app/services/getAds";
+import { PageFlowTracker } from "@app/services/PageFlowTracker";
+import { backTo, globalstyles, LogInfo, STORAGE, setCartNum } from "@globals";
+import { clock } from "@platform/clock";
+import { hairline } from "@platform/device";
+import { events } from "@platform/events";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Touch } from "@platform/view/Touch";
+import { type MainTabName, mainTabs } from "./mainTabs";
+import { type ServerIcon, serverIconsOf } from "./serverIcons";
+
+declare module "@platform/events" {
+  interface EventPayloads {
+    /** Selects a tab by its name and closes what lies over the main screen. */
+    footTabBaronPress: MainTabName;
+    /** A tab was chosen. Pages that wait for their first choice begin to load. */
+    tabInitClick: number;
+    /** The discover tab has news to load. */
+    YJ_UPDATE_NEWS: true;
+    /** How many messages the user has not read. */
+    YJ_UNREDCOUNT_NOTICE: number;
+  }
+}
+
+export interface FootTabBarRectProps {
+  /** Shows the page of a tab. */
+  onPress: (index: number) => void;
+}
+
+interface State {
+  selectedIndex: number;
+  isShowNewsPoint: boolean;
+  isShowPoint: boolean;
+  /** The operators' icons, once all of them are there. */
+  serverIcons: readonly ServerIcon[] | undefined;
+}
+
+const DISCOVER = mainTabs.findIndex(({ name }) => name === "discover");
+const DOUBLE_TAP_MS = 1000;
+const ICONS_DELAY_MS = 1000;
+const NORMAL_ICONS = "MA-SYX-33";
+const SELECTED_ICONS = "MA-SYX-32";
+/** The operators' icons are the same everywhere. */
+const ICONS_CITY = "广州市";
+
+export class FootTabBarRect extends Screen<FootTabBarRectProps, State> {
+  override state: State = {
+    selectedIndex: 0,
+    isShowNewsPoint: false,
+    isShowPoint: false,
+    serverIcons: undefined,
+  };
+  private lastBackPressed = 0;
+
+  override componentDidMount() {
+    this.listen("mainScreenSelect", this.onSelect);
+    this.listen("footTabBaronPress", this.selectByName);
+    this.listen("YJ_CART_COUNT_CHANGED", setCartNum);
+    this.listen("YJ_UNREDCOUNT_NOTICE", (count) => this.setState({ isShowPoint: count > 0 }));
+    this.listen("YJ_CHECK_NEWS", (isShowNewsPoint) => this.setState({ isShowNewsPoint }));
+    this.whenIdle(() => this.later(ICONS_DELAY_MS, this.getFootBarIcon));
+    this.announceCartCount();
+  }
+
+  onSelect = (index: number): void => {
+    if (!mainTabs[index]) return;
+    // The page that the tab shows begins to build before it comes into view.
+    const shown = this.until(
+      clock.frame(() => {
+        shown();
+        this.show(index);
+      }),
+    );
+    if (index === DISCOVER && this.reloadsNews()) return;
+    events.emit("tabInitClick", index);
+  };
+
+  private show(index: number) {
+    if (this.state.selectedIndex === index) return;
+    this.setState({ selectedIndex: index });
+    this.props.onPress(index);
+    PageFlowTracker.channel = index;
+  }
+
+  /** News are loaded when there are some, and by a double tap, which is no choice of the tab. */
+  private reloadsNews(): boolean {
+    const now = clock.now();
+    const doubleTap = !this.state.isShowNewsPoint && now - this.lastBackPressed <= DOUBLE_TAP_MS;
+    if (this.state.isShowNewsPoint) this.setState({ isShowNewsPoint: false });
+    else if (!doubleTap) {
+      this.lastBackPressed = now;
+      return false;
+    }
+    events.emit("YJ_UPDATE_NEWS", true);
+    return doubleTap;
+  }
+
+  private selectByName = (name: MainTabName) => {
+    const index = mainTabs.findIndex((tab) => tab.name === name);
+    if (index < 0) {
+      LogInfo("not find tab named by ", name);
+      return;
+    }
+    this.onSelect(index);
+    backTo("MainScreen");
+  };
+
+  getFootBarIcon = async (): Promise<void> => {
+    const ads = await this.latest("icons", getAds([SELECTED_ICONS, NORMAL_ICONS], ICONS_CITY));
+    const serverIcons = serverIconsOf(ads[NORMAL_ICONS], ads[SELECTED_ICONS]);
+    if (serverIcons) this.setState({ serverIcons });
+  };
+
+  private async announceCartCount() {
+    const count = await this.latest(
+      "cart",
+      STORAGE.load<unknown>({ key: "CartCount" }).catch(() => 0),
+    );
+    if (Number(count)) events.emit("YJ_CART_COUNT_CHANGED", Number(count));
+  }
+
+  private hasPoint(name: MainTabName): boolean {
+    const { isShowNewsPoint, isShowPoint } = this.state;
+    return (name === "discover" && isShowNewsPoint) || (name === "usercenter" && isShowPoint);
+  }
+
+  override render() {
+    const { selectedIndex, serverIcons } = this.state;
+    return (
+      <Box style={look.bar} role="tablist">
+        {mainTabs.map(({ name, title, icon, selected }, index) => {
+          const [normal, chosen] = serverIcons?.[index] ?? [icon, selected];
+          const isSelected = index === selectedIndex;
+          return (
+            <Touch
+              key={name}
+              style={look.tab}
+              role="tab"
+              label={title}
+              checked={isSelected}
+              feedback="none"
+              onPress={() => this.onSelect(index)}
+            >
+              <Picture source={isSelected ? chosen : normal} fit="contain" style={look.icon} />
+              {this.hasPoint(name) && <Box style={look.point} label="有新内容" />}
+            </Touch>
+          );
+        })}
+      </Box>
+    );
+  }
+}
+
+const { exchange, isAndroid, isIPhoneX, sc1 } = globalstyles;
+const ICON = isAndroid ? 30 : 34;
+const BAR_HEIGHT = 50;
+/** Room for the home indicator. */
+const LIFT = `max(${isIPhoneX ? 24 : 0}px, env(safe-area-inset-bottom))`;
+/** What the bar takes of the screen. */
+export const tabBarSpace = `calc(${BAR_HEIGHT}px + ${LIFT})`;
+
+const look = styles({
+  bar: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: LIFT,
+    height: BAR_HEIGHT,
+    flexDirection: "row",
+    background: "#fff",
+    boxShadow: `0 -${hairline}px 0 #ddd`,
+  },
+  tab: { flex: 1, alignItems: "center", justifyContent: "center" },
+  icon: { width: ICON, height: ICON },
+  point: {
+    position: "absolute",
+    left: `calc(50% + ${ICON / 2 - exchange(10)}px)`,
+    top: (BAR_HEIGHT - ICON) / 2 - exchange(4),
+    width: exchange(20),
+    height: exchange(20),
+    borderRadius: exchange(10),
+    background: sc1,
+  },
+});
