@@ -29,7 +29,7 @@ export function LoadingImage(props: LoadingImageProps) {
           <Spinner color={loadingColor} />
         </Box>
       )}
-      <Thumbnail key="picture" {...picture} style={waiting ? look.unseen : style} onLoadEnd={end} />
+      <Thumbnail {...picture} style={waiting ? look.unseen : style} onLoadEnd={end} />
     </>
   );
 }

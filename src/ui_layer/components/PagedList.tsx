@@ -25,7 +25,8 @@ interface State<T> {
   rows: readonly T[];
   /** The last page shown; 0 before the first. */
   page: number;
-  asking: "refresh" | "more" | undefined;
+  /** The page that is on its way. */
+  asked: number | undefined;
   /** The page asked for last could not be had. */
   failed: boolean;
   last: boolean;
@@ -35,23 +36,24 @@ const NEAR_END = 200;
 
 /**
  * A list that loads page after page: the first when it opens or is pulled down, the next near its
- * end. For other rows (another tab, another search) give it another `key`.
+ * end. For other rows (another tab, another search) give it another `key`. A reference to it names
+ * the row and the answer's data: `createRef<PagedList<Order, OrderPage>>()`.
  */
 export class PagedList<T, D = unknown> extends Screen<PagedListProps<T, D>, State<T>> {
-  override state: State<T> = { rows: [], page: 0, asking: "refresh", failed: false, last: false };
+  override state: State<T> = { rows: [], page: 0, asked: 1, failed: false, last: false };
   private readonly list = createRef<List<T>>();
-  /** Known at once, while the state follows with the next drawing. */
-  private asking: State<T>["asking"];
+  /** Stands from a question until its answer is drawn, as the state follows a little later. */
+  private question: symbol | undefined;
 
   override componentDidMount() {
     this.reload();
   }
 
   /** Asks for the first page again. What is shown stays until the answer is there. */
-  reload = (): void => void this.ask("refresh", 1);
+  reload = (): void => void this.ask(1);
 
   private more = (): void => {
-    if (!this.asking) this.ask("more", this.state.page + 1);
+    if (!this.question) this.ask(this.state.page + 1);
   };
 
   private reachEnd = () => {
@@ -59,26 +61,30 @@ export class PagedList<T, D = unknown> extends Screen<PagedListProps<T, D>, Stat
     if (page > 0 && !last && !failed) this.more();
   };
 
-  private async ask(asking: "refresh" | "more", page: number): Promise<void> {
-    this.asking = asking;
-    this.setState({ asking, failed: false });
+  private async ask(page: number): Promise<void> {
+    const question = Symbol();
+    this.question = question;
+    this.setState({ asked: page, failed: false });
     const answer = await this.latest("page", readPage<T, D>(this.props, page));
-    this.asking = undefined;
-    if ("refused" in answer) this.refuse(asking, answer.refused);
-    else this.show(page, answer);
+    const drawn = () => {
+      if (this.question === question) this.question = undefined;
+      this.checkEnd();
+    };
+    if ("refused" in answer) this.refuse(page, answer.refused, drawn);
+    else this.show(page, answer, drawn);
   }
 
-  private show(page: number, { rows, last }: Page<T>): void {
+  private show(page: number, { rows, last }: Page<T>, drawn: () => void): void {
     this.setState(
-      (now) => ({ rows: page === 1 ? rows : [...now.rows, ...rows], page, last, asking: undefined }),
-      this.checkEnd,
+      (now) => ({ rows: page === 1 ? rows : [...now.rows, ...rows], page, last, asked: undefined }),
+      drawn,
     );
   }
 
-  private refuse(asking: "refresh" | "more", message: string | undefined): void {
-    const kept = asking === "refresh" && this.state.page > 0;
+  private refuse(page: number, message: string | undefined, drawn: () => void): void {
+    const kept = page === 1 && this.state.page > 0;
     if (kept && message) showToast(message);
-    this.setState({ asking: undefined, failed: !kept }, this.checkEnd);
+    this.setState({ asked: undefined, failed: !kept }, drawn);
   }
 
   /** The list tells of its end once for each length, which may have been while a refresh ran. */
@@ -89,15 +95,15 @@ export class PagedList<T, D = unknown> extends Screen<PagedListProps<T, D>, Stat
 
   private get standIn(): ReactNode {
     const { empty = "暂无内容" } = this.props;
-    const { page, asking } = this.state;
-    if (page === 0) return asking ? <LoadingPage /> : <NetFailure onReload={this.reload} />;
+    const { page, asked } = this.state;
+    if (page === 0) return asked ? <LoadingPage /> : <NetFailure onReload={this.reload} />;
     return typeof empty === "string" ? <EmptyListView contextText={empty} /> : empty;
   }
 
   private get footer(): ReactNode {
     const { end = "抱歉没有更多内容" } = this.props;
-    const { asking, failed, last } = this.state;
-    if (asking === "more") return <FooterRow style={look.footer} busy text="正在加载中..." />;
+    const { asked, failed, last } = this.state;
+    if (asked && asked > 1) return <FooterRow style={look.footer} busy text="正在加载中..." />;
     if (failed) {
       return (
         <Touch onPress={this.more}>
@@ -110,7 +116,7 @@ export class PagedList<T, D = unknown> extends Screen<PagedListProps<T, D>, Stat
   }
 
   override render() {
-    const { rows, page, asking } = this.state;
+    const { rows, page, asked } = this.state;
     const { columns = 1, contentStyle } = this.props;
     const bare = rows.length === 0;
     return (
@@ -122,7 +128,7 @@ export class PagedList<T, D = unknown> extends Screen<PagedListProps<T, D>, Stat
         contentStyle={[contentStyle, bare && look.full]}
         empty={this.standIn}
         footer={!bare && this.footer}
-        refreshing={asking === "refresh" && page > 0}
+        refreshing={asked === 1 && page > 0}
         onRefresh={this.reload}
         onEndReached={this.reachEnd}
         endReachedWithin={NEAR_END}
