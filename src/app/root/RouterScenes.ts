@@ -1,12 +1,22 @@
+import { accountScenes } from "@containers/account/scenes";
 import { cityScenes } from "@containers/city/scenes";
+import { commonPageScenes } from "@containers/commonPage/scenes";
 import { mainScenes } from "@containers/main/scenes";
+import { searchScenes } from "@containers/search/scenes";
 import { shellScenes } from "@containers/shell/scenes";
 import type { SceneLoader, SceneTable } from "@platform/router/Router";
 
 const { MainScreen, ...mainOthers } = mainScenes;
 
 /** The features' own lists, in the order of the table. */
-const features: readonly Record<string, SceneLoader>[] = [shellScenes, cityScenes, mainOthers];
+const features: readonly Record<string, SceneLoader>[] = [
+  shellScenes,
+  accountScenes,
+  cityScenes,
+  mainOthers,
+  searchScenes,
+  commonPageScenes,
+];
 
 /** Every scene of the app. The router starts on the first. */
 export const RouterScenes: SceneTable = [

@@ -5,10 +5,15 @@ import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import type { AdPositionData } from "./AdvertService";
 
-/** The adverts of some positions in a city. Nothing when they can't be had. */
-export async function getAds(codes: readonly string[], cityName = currentCityName): Promise<AdPositionData> {
+/** The service's whole answer, for screens that tell "none" from "failed". */
+export function askForAds(codes: readonly string[], cityName = currentCityName) {
   const address = addressOf(ApiEndpoints.GET_AD_DATA, { cityName, isCache: 1, channel: "DODU_DIZ" });
   const positions = codes.map((code) => `&apCode=${code}`).join("");
-  const answer = await HttpClient.get<AdPositionData | null>(address + positions);
+  return HttpClient.get<AdPositionData | null>(address + positions);
+}
+
+/** The adverts of some positions in a city. Nothing when they can't be had. */
+export async function getAds(codes: readonly string[], cityName?: string): Promise<AdPositionData> {
+  const answer = await askForAds(codes, cityName);
   return (isSuccess(answer) && answer.data) || {};
 }

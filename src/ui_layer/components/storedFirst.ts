@@ -5,7 +5,7 @@ import type { RecordName } from "@platform/storage/expiringStore";
 export interface StoredFirst<T> extends RecordName {
   load: () => Promise<ApiEnvelope<T>>;
   /** Called with the stored copy, if there is one, and with the fresh answer's data, if it is good. */
-  show: (data: T, from: "store" | "service") => void;
+  show: (data: NonNullable<T>, from: "store" | "service") => void;
   /** `latest` of the screen, so that neither fills a view that has moved on. */
   latest: <A>(answer: Promise<A>) => Promise<A>;
 }

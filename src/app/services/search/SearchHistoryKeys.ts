@@ -1,0 +1,6 @@
+/** Where the device keeps the last searches. Every search screen of a kind shares one list. */
+export const NEWCAR_HISTORY_KEY = "NEWCARHISTORYKEY";
+export const CARLIVEHISTORY_KEY = "CARLIVEHISTORYKEY";
+export const ARTICLE_KEY = "ARTICLEHISTORYKEY";
+
+export type SearchHistoryKey = typeof NEWCAR_HISTORY_KEY | typeof CARLIVEHISTORY_KEY | typeof ARTICLE_KEY;

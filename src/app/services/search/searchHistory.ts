@@ -1,0 +1,24 @@
+import { LogErr, STORAGE } from "@globals";
+import { inTurn } from "@platform/storage/inTurn";
+import type { SearchHistoryKey } from "./SearchHistoryKeys";
+
+const LONGEST_LIST = 10;
+const changes = inTurn();
+
+/** The last searches of one kind, newest first. */
+export async function readSearchHistory(key: SearchHistoryKey): Promise<string[]> {
+  const stored = await STORAGE.load<unknown>({ key }).catch(() => undefined);
+  return Array.isArray(stored) ? stored.filter((text) => typeof text === "string") : [];
+}
+
+/** Changes the list as it is now, since other screens add to it too. Answers the new list. */
+export function changeSearchHistory(
+  key: SearchHistoryKey,
+  change: (texts: string[]) => string[],
+): Promise<string[]> {
+  return changes(async () => {
+    const texts = change(await readSearchHistory(key)).slice(0, LONGEST_LIST);
+    STORAGE.save({ key, data: texts }).catch((error) => LogErr("searchHistory", error));
+    return texts;
+  });
+}

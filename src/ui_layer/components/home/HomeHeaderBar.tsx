@@ -1,0 +1,86 @@
+import { headerIcons, headerLogos } from "@assets/home/headerPictures";
+import { home_top_search_bar_ccc, home_top_search_bar_fff } from "@assets/home/TabIcons";
+import { globalstyles, openFromOutside, openScene } from "@globals";
+import { hairline } from "@platform/device";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import type { ReactNode } from "react";
+
+interface HomeHeaderBarProps {
+  /** What the search box says. */
+  keySearchWord?: string | undefined;
+  /** Light, over the page's first picture; else dark on white. */
+  isTop: boolean;
+  /** The label of the city, in the colours of the look. */
+  city: ReactNode;
+}
+
+/** Logo, search box and city in one row. */
+export function HomeHeaderBar({ keySearchWord, isTop, city }: HomeHeaderBarProps) {
+  const { background, logo, box, color } = isTop ? looks.top : looks.scrolled;
+  const search = () => openScene("HomePageSearch", { keySearchWord });
+  // Production does not let the developers' menu open.
+  const openMenu = () => openFromOutside("TestRouter", {});
+  return (
+    <Picture source={background} fit="stretch" style={HomePageHeaderStyles.bar}>
+      <Box style={HomePageHeaderStyles.row}>
+        <Touch feedback="none" label="云聚车服" onPress={openMenu}>
+          <Picture source={logo} fit="contain" style={HomePageHeaderStyles.logo} />
+        </Touch>
+        <Touch style={[HomePageHeaderStyles.box, box]} onPress={search}>
+          <Icon source={headerIcons.search} size={exchange(54)} color={color} />
+          <Text lines={1} style={[HomePageHeaderStyles.words, { color }]}>
+            {keySearchWord}
+          </Text>
+        </Touch>
+        {city}
+      </Box>
+    </Picture>
+  );
+}
+
+const { exchange, naviBarHeight, XPaddingTopHeight, f44 } = globalstyles;
+export const HomePageHeaderStyles = styles({
+  bar: { height: naviBarHeight + XPaddingTopHeight, paddingTop: XPaddingTopHeight },
+  row: {
+    flex: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: exchange(36),
+    padding: `0 ${exchange(36)}px`,
+  },
+  logo: { width: exchange(250), height: exchange(46) },
+  box: {
+    flex: 1,
+    height: exchange(90),
+    paddingLeft: exchange(24),
+    flexDirection: "row",
+    alignItems: "center",
+    gap: exchange(40),
+    border: `${hairline}px solid #ddd`,
+    borderRadius: 5,
+    opacity: 0.7,
+  },
+  boxTop: { background: "#ccc" },
+  boxScrolled: { background: "#f3f3f3" },
+  words: { flex: 1, fontSize: f44 },
+});
+
+const looks = {
+  top: {
+    background: home_top_search_bar_ccc,
+    logo: headerLogos.logoWhite,
+    box: HomePageHeaderStyles.boxTop,
+    color: "#666",
+  },
+  scrolled: {
+    background: home_top_search_bar_fff,
+    logo: headerLogos.logo,
+    box: HomePageHeaderStyles.boxScrolled,
+    color: "#999",
+  },
+} as const;

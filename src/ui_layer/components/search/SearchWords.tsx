@@ -1,0 +1,78 @@
+import { searchIcons } from "@assets/search";
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+
+interface WordsProps {
+  words: readonly string[];
+  onPick: (word: string) => void;
+}
+
+/** What others search for. */
+export const HotKeywords = ({ words, onPick }: WordsProps) => (
+  <Box style={look.section}>
+    <Text style={look.title}>热门搜索</Text>
+    <Box style={look.chips}>
+      {words.map((word) => (
+        <Touch key={word} style={look.chip} onPress={() => onPick(word)}>
+          <Text lines={1} style={look.chipText}>
+            {word}
+          </Text>
+        </Touch>
+      ))}
+    </Box>
+  </Box>
+);
+
+/** What the user searched for, newest first. */
+export const SearchedWords = ({ words, onPick, onDelete }: WordsProps & { onDelete: () => void }) => (
+  <Box style={look.section}>
+    <Box style={look.head}>
+      <Text style={look.title}>历史搜索</Text>
+      <Touch label="清空搜索记录" hitSlop={12} onPress={onDelete}>
+        <Icon source={searchIcons.remove} size={exchange(54)} color={fc3} />
+      </Touch>
+    </Box>
+    {words.map((word, index) => (
+      <Touch
+        key={word}
+        style={[look.row, index > 0 && look.parted]}
+        feedback="underlay"
+        onPress={() => onPick(word)}
+      >
+        <Text lines={1} style={look.rowText}>
+          {word}
+        </Text>
+      </Touch>
+    ))}
+  </Box>
+);
+
+const { exchange, f44, f46, fc2, fc3, textNormal, lightLine, sc9 } = globalstyles;
+const EDGE = exchange(50);
+const look = styles({
+  section: { padding: `${exchange(50)}px 0 ${exchange(30)}px` },
+  head: { paddingRight: EDGE, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  title: { padding: `0 ${EDGE}px`, fontSize: f46, fontWeight: 600, color: textNormal },
+  chips: {
+    padding: `${exchange(40)}px ${EDGE}px 0`,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    gap: exchange(30),
+  },
+  chip: {
+    maxWidth: "100%",
+    height: exchange(96),
+    padding: `0 ${exchange(40)}px`,
+    justifyContent: "center",
+    borderRadius: exchange(48),
+    background: sc9,
+  },
+  chipText: { fontSize: f44, color: fc2 },
+  row: { height: exchange(130), margin: `0 ${EDGE}px`, justifyContent: "center" },
+  parted: { borderTop: `1px solid ${lightLine}` },
+  rowText: { fontSize: f44, color: fc2 },
+});

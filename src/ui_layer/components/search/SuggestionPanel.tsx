@@ -1,0 +1,62 @@
+import type { Suggestion } from "@app/services/search/searchWords";
+import { globalstyles } from "@globals";
+import { List } from "@platform/view/List";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { Component, createRef } from "react";
+
+interface SuggestionPanelProps {
+  /** Lets the panel down over what stands below the search box. */
+  open: boolean;
+  suggestions: readonly Suggestion[];
+  onPick: (suggestion: Suggestion) => void;
+}
+
+export class SuggestionPanel extends Component<SuggestionPanelProps> {
+  private readonly list = createRef<List<Suggestion>>();
+
+  override componentDidUpdate({ suggestions }: SuggestionPanelProps) {
+    if (suggestions !== this.props.suggestions) this.list.current?.scrollTo(0, false);
+  }
+
+  override render() {
+    const { open, suggestions, onPick } = this.props;
+    return (
+      <List
+        ref={this.list}
+        style={[look.panel, !open && look.closed]}
+        items={suggestions}
+        rowKey={({ id }) => id}
+        rowHeight={ROW_HEIGHT}
+        row={(suggestion) => (
+          <Touch style={look.row} feedback="underlay" onPress={() => onPick(suggestion)}>
+            <Text lines={1} style={look.name}>
+              {suggestion.name}
+            </Text>
+          </Touch>
+        )}
+      />
+    );
+  }
+}
+
+const { exchange, f46, textNormal, lightLine } = globalstyles;
+const ROW_HEIGHT = exchange(170);
+const look = styles({
+  panel: {
+    position: "absolute",
+    inset: 0,
+    background: "#fff",
+    clipPath: "inset(0)",
+    transition: "clip-path .2s, visibility .2s",
+  },
+  closed: { clipPath: "inset(0 0 100%)", visibility: "hidden" },
+  row: {
+    height: ROW_HEIGHT,
+    margin: `0 ${exchange(50)}px`,
+    justifyContent: "center",
+    borderBottom: `1px solid ${lightLine}`,
+  },
+  name: { fontSize: f46, color: textNormal },
+});

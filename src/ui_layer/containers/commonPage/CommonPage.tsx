@@ -1,0 +1,70 @@
+import { isRecord } from "@app/services/JumpRecord";
+import type { ShareObject } from "@app/services/ShareService";
+import { commonPageIcons } from "@assets/commonPage";
+import { CCommonPage } from "@components/floors/CCommonPage";
+import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/SharePopup";
+import { TitleBar } from "@components/TitleBar";
+import { globalstyles, shareIcon } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Touch } from "@platform/view/Touch";
+import { Component, createRef } from "react";
+
+/** A jump record can say all of it. */
+export interface CommonPageParams extends Pick<SharePopupProps, "needShareCoupon" | "shareHint"> {
+  pageId?: number | string;
+  /** Without a title there is no title bar, and no share button either. */
+  barTitle?: string;
+  canShare?: boolean;
+  share?: ShareObject | null;
+  /** Shares to WeChat friends and Moments only. */
+  isShareOfGroup?: boolean;
+  shareType?: string;
+}
+
+/** A page that the service builds of floors, with a title and a way to share it. */
+export default class CommonPage extends Component<CommonPageParams> {
+  private readonly popup = createRef<SharePopupHandle>();
+
+  override render() {
+    const { pageId, barTitle } = this.props;
+    return (
+      <Box style={look.page}>
+        {barTitle && <TitleBar title={String(barTitle)} rightButton={this.titleRight} />}
+        <CCommonPage pageId={pageId} />
+        {this.shareButton}
+      </Box>
+    );
+  }
+
+  private get titleRight() {
+    if (!this.props.canShare) return null;
+    return (
+      <Touch style={look.share} label="分享" onPress={() => this.popup.current?.show()}>
+        <Icon source={commonPageIcons.share} size={exchange(54)} color={globalstyles.textNormal} />
+      </Touch>
+    );
+  }
+
+  private get shareButton() {
+    const { share, isShareOfGroup, shareType, shareHint, needShareCoupon } = this.props;
+    const given: ShareObject = isRecord(share) ? share : {};
+    return (
+      <SharePopup
+        ref={this.popup}
+        shareObj={{ ...given, thumbImage: given.thumbImage || shareIcon }}
+        onlyWechatAndWechatTimeline={isShareOfGroup}
+        type={shareType}
+        shareHint={shareHint}
+        needShareCoupon={needShareCoupon}
+      />
+    );
+  }
+}
+
+const { exchange } = globalstyles;
+const look = styles({
+  page: { flex: 1, minHeight: 0 },
+  share: { width: exchange(130), height: exchange(130), alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,78 @@
+import type { AdItem, AdPositionData } from "@app/services/AdvertService";
+import { askForAds } from "@app/services/getAds";
+import { EmptyListView } from "@components/EmptyListView";
+import { LoadingPage } from "@components/LoadingPage";
+import { NetFailure } from "@components/NetFailure";
+import { storedFirst } from "@components/storedFirst";
+import { TitleBar } from "@components/TitleBar";
+import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { ServiceSection } from "./ServiceSection";
+
+/** The entrances by the title of their section, in the order of display. */
+type Sections = Record<string, readonly AdItem[]>;
+
+const POSITIONS = { 新车: "MA-GDF-01", 车生活: "MA-GDF-02", 合作伙伴: "MA-GDF-03" } as const;
+const STORED_AS = "MORESEVKEY";
+
+interface State {
+  sections: Sections | undefined;
+  failed: boolean;
+}
+
+/** Every service of the app in one grid. */
+export default class MoreServicePage extends Screen<object, State> {
+  override state: State = { sections: undefined, failed: false };
+
+  override componentDidMount() {
+    this.load();
+  }
+
+  private load = async () => {
+    this.setState({ failed: false });
+    const shown = await storedFirst({
+      key: STORED_AS,
+      load: getAdData,
+      show: (sections) => this.setState({ sections }),
+      latest: (answer) => this.latest("services", answer),
+    });
+    this.setState({ failed: !shown });
+  };
+
+  override render() {
+    return (
+      <Box style={look.page}>
+        <TitleBar title="更多服务" />
+        {this.renderBody()}
+      </Box>
+    );
+  }
+
+  private renderBody() {
+    const { sections, failed } = this.state;
+    if (failed) return <NetFailure onReload={this.load} />;
+    if (!sections) return <LoadingPage />;
+    const filled = Object.entries(sections).filter(([, items]) => items.length > 0);
+    if (filled.length === 0) return <EmptyListView contextText="暂无更多服务" />;
+    return (
+      <Scroll>
+        {filled.map(([title, items]) => (
+          <ServiceSection key={title} title={title} items={items} parted={title !== "新车"} />
+        ))}
+      </Scroll>
+    );
+  }
+}
+
+async function getAdData(): Promise<ApiEnvelope<Sections | null>> {
+  const answer = await askForAds(Object.values(POSITIONS));
+  return isSuccess(answer) ? { ...answer, data: answer.data && changeDataArr(answer.data) } : answer;
+}
+
+const changeDataArr = (ads: AdPositionData): Sections =>
+  Object.fromEntries(Object.entries(POSITIONS).map(([title, code]) => [title, ads[code]?.items ?? []]));
+
+const look = styles({ page: { flex: 1, minHeight: 0 } });

@@ -1,0 +1,77 @@
+import type { AdItem } from "@app/services/AdvertService";
+import { jumpTo } from "@app/services/PageJumpRegistry";
+import { commonPagePictures } from "@assets/commonPage";
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+
+interface ServiceSectionProps {
+  title: string;
+  items: readonly AdItem[];
+  /** Stands apart from a section above it. */
+  parted: boolean;
+}
+
+export const ServiceSection = ({ title, items, parted }: ServiceSectionProps) => (
+  <Box style={parted && look.parted}>
+    <Box style={[look.head, parted && look.lineAbove]}>
+      <Box style={look.bar} />
+      <Text style={look.title}>{title}</Text>
+      <Box style={look.lineBelow} />
+    </Box>
+    <Box style={look.grid}>
+      {items.map(({ imgUrl, text, jump }, index) => (
+        <Touch
+          // biome-ignore lint/suspicious/noArrayIndexKey: an entrance is its place
+          key={index}
+          style={look.cell}
+          disabled={!jump}
+          onPress={() => jumpTo(jump)}
+        >
+          <Picture source={imgUrl || commonPagePictures.service} fit="contain" style={look.picture} />
+          <Text lines={1} style={look.label}>
+            {text}
+          </Text>
+        </Touch>
+      ))}
+    </Box>
+  </Box>
+);
+
+const { exchange, themeColor, textNormal, borderColor, lightLine, sc9, f40, f46 } = globalstyles;
+const LINE = `1px solid ${borderColor}`;
+const look = styles({
+  parted: { paddingTop: exchange(70), background: sc9 },
+  head: {
+    height: exchange(121),
+    padding: `0 ${exchange(60)}px`,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: exchange(20),
+    background: "#fff",
+  },
+  lineAbove: { borderTop: LINE },
+  lineBelow: {
+    position: "absolute",
+    left: exchange(60),
+    right: exchange(60),
+    bottom: 0,
+    borderBottom: `1px solid ${lightLine}`,
+  },
+  bar: { width: exchange(12), height: exchange(46), borderRadius: exchange(6), background: themeColor },
+  title: { fontSize: f46, fontWeight: "bold", color: themeColor },
+  grid: { flexDirection: "row", flexWrap: "wrap", background: "#fff" },
+  cell: {
+    width: "20%",
+    height: exchange(250),
+    padding: "0 2px",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: exchange(20),
+  },
+  picture: { width: exchange(130), height: exchange(130) },
+  label: { fontSize: f40, color: textNormal },
+});
