@@ -23,5 +23,7 @@ export default defineConfig(({ command }) => ({
     __APP_VERSION__: JSON.stringify(version),
   },
   plugins: command === "serve" ? [localService()] : [],
+  // Packages are prepared for all screens at once: one found later would reload the page under the user.
+  optimizeDeps: { entries: ["index.html", "src/ui_layer/containers/*/scenes.ts"] },
   build: { target: "es2022", cssTarget: "chrome105" },
 }));
