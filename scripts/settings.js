@@ -26,6 +26,18 @@ export function loadSettings(local) {
     run: { ...settings.run, mode: "dev", logs: true },
     servers: { ...settings.servers, dev: { ...settings.servers.dev, ...servers } },
     pictureHost: origin,
+    webPages: {
+      ...settings.webPages,
+      gift: `${pages}/staticpage/grand_main.html`,
+      yearCard: `${pages}/staticpage/ecological_card.html`,
+      agreement: `${pages}/staticpage/service_agreement.html`,
+      photoService: `${origin}/photo-mapp`,
+    },
+    signOnCallbacks: { [origin]: `${origin}/kapo-mapp` },
+    kapo: { ...settings.kapo, address: `${origin}/kapo-mapp` },
+    mobileSite: `${origin}/kapo-mapp`,
+    wechat: { ...settings.wechat, exchange: `${origin}/wechat-mapp` },
     geocoder: { ...settings.geocoder, address: `${origin}/geocoder-mapp` },
+    map: { ...settings.map, tiles: `${origin}/pictures/map/tile-{s}.svg` },
   };
 }

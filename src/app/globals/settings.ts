@@ -15,9 +15,25 @@ export interface Settings {
   appStorePage: string;
   /** The web host whose "/applinks?" addresses open the app. */
   linkHost: string;
+  webPages: WebPageSettings;
   /** Without an address places are neither found nor named. */
   geocoder: GeocodeProvider;
   map: MapSettings;
+}
+
+export interface WebPageSettings {
+  /** Hosts, besides the run mode's servers, whose pages may know the user and ask the app to act. */
+  trustedHosts: string[];
+  /** Schemes of other apps that pages and adverts may open. */
+  openSchemes: string[];
+  /** What the gift, year-card and agreement screens show where no address is given. */
+  gift: string;
+  yearCard: string;
+  agreement: string;
+  /** Goes with a shared article without a picture of its own; a path on the picture host. */
+  articlePicture: string;
+  /** Takes the photos and recordings that pages ask for. */
+  photoService: string;
 }
 
 export interface MapSettings {

@@ -1,0 +1,169 @@
+import { Component, createRef } from "react";
+import { draw, type Style, styles } from "../view/styles";
+import { htmlPage } from "./htmlPage";
+
+/** The address of a page, or a page as text with the address that its links start from. */
+export type WebSource = { uri: string } | { html: string; baseUrl?: string };
+
+/** What a page hands to the app. Anything may stand in it. */
+export interface PageText {
+  text: string;
+  params: string | undefined;
+  /** Whether the page is one that the app may act for. */
+  trusted: boolean;
+}
+
+export interface WebFrameProps {
+  source: WebSource;
+  /** Whether pages of an origin are told `params`, hear notices, and may ask the app to act. */
+  trusts?: ((origin: string) => boolean) | undefined;
+  /** What trusted pages find as `APP_PARAMS`. */
+  params?: object | undefined;
+  /** Taps on embedded videos come to the app. */
+  playsVideos?: boolean;
+  scrollEnabled?: boolean;
+  onText?: ((message: PageText) => void) | undefined;
+  onHeight?: ((height: number) => void) | undefined;
+  /** At each page, also when a link of the page itself has led there. */
+  onPage?: ((url: string, canGoBack: boolean) => void) | undefined;
+  /** Told whether the page talks to the app. */
+  onLoaded?: ((talks: boolean) => void) | undefined;
+  onFailed?: (() => void) | undefined;
+  style?: Style;
+}
+
+let lastViewId = 0;
+
+/**
+ * One page, loaded once: another source or a fresh load needs another `key`. The page talks to the app
+ * when it has loaded `page-bridge.js`; any other page is only shown.
+ */
+export class WebFrame extends Component<WebFrameProps> {
+  /** Tells this frame's page from those of other frames. */
+  readonly viewId = ++lastViewId;
+  canGoBack = false;
+
+  private readonly frame = createRef<HTMLIFrameElement>();
+  private page: { port: MessagePort; trusted: boolean } | undefined;
+  /** The page has greeted, and its load has not ended yet. */
+  private greeted = false;
+  /** How many pages the frame has put into the browser's history. */
+  private depth = 0;
+
+  /** Sends a trusted page a notice; others hear nothing. */
+  post = (text: string): void => {
+    if (this.page?.trusted) this.page.port.postMessage({ text });
+  };
+
+  /** Moves through the page's own history; 0 loads the page again. False when the page can't do that. */
+  go = (steps: number): boolean => {
+    if (!this.page || (steps < 0 && !this.canGoBack)) return false;
+    this.page.port.postMessage({ go: steps });
+    return true;
+  };
+
+  override componentDidMount() {
+    window.addEventListener("message", this.greet);
+    if (!isLoadable(this.props.source)) this.props.onFailed?.();
+  }
+
+  override componentWillUnmount() {
+    window.removeEventListener("message", this.greet);
+    this.page?.port.close();
+    // What a closed frame leaves in the history would swallow presses of the back key.
+    if (this.depth > 0) history.go(-this.depth);
+  }
+
+  private greet = ({ data, source, origin, ports: [port] }: MessageEvent) => {
+    if (data !== "page-bridge" || !port || source !== this.frame.current?.contentWindow) return;
+    const { trusts, params, playsVideos } = this.props;
+    // Where the app's own text stands, every page has the same origin: only the first one is the text.
+    const trusted = "html" in this.props.source ? !this.page : trusts?.(origin) === true;
+    this.page?.port.close();
+    this.page = { port, trusted };
+    this.greeted = true;
+    port.onmessage = (event) => this.hear(event.data, origin, trusted);
+    if (trusted) port.postMessage({ params: { ...params, viewId: this.viewId }, playsVideos });
+    this.props.onLoaded?.(true);
+  };
+
+  private hear(report: Record<string, unknown>, origin: string, trusted: boolean) {
+    const { url, height, text, params } = report;
+    if (typeof url === "string" && URL.canParse(url) && new URL(url).origin === origin) {
+      this.canGoBack = report.canGoBack === true;
+      if (trusted) this.depth = Number(report.depth) || 0;
+      this.props.onPage?.(url, this.canGoBack);
+    }
+    if (typeof height === "number") this.props.onHeight?.(height);
+    if (typeof text === "string") {
+      this.props.onText?.({ text, params: typeof params === "string" ? params : undefined, trusted });
+    }
+  }
+
+  /** The browser does not tell a page that can't be reached from one that says nothing. */
+  private loaded = async () => {
+    const { source, onLoaded, onFailed } = this.props;
+    if (this.greeted || "html" in source) {
+      this.greeted = false;
+      return;
+    }
+    this.page?.port.close();
+    this.page = undefined;
+    this.canGoBack = false;
+    this.depth = 0;
+    const reached = await answers(source.uri);
+    if (!this.frame.current) return;
+    if (reached) onLoaded?.(false);
+    else onFailed?.();
+  };
+
+  override render() {
+    const { source, scrollEnabled = true, style } = this.props;
+    if (!isLoadable(source)) return null;
+    const page =
+      "html" in source
+        ? { srcDoc: htmlPage(source.html, source.baseUrl), sandbox: "allow-scripts" }
+        : { src: source.uri, sandbox: PAGE_RIGHTS };
+    return (
+      <iframe
+        ref={this.frame}
+        title="网页"
+        // Without a name of its own, a frame may be led to pages of an earlier one in its place.
+        name={`page-${this.viewId}`}
+        referrerPolicy="no-referrer"
+        allow="autoplay; fullscreen"
+        scrolling={scrollEnabled ? undefined : "no"}
+        onLoad={this.loaded}
+        {...page}
+        {...draw("page", [look.frame, style])}
+      />
+    );
+  }
+}
+
+/** All that a page may do in a tab of its own, except lead the app away. */
+const PAGE_RIGHTS =
+  "allow-scripts allow-same-origin allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox";
+
+/** Any other scheme could run as code of the app. */
+const isLoadable = (source: WebSource): boolean =>
+  "html" in source || (/^https?:\/\//i.test(source.uri) && URL.canParse(source.uri));
+
+async function answers(page: string): Promise<boolean> {
+  try {
+    await fetch(new URL("/", page), {
+      method: "HEAD",
+      mode: "no-cors",
+      cache: "no-store",
+      credentials: "omit",
+      referrerPolicy: "no-referrer",
+    });
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+const look = styles({
+  frame: { display: "block", width: "100%", flex: 1, minHeight: 0, border: 0, backgroundColor: "#fff" },
+});

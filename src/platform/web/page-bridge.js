@@ -1,0 +1,91 @@
+/**
+ * What web pages find when the app shows them, under the names that they know. A page loads this file
+ * before its own scripts; in a browser of its own it goes on without the app.
+ *
+ * `APP_PARAMS` holds the fields of the page's address at once, and all that the app tells when
+ * "appready" has been sent.
+ */
+(() => {
+  if (window.parent === window) return;
+  const { port1: app, port2: ownEnd } = new MessageChannel();
+  const ask = (text, params) => {
+    app.postMessage({ text: String(text), params: params === undefined ? params : String(params) });
+  };
+
+  window.APP_PARAMS = Object.fromEntries(new URLSearchParams(location.search));
+  window.reactNativeAction = ask;
+  window.MyWebview = { uriToRN: (text) => ask(text) };
+  // Libraries post themselves other texts by the same function.
+  const postToPage = window.postMessage.bind(window);
+  window.postMessage = (message, ...rest) => {
+    if (typeof message === "string" && message.includes("actionName")) ask(message);
+    else postToPage(message, ...rest);
+  };
+  // Links to the app's own scheme are questions to the app, not pages.
+  window.navigation?.addEventListener("navigate", (event) => {
+    if (!event.destination.url.startsWith("yunjuchefu://")) return;
+    event.preventDefault();
+    ask(event.destination.url);
+  });
+
+  app.onmessage = ({ data: { params, playsVideos, text, go } }) => {
+    if (params) {
+      Object.assign(window.APP_PARAMS, params);
+      window.dispatchEvent(new Event("appready"));
+    }
+    if (playsVideos) whenRead(coverVideos);
+    if (go !== undefined) history.go(go);
+    if (text === undefined) return;
+    for (const listener of [window, document]) {
+      listener.dispatchEvent(new MessageEvent("message", { data: text }));
+    }
+  };
+  // Says nothing yet: only an app answers on the port that comes along.
+  window.parent.postMessage("page-bridge", "*", [ownEnd]);
+
+  const tellPlace = () => {
+    const depth = window.navigation?.currentEntry?.index ?? 0;
+    app.postMessage({ url: location.href, depth, canGoBack: depth > 0 || document.referrer !== "" });
+  };
+  tellPlace();
+  window.navigation?.addEventListener("currententrychange", tellPlace);
+
+  let height;
+  const measure = () => {
+    const { documentElement: page, body } = document;
+    return Math.ceil(Math.max(page.getBoundingClientRect().height, body?.scrollHeight ?? 0));
+  };
+  const tellHeight = () => {
+    if (height === measure()) return;
+    height = measure();
+    app.postMessage({ height });
+  };
+  whenRead(() => {
+    new ResizeObserver(tellHeight).observe(document.documentElement);
+    tellHeight();
+  });
+  // What grows with its frame must not make the frame grow again, except once, when all has loaded.
+  window.addEventListener("resize", () => {
+    height = measure();
+  });
+  window.addEventListener("load", () => {
+    height = undefined;
+    tellHeight();
+  });
+
+  function whenRead(run) {
+    if (document.readyState !== "loading") run();
+    else document.addEventListener("DOMContentLoaded", run);
+  }
+
+  /** The app plays embedded videos itself: a tap on one goes to it. */
+  function coverVideos() {
+    for (const video of document.querySelectorAll("iframe")) {
+      const cover = document.createElement("div");
+      cover.style.cssText = "position:absolute;top:0;left:50%;width:300px;height:150px;margin-left:-150px";
+      cover.onclick = () => ask(`actionName=video&src=${encodeURIComponent(video.src)}`);
+      Object.assign(video.parentElement.style, { display: "block", position: "relative" });
+      video.parentElement.append(cover);
+    }
+  }
+})();
