@@ -1,4 +1,5 @@
 import { readFile } from "node:fs/promises";
+import { drawPoster } from "./posters";
 
 /** Base, light, dark and line of a car's paint. */
 type Paint = readonly [string, string, string, string];
@@ -17,6 +18,17 @@ export type PaintName = keyof typeof paints;
 
 /** The address of a picture on this service, such as "goods/tyre.svg". */
 export const pictureOf = (file: string): string => `${process.env.YJ_ORIGIN ?? ""}/pictures/${file}`;
+/** The grounds of service icons: light and full. */
+const grounds = {
+  red: ["#ff7a70", "#f32e37"],
+  orange: ["#ffae5c", "#ff7800"],
+  blue: ["#7fd0f3", "#2f9fd3"],
+  green: ["#63d3a2", "#2fb67c"],
+  night: ["#5d6c9c", "#2f3b63"],
+} as const;
+/** The address of a service's icon: a drawing of the icon package on a coloured ground. */
+export const serviceIcon = (name: string, ground: keyof typeof grounds): string =>
+  pictureOf(`icons/${ground}/${name}.svg`);
 /** The address of a car's picture in one of its colours. */
 export const carPicture = (car: string, paint: PaintName): string => pictureOf(`cars/${paint}/${car}.svg`);
 
@@ -26,6 +38,9 @@ const ADDRESS = /^\/pictures\/((?:[\w-]+\/)*)([\w-]+?)(?:_\d+_\d+)?\.svg$/;
 export async function picture(path: string): Promise<string | undefined> {
   const [, folder = "", name] = ADDRESS.exec(path) ?? [];
   if (!name) return undefined;
+  if (folder === "posters/") return drawPoster(name, picture);
+  const ground = Object.entries(grounds).find(([colour]) => folder === `icons/${colour}/`)?.[1];
+  if (ground) return drawIcon(name, ground);
   const paint = Object.entries(paints).find(([colour]) => folder === `cars/${colour}/`)?.[1];
   const file = new URL(`./pictures/${paint ? "cars/" : folder}${name}.svg`, import.meta.url);
   const drawing = await readFile(file, "utf8").catch(() => undefined);
@@ -34,3 +49,12 @@ export async function picture(path: string): Promise<string | undefined> {
 
 const repaint = (drawing: string, paint: Paint): string =>
   DRAWN.reduce((text, colour, place) => text.replaceAll(colour, paint[place] ?? colour), drawing);
+
+async function drawIcon(name: string, [light, full]: readonly [string, string]): Promise<string | undefined> {
+  const file = new URL(`../node_modules/@tabler/icons/icons/outline/${name}.svg`, import.meta.url);
+  const drawing = await readFile(file, "utf8").catch(() => undefined);
+  return (
+    drawing &&
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96" color="#fff"><linearGradient id="ground" x2=".6" y2="1"><stop stop-color="${light}"/><stop offset="1" stop-color="${full}"/></linearGradient><rect width="96" height="96" rx="30" fill="url(#ground)"/>${drawing.replace(/width="24"\s+height="24"/, 'x="21" y="21" width="54" height="54"')}</svg>`
+  );
+}

@@ -1,0 +1,47 @@
+import { carModels } from "../cars";
+import { ok, type Routes } from "../types";
+
+const HOT: Record<string, string[]> = {
+  "1": ["驰岳X5", "新能源SUV", "安澜L7", "家用七座", "云棹E3", "十五万落地", "长途自驾", "混动"],
+  "2": ["全合成机油", "行车记录仪", "儿童安全座椅", "静音轮胎", "雨刮器", "车载吸尘器", "四季脚垫"],
+};
+
+/** Series that are searched for but not sold here yet. */
+const ANNOUNCED = [
+  "驰岳X3",
+  "驰岳T9",
+  "安澜L5",
+  "安澜S1",
+  "云棹E5",
+  "云棹E7旅行版",
+  "鹤鸣G6",
+  "磐岳H8",
+  "青屿M5",
+  "逸鲲A4",
+  "舟行V7",
+  "玄鹿Q3",
+];
+
+const series = [
+  ...new Map(carModels.map(({ carSerialId, carSerialName }) => [carSerialId, carSerialName])),
+  ...ANNOUNCED.map((name, place) => [390 + place, name] as const),
+].map(([id, name]) => ({ id, name }));
+
+const tags = [
+  ...["新能源", "新手上路", "新车测评", "自驾游", "自动驾驶", "保养知识", "保险理赔", "轮胎更换"],
+  ...["充电攻略", "冬季用车", "选车指南", "二手车", "车内好物", "洗车技巧", "油耗实测", "家用SUV"],
+].map((tagName, place) => ({ id: 600 + place, tagName }));
+
+const holds = (text: string, searched: string | null) =>
+  text.toLowerCase().includes((searched ?? "").toLowerCase());
+
+export const routes: Routes = {
+  "GET /common-main-mapp/search-mapi/hotkey": ({ query }) =>
+    ok((HOT[query.get("searchType") ?? ""] ?? []).map((text) => ({ text }))),
+
+  "GET /ncar-flagship-mapp/searchApi/carSerial/tip": ({ query }) =>
+    ok(series.filter(({ name }) => holds(name, query.get("keyword")))),
+
+  "GET /common-main-mapp/headlines-mapi/queryTagsNameList": ({ query }) =>
+    ok({ data: tags.filter(({ tagName }) => holds(tagName, query.get("tagsName"))) }),
+};

@@ -1,0 +1,57 @@
+import { serviceIcon } from "../pictures";
+import type { AdPositions, Advert } from "./adverts";
+
+type Ground = Parameters<typeof serviceIcon>[1];
+type Entrance = readonly [text: string, icon: string, ground: Ground, pageId: string];
+
+const entrance = ([text, icon, ground, pageId]: Entrance): Advert => ({
+  text,
+  imgUrl: serviceIcon(icon, ground),
+  jump: { pageId },
+});
+
+const NEW_CARS: Entrance[] = [
+  ["新车商城", "car", "red", "0801"],
+  ["条件选车", "adjustments-horizontal", "orange", "0802"],
+  ["车型PK", "vs", "blue", "4001"],
+  ["对比清单", "list-check", "green", "0805"],
+  ["汽车分期", "coin-yuan", "red", "4213"],
+  ["预约试驾", "steering-wheel", "night", "5005"],
+  ["直播看车", "broadcast", "orange", "0306"],
+];
+
+const CAR_LIFE: Entrance[] = [
+  ["洗车美容", "wash-machine", "blue", "1402"],
+  ["保养预约", "calendar-check", "red", "1500"],
+  ["钣金喷漆", "spray", "orange", "1601"],
+  ["全部商品", "category", "green", "1801"],
+  ["限时秒杀", "bolt", "red", "1701"],
+  ["好友助力", "users-group", "orange", "1703"],
+  ["特惠团购", "discount", "blue", "0810"],
+  ["养车年卡", "credit-card", "night", "3010"],
+  ["服务订单", "receipt", "green", "7003"],
+];
+
+const PARTNERS: readonly (readonly [text: string, icon: string, ground: Ground])[] = [
+  ["安行车险", "shield-check", "blue"],
+  ["悦加油", "gas-station", "orange"],
+  ["迅驰充电", "charging-pile", "green"],
+  ["守途救援", "car-crane", "red"],
+];
+
+const partner = ([text, icon, ground]: (typeof PARTNERS)[number]): Advert => ({
+  text,
+  imgUrl: serviceIcon(icon, ground),
+  jump: { pageId: "3009", title: text, url: `${process.env.YJ_PAGES_ORIGIN ?? ""}/partner.html` },
+});
+
+/** The grid of all services, and the way into the live room. */
+export const serviceAdverts: AdPositions = {
+  "MA-GDF-01": { name: "更多服务 新车", items: NEW_CARS.map(entrance) },
+  "MA-GDF-02": { name: "更多服务 车生活", items: CAR_LIFE.map(entrance) },
+  "MA-GDF-03": { name: "更多服务 合作伙伴", items: PARTNERS.map(partner) },
+  "MA-ZBR-01": {
+    name: "首页直播入口",
+    items: [{ imgUrl: serviceIcon("broadcast", "red"), jump: { pageId: "4007", liveId: "8801" } }],
+  },
+};
