@@ -27,7 +27,7 @@ export async function openBrowser() {
 const ANDROID =
   "Mozilla/5.0 (Linux; Android 14; Phone) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/130.0.0.0 Mobile Safari/537.36";
 
-/** A page the size of a phone, with touch. Only a first start shows the guide. */
+/** A page the size of a phone, with touch. Only a first start shows the guide and the gift advert. */
 export async function openPhone(
   browser,
   { width = 390, height = 844, userAgent = ANDROID, firstStart = false, ...more } = {},
@@ -41,17 +41,21 @@ export async function openPhone(
     userAgent,
     ...more,
   });
-  if (!firstStart) await context.addInitScript(markGuideAsSeen);
+  if (!firstStart) await context.addInitScript(haveBeenHereBefore);
   return context.newPage();
 }
 
-/** Runs on the page before the app, whose own question to the store then waits for this answer. */
-function markGuideAsSeen() {
+/** Runs on the page before the app, whose own questions to the store then wait for this one. */
+function haveBeenHereBefore() {
+  const seen = {
+    START_FLAG: { flag: "2016-11-19 14:51:90" },
+    KEYS_GIFT_ADVER_VIEW: { flag_imgURL: `${origin}/pictures/scenes/gift-advert.svg` },
+  };
   const opening = indexedDB.open("device");
   opening.onupgradeneeded = () => opening.result.createObjectStore("records");
   opening.onsuccess = () => {
     const records = opening.result.transaction("records", "readwrite").objectStore("records");
-    records.put('{"flag":"2016-11-19 14:51:90"}', "START_FLAG");
+    for (const key in seen) records.put(JSON.stringify(seen[key]), key);
   };
 }
 

@@ -1,3 +1,4 @@
+import type { GuidePicture } from "@assets/shell";
 import { Carousel } from "@components/Carousel";
 import { CarouselDots } from "@components/CarouselDots";
 import { SkipButton } from "@components/shell/SkipButton";
@@ -8,7 +9,7 @@ import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 
 interface GuidePagerProps {
-  startImage: readonly string[];
+  startImage: readonly GuidePicture[];
   /** The first picture stands, or could not be loaded. */
   onPageLoadEnd: () => void;
   onGuideEnd: () => void;
@@ -16,11 +17,11 @@ interface GuidePagerProps {
 
 /** The pictures of the first start, to swipe through. A tap on the last one ends them. */
 export function GuidePager({ startImage, onPageLoadEnd, onGuideEnd }: GuidePagerProps) {
-  const page = (picture: string, place: number) => {
+  const page = ({ picture, above, below }: GuidePicture, place: number) => {
     const isLast = place === startImage.length - 1;
     return (
       <Touch
-        style={look.page}
+        style={[look.page, { background: `linear-gradient(${above} 50%, ${below} 50%)` }]}
         feedback="none"
         label={isLast ? "立即体验" : `引导页${place + 1}`}
         onPress={isLast ? onGuideEnd : undefined}
@@ -45,9 +46,10 @@ const { exchange, themeColor } = globalstyles;
 const look = styles({
   pager: { position: "absolute", inset: 0 },
   pages: { flex: 1 },
-  page: { height: "100%" },
-  picture: { width: "100%", height: "100%" },
-  dots: { bottom: `calc(${exchange(65) + 20}px + env(safe-area-inset-bottom))`, gap: exchange(40) },
+  // Reversed: in a short window the picture loses its sky, never the button at its foot.
+  page: { height: "100%", flexDirection: "column-reverse", overflow: "hidden" },
+  picture: { width: "100%", aspectRatio: "1242/2208", margin: "auto 0" },
+  dots: { bottom: `calc(${exchange(65)}px + env(safe-area-inset-bottom))`, gap: exchange(40) },
   dot: {
     width: exchange(26),
     height: exchange(26),

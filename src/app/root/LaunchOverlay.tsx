@@ -29,18 +29,18 @@ declare module "@platform/native/registry" {
 /** A new marker shows the guide once more on every device. */
 const GUIDE_MARKER = "2016-11-19 14:51:90";
 
-interface LaunchOverlayState {
-  /** "cover" hides the app until it is known what the start shows. */
-  shown: "cover" | "guide" | "advert" | "nothing";
-  adImage: string;
-  leaving: boolean;
-}
-
 const FADE_MS = 200;
+
+interface LaunchOverlayState {
+  /** Until the first picture stands, the overlay is a plain cover. */
+  phase: "deciding" | "loading" | "shown" | "leaving" | "gone";
+  /** The launch advert's picture; empty: the guide is due. */
+  adImage: string;
+}
 
 /** Covers the app at its start: with the guide the first time, later with the advert kept from the last run. */
 export class LaunchOverlay extends Screen<object, LaunchOverlayState> {
-  override state: LaunchOverlayState = { shown: "cover", adImage: "", leaving: false };
+  override state: LaunchOverlayState = { phase: "deciding", adImage: "" };
 
   override componentDidMount() {
     this.decide();
@@ -49,23 +49,24 @@ export class LaunchOverlay extends Screen<object, LaunchOverlayState> {
 
   private async decide() {
     try {
-      if (await isGuideDue()) {
-        this.setState({ shown: "guide" });
-        return;
-      }
-      const { imgUrl } = await AdvertService.getAdvertisementData();
-      this.setState({ shown: "advert", adImage: imgUrl });
+      const adImage = (await isGuideDue()) ? "" : (await AdvertService.getAdvertisementData()).imgUrl;
+      this.setState({ phase: "loading", adImage });
     } catch {
-      this.setState({ shown: "nothing" });
+      this.setState({ phase: "gone" });
       hideSplashScreen();
       readLaunchMessage();
     }
   }
 
+  private show = () => {
+    this.setState({ phase: "shown" });
+    hideSplashScreen();
+  };
+
   private end = () => {
-    if (this.state.leaving) return;
-    this.setState({ leaving: true });
-    this.later(FADE_MS, () => this.setState({ shown: "nothing" }));
+    if (this.state.phase === "leaving") return;
+    this.setState({ phase: "leaving" });
+    this.later(FADE_MS, () => this.setState({ phase: "gone" }));
     events.emit("YJ_APP_LOAD_COMPLETE", {});
   };
 
@@ -75,22 +76,25 @@ export class LaunchOverlay extends Screen<object, LaunchOverlayState> {
   };
 
   override render() {
-    const { shown, adImage, leaving } = this.state;
-    if (shown === "nothing") return null;
+    const { phase, adImage } = this.state;
+    if (phase === "gone") return null;
     return (
-      <Box style={[look.window, leaving && look.leaving]}>
-        {shown === "guide" && (
-          <GuidePager startImage={guidePictures} onPageLoadEnd={hideSplashScreen} onGuideEnd={this.end} />
+      <Box style={[look.window, phase === "leaving" && look.leaving]}>
+        {phase !== "deciding" && (
+          <Box style={[look.view, phase === "loading" && look.unseen]}>
+            {adImage ? (
+              <LaunchAdView
+                adImage={adImage}
+                onAdLoadEnd={this.show}
+                onAdClick={this.openAdvert}
+                onAdEnd={this.end}
+              />
+            ) : (
+              <GuidePager startImage={guidePictures} onPageLoadEnd={this.show} onGuideEnd={this.end} />
+            )}
+          </Box>
         )}
-        {shown === "advert" && (
-          <LaunchAdView
-            adImage={adImage}
-            onAdLoadEnd={hideSplashScreen}
-            onAdClick={this.openAdvert}
-            onAdEnd={this.end}
-          />
-        )}
-        {leaving && <Box style={look.shield} />}
+        {phase === "leaving" && <Box style={look.shield} />}
       </Box>
     );
   }
@@ -114,6 +118,8 @@ function hideSplashScreen(): void {
 
 const look = styles({
   window: { position: "absolute", inset: 0, background: "#fff" },
+  view: { flex: 1, animation: "appear .2s" },
+  unseen: { visibility: "hidden", animation: "none" },
   leaving: { animation: `vanish ${FADE_MS}ms forwards` },
   /** Takes the second tap of a hasty finger, which would hit the app below. */
   shield: { position: "absolute", inset: 0 },

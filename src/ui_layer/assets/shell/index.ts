@@ -8,5 +8,17 @@ import upgradeHeader from "./upgrade-header.svg";
 
 export const shellPictures = { close, wifi, upgradeHeader } as const;
 
+export interface GuidePicture {
+  picture: string;
+  /** The colours of its upper and lower edge, which go on where the window is taller. */
+  above: string;
+  below: string;
+}
+
 /** What the first start shows, in this order. */
-export const guidePictures = [guide1, guide2, guide3, guide4] as const;
+export const guidePictures: readonly GuidePicture[] = [
+  { picture: guide1, above: "#fff6f3", below: "#fffaf8" },
+  { picture: guide2, above: "#f2fafd", below: "#f6fbfe" },
+  { picture: guide3, above: "#fffaf5", below: "#fffcf9" },
+  { picture: guide4, above: "#fff4ea", below: "#fffaf6" },
+];

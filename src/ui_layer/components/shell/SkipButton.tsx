@@ -35,6 +35,6 @@ const look = styles({
     alignItems: "center",
     justifyContent: "center",
   },
-  text: { fontSize: f40, color: "#fff" },
-  seconds: { color: themeColor },
+  text: { fontSize: f40, fontWeight: 500, color: "#fff", textShadow: "0 0 3px rgba(0,0,0,.5)" },
+  seconds: { color: themeColor, textShadow: "none" },
 });

@@ -47,7 +47,7 @@ const look = styles({
     color: "#fff",
     textAlign: "center",
   },
-  body: { minHeight: exchange(240), padding: exchange(60), justifyContent: "center" },
+  body: { minHeight: exchange(270), padding: exchange(60), justifyContent: "center" },
   text: { fontSize: f44, lineHeight: f44 * 1.6, color: textNormal, textAlign: "center" },
   buttons: { height: exchange(154), borderTopWidth: 0 },
   left: { background: "#e2e2e2", borderRightWidth: 0 },

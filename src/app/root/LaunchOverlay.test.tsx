@@ -1,0 +1,79 @@
+import { AdvertService } from "@app/services/AdvertService";
+import { SettingStorage } from "@network/SettingStorage";
+import { events } from "@platform/events";
+import { standIn } from "@platform/native/registry";
+import { router } from "@platform/router/Router";
+import { files } from "@platform/storage/files";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { draw, settle } from "../../../test/draw";
+import { LaunchOverlay } from "./LaunchOverlay";
+
+const PICTURE = "/documents/advertisementImageFile.jpg";
+const readPushMessage = vi.fn();
+let complete: number;
+let opened: string[];
+let page: Awaited<ReturnType<typeof draw>>;
+
+beforeEach(async () => {
+  complete = 0;
+  opened = [];
+  events.removeAll();
+  events.on("YJ_APP_LOAD_COMPLETE", () => {
+    complete += 1;
+  });
+  router.start(
+    ["MainScreen", "CarPk"].map((key) => [key, async () => ({ default: () => null })]),
+    (action) => action.type === "push" && opened.push(action.key),
+  );
+  standIn("DeviceInfoModule", { getJPushMsg: readPushMessage });
+  await SettingStorage.delete("START_FLAG");
+  await files.remove(PICTURE);
+});
+afterEach(() => page.close());
+
+const start = async () => {
+  page = await draw(<LaunchOverlay />);
+  await settle(() => new Promise((done) => setTimeout(done, 20)));
+};
+const startAgain = async () => {
+  await page.close();
+  await start();
+};
+const pictureLoads = () => settle(() => page.place.querySelector("img")?.dispatchEvent(new Event("load")));
+const wait = (ms: number) => settle(() => new Promise((done) => setTimeout(done, ms)));
+
+it("shows the guide once, and ends it with a tap on its last picture", async () => {
+  await start();
+  await pictureLoads();
+  await page.tap("引导页1");
+  expect(complete).toBe(0);
+  await page.tap("跳过");
+  await page.tap("跳过");
+  expect(complete).toBe(1);
+  await wait(250);
+  expect(page.place.childElementCount).toBe(0);
+
+  await startAgain();
+  expect(page.place.querySelector("img")).toBeNull();
+});
+
+it("reads the push message that launched the app when there is nothing to show", async () => {
+  await SettingStorage.set("START_FLAG", { flag: "2016-11-19 14:51:90" });
+  await start();
+  await vi.waitFor(() => expect(readPushMessage).toHaveBeenCalled());
+  expect([complete, page.place.childElementCount]).toEqual([0, 0]);
+});
+
+it("shows the kept advert, and opens its target after a tap", async () => {
+  await SettingStorage.set("START_FLAG", { flag: "2016-11-19 14:51:90" });
+  vi.spyOn(files, "download").mockImplementation((_, to) => ({
+    id: 1,
+    done: files.write(to, new Blob(["."])),
+  }));
+  await AdvertService.saveAdvertisementData({ imgUrl: "a", jump: { actionName: "CarPk" } });
+  await start();
+  expect(page.text()).toBe("跳过 3 s");
+  await page.tap("广告");
+  expect(complete).toBe(1);
+  await vi.waitFor(() => expect(opened).toEqual(["CarPk"]));
+});

@@ -1,0 +1,44 @@
+import { afterEach, expect, it, vi } from "vitest";
+import { files } from "./files";
+
+afterEach(() => vi.unstubAllGlobals());
+
+/** A server that sends a file in pieces. */
+const serve = (pieces: string[], more: { status?: number; length?: number } = {}) =>
+  vi.stubGlobal("fetch", async (_: string, { signal }: RequestInit) => ({
+    ok: (more.status ?? 200) < 300,
+    status: more.status ?? 200,
+    headers: new Map([["Content-Length", more.length]]),
+    body: new ReadableStream({
+      pull(stream) {
+        const piece = pieces.shift();
+        if (signal?.aborted) stream.error(new Error("stopped"));
+        else if (piece === undefined) stream.close();
+        else stream.enqueue(new TextEncoder().encode(piece));
+      },
+    }),
+  }));
+
+const textAt = async (path: string) => (await files.read(path)).text();
+
+it("tells how much has arrived, and puts the file in its place", async () => {
+  serve(["云", "聚"], { length: 6 });
+  const steps: number[][] = [];
+  await files.download("/a", "/done", { onProgress: (...step) => steps.push(step) }).done;
+  expect(steps).toEqual([
+    [3, 6],
+    [6, 6],
+  ]);
+  expect(await textAt("/done")).toBe("云聚");
+});
+
+it("leaves what stood in the place when the server refuses or the download is stopped", async () => {
+  await files.write("/kept", new Blob(["old"]));
+  serve(["<html>"], { status: 404 });
+  await expect(files.download("/a", "/kept").done).rejects.toThrow("404");
+
+  serve(["n", "e", "w"]);
+  const download = files.download("/a", "/kept", { onProgress: () => files.stopDownload(download.id) });
+  await expect(download.done).rejects.toThrow();
+  expect(await textAt("/kept")).toBe("old");
+});
