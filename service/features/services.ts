@@ -1,4 +1,4 @@
-import { serviceIcon } from "../pictures";
+import { pictureOf, serviceIcon } from "../pictures";
 import type { AdPositions, Advert } from "./adverts";
 
 type Ground = Parameters<typeof serviceIcon>[1];
@@ -52,6 +52,6 @@ export const serviceAdverts: AdPositions = {
   "MA-GDF-03": { name: "更多服务 合作伙伴", items: PARTNERS.map(partner) },
   "MA-ZBR-01": {
     name: "首页直播入口",
-    items: [{ imgUrl: serviceIcon("broadcast", "red"), jump: { pageId: "4007", liveId: "8801" } }],
+    items: [{ imgUrl: pictureOf("scenes/live-entrance.svg"), jump: { pageId: "4007", liveId: "8801" } }],
   },
 };

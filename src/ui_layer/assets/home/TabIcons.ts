@@ -13,9 +13,9 @@ import user from "@tabler/icons/outline/user.svg?raw";
 
 // Pictures held in the table itself: the first screen never waits for them.
 
-const picture = (width: number, height: number, content: string): string =>
+const picture = (width: number, height: number, content: string, more = ""): string =>
   `data:image/svg+xml,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`,
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" ${more}>${content}</svg>`,
   )}`;
 
 const FONT = "-apple-system,'PingFang SC','Noto Sans CJK SC','Noto Sans SC','Microsoft YaHei',sans-serif";
@@ -45,15 +45,14 @@ export const tabs_usercenter_a = tab(userSelected, "我的", RED);
 export const tabs_shopcar = tab(cart, "购物车", GREY);
 export const tabs_shopcar_a = tab(cartSelected, "购物车", RED);
 
-/** Behind the home header: over the page's first picture, and over the scrolled page. */
-export const home_top_search_bar_ccc = picture(
-  1242,
-  192,
-  '<linearGradient id="shade" x2="0" y2="1"><stop stop-opacity=".32"/><stop offset="1" stop-opacity="0"/></linearGradient>' +
-    '<path fill="url(#shade)" d="M0 0h1242v192H0z"/>',
+/** Behind the home header, whose size they take: over the page's first picture, and over the scrolled page. */
+const ground = (content: string): string => picture(1242, 192, content, 'preserveAspectRatio="none"');
+export const home_top_search_bar_ccc = ground(
+  '<linearGradient id="fade" x2="0" y2="1"><stop stop-color="#f32e37"/>' +
+    '<stop offset=".5" stop-color="#f32e37" stop-opacity=".9"/>' +
+    '<stop offset="1" stop-color="#f32e37" stop-opacity="0"/></linearGradient>' +
+    '<path fill="url(#fade)" d="M0 0h1242v192H0z"/>',
 );
-export const home_top_search_bar_fff = picture(
-  1242,
-  192,
+export const home_top_search_bar_fff = ground(
   '<path fill="#fff" d="M0 0h1242v192H0z"/><path fill="#e6e6e6" d="M0 190h1242v2H0z"/>',
 );

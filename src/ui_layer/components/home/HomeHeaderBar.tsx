@@ -61,12 +61,10 @@ export const HomePageHeaderStyles = styles({
     flexDirection: "row",
     alignItems: "center",
     gap: exchange(40),
-    border: `${hairline}px solid #ddd`,
     borderRadius: 5,
-    opacity: 0.7,
   },
-  boxTop: { background: "#ccc" },
-  boxScrolled: { background: "#f3f3f3" },
+  boxTop: { background: "rgba(255,255,255,.88)" },
+  boxScrolled: { background: "#f3f3f3", border: `${hairline}px solid #ddd` },
   words: { flex: 1, fontSize: f44 },
 });
 

@@ -1,7 +1,14 @@
 import { AgencyCitySelector } from "@components/city/AgencyCitySelector";
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
 import { HomeHeaderBar } from "./HomeHeaderBar";
 
 /** The home header as a floor of a content page. It scrolls with the page and keeps its look. */
 export const Home_Page_NavBar = ({ keySearchWord }: { keySearchWord?: string | undefined }) => (
-  <HomeHeaderBar keySearchWord={keySearchWord} isTop city={<AgencyCitySelector TextColorWhite />} />
+  <Box style={look.ground}>
+    <HomeHeaderBar keySearchWord={keySearchWord} isTop city={<AgencyCitySelector TextColorWhite />} />
+  </Box>
 );
+
+const look = styles({ ground: { background: globalstyles.themeColor } });
