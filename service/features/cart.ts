@@ -104,10 +104,11 @@ const named = (lines: Line[], ids: unknown): Line[] => {
 
 export const routes: Routes = {
   "GET /life-main-mapp/cart-mapi/cartInfoView": signedIn(({ user }) => ok(cartOf(linesOf(user)))),
-  "GET /life-main-mapp/cart-mapi/cartCount": signedIn(({ user }) => {
-    const lines = linesOf(user).filter(({ skuId }) => stockOf(skuId) > 0);
+  // The car-life tab asks this of guests too.
+  "GET /life-main-mapp/cart-mapi/cartCount": ({ user }) => {
+    const lines = user ? linesOf(user).filter(({ skuId }) => stockOf(skuId) > 0) : [];
     return ok(lines.reduce((sum, { quantity }) => sum + quantity, 0));
-  }),
+  },
   "POST /life-main-mapp/cart-mapi/addCar": signedIn(({ user, body }) => buy(user, body)),
   "POST /life-main-mapp/cart-mapi/addCarList": signedIn(({ user, body }) => {
     const [first = {}] = Array.isArray(body.list) ? body.list : [];

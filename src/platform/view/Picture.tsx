@@ -54,11 +54,20 @@ export const pictureAddress = (source: PictureSource): string =>
   (typeof source === "string" ? source : source?.uri) ?? "";
 
 /** Loads a picture ahead of its first drawing; answers whether it could be loaded. */
-export function prefetchPicture(address: string): Promise<boolean> {
+export const prefetchPicture = async (address: string): Promise<boolean> =>
+  (await loadPicture(address)) !== undefined;
+
+/** A picture's own size in pixels; nothing when it can't be loaded. */
+export async function pictureSize(address: string): Promise<{ width: number; height: number } | undefined> {
+  const picture = await loadPicture(address);
+  return picture && { width: picture.naturalWidth, height: picture.naturalHeight };
+}
+
+function loadPicture(address: string): Promise<HTMLImageElement | undefined> {
   return new Promise((done) => {
     const picture = new Image();
-    picture.onload = () => done(true);
-    picture.onerror = () => done(false);
+    picture.onload = () => done(picture);
+    picture.onerror = () => done(undefined);
     picture.src = address;
   });
 }

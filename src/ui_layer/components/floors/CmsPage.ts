@@ -1,4 +1,5 @@
 import type { JumpRecord } from "@app/services/JumpRecord";
+import type { ComponentType } from "react";
 
 /** One page of a content page, as the service answers it. */
 export interface CmsPage {
@@ -55,11 +56,18 @@ export interface RenderData {
 
 /** What every floor view gets: its floor's own fields, and where it stands. */
 export interface FloorProps extends CmsFloor {
-  /** The variant of the view that the floor's type names. */
-  type?: number | undefined;
   pageId: number | string;
   /** The floors come from the device's stored copy. */
   isCache?: boolean | undefined;
+}
+
+/** How a type of floor is drawn. */
+export interface FloorEntry {
+  view: ComponentType<FloorProps>;
+  /** In design pixels, without the gap below: the place that is held until the floor is drawn. */
+  height: (floor: CmsFloor) => number;
+  /** No gap lies below the floor, whatever its record asks for. */
+  gapless?: boolean | undefined;
 }
 
 /** The floors of an answer or of the stored copy, numbered on from those before. */

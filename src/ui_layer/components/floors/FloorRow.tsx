@@ -1,8 +1,12 @@
 import { LogErr, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { PureComponent } from "react";
-import type { CmsFloor, FloorProps } from "./CmsPage";
-import { type FloorEntry, FloorRegistry } from "./FloorRegistry";
+import { lazy, PureComponent, Suspense } from "react";
+import type { CmsFloor, FloorEntry, FloorProps } from "./CmsPage";
+import { gapOf } from "./FloorFrame";
+import { FloorRegistry } from "./FloorRegistry";
+
+/** On one page only, which is not the first. */
+const MyCarFloor = lazy(() => import("./MyCarFloor"));
 
 interface FloorRowProps extends Pick<FloorProps, "pageId" | "isCache"> {
   floor: CmsFloor;
@@ -33,7 +37,12 @@ export class FloorRow extends PureComponent<FloorRowProps, { broken: boolean }> 
     if (!isDrawn) return <Box style={{ height }} />;
     return (
       <Box style={{ contentVisibility: "auto", containIntrinsicHeight: `auto ${height}px` }}>
-        <entry.view {...floor} {...place} type={entry.type} />
+        <entry.view {...floor} {...place} />
+        {hasCar && (
+          <Suspense fallback={null}>
+            <MyCarFloor />
+          </Suspense>
+        )}
       </Box>
     );
   }
@@ -47,9 +56,5 @@ export function heightOf(floor: CmsFloor): number {
   const entry = entryOf(floor);
   if (!entry) return 0;
   const height = typeof entry.height === "number" ? entry.height : entry.height(floor);
-  return scale(height + gapOf(floor));
+  return scale(height + (entry.gapless ? 0 : gapOf(floor)));
 }
-
-/** The gap below a floor, in design pixels. */
-export const gapOf = ({ bottomLineHeight }: Pick<CmsFloor, "bottomLineHeight">): number =>
-  Math.max(0, Number(bottomLineHeight) || 0);

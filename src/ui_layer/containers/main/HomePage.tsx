@@ -1,13 +1,26 @@
 import { CityFloors } from "@components/floors/CityFloors";
+import { HomeSearchHeader } from "@components/home/HomeSearchHeader";
+import { LiveEntrance } from "@components/home/LiveEntrance";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
+import { Component, createRef } from "react";
 
-export default function HomePage() {
-  return (
-    <Box style={look.page}>
-      <CityFloors pageId={1001} cityType={1} />
-    </Box>
-  );
+export default class HomePage extends Component {
+  private readonly header = createRef<HomeSearchHeader>();
+
+  override render() {
+    return (
+      <Box style={look.page}>
+        <CityFloors
+          pageId={1001}
+          cityType={1}
+          onScroll={(place) => this.header.current?.scrollviewOnScroll(place)}
+        />
+        <HomeSearchHeader ref={this.header} keySearchWord="请输入品牌、商品名称" />
+        <LiveEntrance />
+      </Box>
+    );
+  }
 }
 
 const look = styles({ page: { flex: 1 } });

@@ -1,5 +1,6 @@
 import { AdvertService } from "@app/services/AdvertService";
 import { cityRobot } from "@app/services/CityRobot";
+import { takeCarLifeEntries } from "@app/services/jumps/carLifeEntries";
 import { LoadingPage } from "@components/LoadingPage";
 import { FootTabBarRect, tabBarSpace } from "@components/main/FootTabBarRect";
 import { LaterView } from "@components/main/LaterView";
@@ -38,6 +39,7 @@ class MainScreen extends Screen<BoundTo<typeof bind>, { shown: number }> {
     super(props);
     cityRobot.start();
     this.until(cityRobot.removeListeners);
+    this.until(takeCarLifeEntries());
     this.until(
       onAppState((state) => {
         if (state === "active") AdvertService.downloadAdPage();
@@ -90,7 +92,7 @@ class MainScreen extends Screen<BoundTo<typeof bind>, { shown: number }> {
     );
   }
 }
-export default bind(MainScreen);
+export default bind<object>(MainScreen);
 
 const look = styles({
   page: { position: "absolute", inset: `0 0 ${tabBarSpace}` },

@@ -1,0 +1,119 @@
+import type { Tone } from "../posters";
+import { heading, type Page, promo, shortName } from "./floors";
+import { flashSale, goodsGrid, menu } from "./parts";
+
+/** The user's car lies over the head of these, in white. */
+const top = (picture: string, pageId: string, title: string, note: string, tag: string, tone: Tone) =>
+  promo([1242, 630], picture, { pageId }, title, { note, tag, tone });
+
+export const carLife: Page = (city) => {
+  const name = shortName(city);
+  const [near = "", far = near] = city.districts;
+  return [
+    [
+      {
+        name: "C_BANNER_LIST",
+        data: [
+          top("cars/white/suv", "1501", "保养到店 省时省钱", "线上预约，到店不排队", "立即预约", "ocean"),
+          top(
+            "goods/fuel-card",
+            "3010",
+            "养车年卡 一年无忧",
+            "洗车、保养、救援都在卡里",
+            "了解权益",
+            "night",
+          ),
+          top("cars/orange/compact-suv", "1701", "出游季 限时秒杀", "每日十点上新", "去抢购", "crimson"),
+        ],
+      },
+      menu(
+        ["保养预约", "calendar-check", "red", "1501"],
+        ["洗车美容", "wash-machine", "blue", "1402"],
+        ["钣金喷漆", "spray", "orange", "1601"],
+        ["养车年卡", "credit-card", "night", "3010"],
+        ["限时秒杀", "bolt", "red", "1701"],
+        ["好友助力", "gift", "orange", "1703"],
+        ["特惠团购", "users-group", "blue", "0810"],
+        ["全部商品", "category", "green", "1801"],
+      ),
+      flashSale("engine-oil", "wax", "vacuum", "car-charger", "neck-pillow", "air-filter"),
+      {
+        name: "C_1_LIST__1",
+        ...heading("放心保养", "原厂标准，明码标价", "mint"),
+        bottomLineHeight: 20,
+        data: [
+          promo([1142, 380], "goods/maintenance-bay", { pageId: "1501" }, "四十二项全车检查", {
+            note: "到店保养即送",
+          }),
+          promo([367, 410], "goods/spark-plugs", { pageId: "1802" }, "火花塞", {
+            note: "188元",
+            tone: "peach",
+          }),
+          promo([367, 410], "goods/brake-pads", { pageId: "1802" }, "刹车片", {
+            note: "219元",
+            tone: "rose",
+          }),
+          promo([367, 410], "goods/coolant", { pageId: "1802" }, "防冻液", { note: "69元", tone: "mint" }),
+        ],
+      },
+      {
+        name: "C_4_2_2__1",
+        ...heading("洗车美容", `${name}统一价`, "sky"),
+        bottomLineHeight: 20,
+        data: [
+          promo([560, 380], "goods/wash-foam", { pageId: "1402" }, "泡沫精洗", { note: "39元起" }),
+          promo([560, 380], "goods/film-coating", { pageId: "1402" }, "漆面镀膜", { note: "598元起" }),
+          promo([560, 380], "goods/interior-cleaning", { pageId: "1402" }, "内饰清洗", { note: "199元起" }),
+          promo([560, 380], "goods/spray-booth", { pageId: "1601" }, "单面喷漆", { note: "280元起" }),
+        ],
+      },
+    ],
+    [
+      {
+        name: "C_1_ITEM_LIST__1",
+        ...heading(`${name}好店`, "车主评分4.8以上", "peach"),
+        bottomLineHeight: 20,
+        data: [
+          promo([1142, 650], "goods/shop-service", { pageId: "1500" }, `云聚养车（${near}店）`, {
+            note: "保养、轮胎、电瓶，免费停车",
+          }),
+          promo([1142, 650], "goods/shop-wash", { pageId: "1402" }, `车小匠快洗（${far}店）`, {
+            note: "二十分钟洗好，周末不涨价",
+          }),
+        ],
+      },
+      {
+        name: "C_SCROLL_1",
+        ...heading("长途出行", "出发前备齐", "mint"),
+        bottomLineHeight: 20,
+        data: [
+          promo([560, 650], "goods/tyre", { pageId: "1802" }, "换上新轮胎", {
+            note: "629元起",
+            tone: "mist",
+          }),
+          promo([560, 650], "goods/jump-starter", { pageId: "1802" }, "亏电不求人", {
+            note: "329元",
+            tone: "peach",
+          }),
+          promo([560, 650], "goods/child-seat", { pageId: "1802" }, "孩子坐得稳", {
+            note: "1099元",
+            tone: "rose",
+          }),
+          promo([560, 650], "goods/inflator", { pageId: "1802" }, "随时补气", { note: "159元", tone: "sky" }),
+        ],
+      },
+      goodsGrid(
+        "车主常买",
+        "七天无理由退换",
+        "dashcam",
+        "floor-mat",
+        "wash-gun",
+        "sunshade",
+        "air-purifier",
+        "wiper",
+        "seat-cover",
+        "tool-kit",
+      ),
+    ],
+  ];
+};

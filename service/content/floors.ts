@@ -1,0 +1,68 @@
+import type { City } from "../cities";
+import type { Goods } from "../goods";
+import { type Poster, posterOf, type Tone } from "../posters";
+
+type Jump = Record<string, unknown>;
+
+export interface Item {
+  id?: number;
+  img?: string;
+  link?: Jump;
+  renderData?: Record<string, unknown>;
+}
+
+export interface Floor {
+  name: string;
+  data: Item[];
+  id?: number;
+  titleIcon?: string;
+  bottomLineHeight?: number;
+  timeSource?: number;
+  keySearchWord?: string;
+}
+
+/** Makes a page's content for a city. */
+export type Page = (city: City) => Floor[][];
+
+const WIDTH = 1242;
+
+/** The picture of a floor's title. */
+export const heading = (
+  title: string,
+  note?: string,
+  tone?: Tone,
+  height = 100,
+): Pick<Floor, "titleIcon"> => ({
+  titleIcon: posterOf({ size: [WIDTH, height], look: "band", title, note, tone }),
+});
+
+type Words = Omit<Poster, "size" | "picture">;
+
+/** An item whose picture says all of it. */
+export const promo = (
+  size: Poster["size"],
+  picture: string,
+  link: Jump,
+  title = "",
+  words: Words = {},
+): Item => ({
+  img: posterOf({ size, picture, title, ...words }),
+  link,
+  renderData: { name: title },
+});
+
+/** Goods as an item that can go into the cart. */
+export const goodsItem = ({ skuId, productId, merchantId, skuName, skuImage, price }: Goods): Item => ({
+  img: skuImage,
+  link: { pageId: "1803", productId, skuId, merchantId },
+  renderData: { name: skuName, ecPrice: price },
+});
+
+/** The same list in every city, begun at another place in each. */
+export const turned = <T>(list: readonly T[], { id }: City): T[] => {
+  const start = id % list.length;
+  return [...list.slice(start), ...list.slice(0, start)];
+};
+
+/** A city's name as people say it. */
+export const shortName = ({ name }: City): string => name.replace(/市$/, "");

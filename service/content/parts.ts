@@ -1,0 +1,47 @@
+import { goodsDrawnAs } from "../goods";
+import type { serviceIcon } from "../pictures";
+import { posterOf } from "../posters";
+import { type Floor, goodsItem, heading, type Item, promo } from "./floors";
+
+/** A banner of the drawn ones. */
+export const banner = (name: string, pageId: string): Item =>
+  promo([1242, 630], `scenes/banner-${name}`, { pageId });
+
+type Ground = Parameters<typeof serviceIcon>[1];
+type Entry = readonly [text: string, icon: string, ground: Ground, pageId: string];
+
+export const menu = (...entries: Entry[]): Floor => ({
+  name: "C_MENU_LIST",
+  data: entries.map(([text, icon, ground, pageId]) => ({
+    img: posterOf({ size: [190, 150], look: "icon", picture: `icons/${ground}/${icon}` }),
+    link: { pageId },
+    renderData: { text },
+  })),
+});
+
+const DAY_MS = 86_400_000;
+/** Ten o'clock in China, in the world's time. */
+const SALE_STARTS_MS = 2 * 3_600_000;
+
+/** Milliseconds until the next flash sale begins and the running one ends. */
+export const saleLasts = (now = Date.now()): number => DAY_MS - ((now - SALE_STARTS_MS) % DAY_MS);
+
+/** A day's flash sale: the goods by their drawings, at about two thirds of their price. */
+export const flashSale = (...drawings: string[]): Floor => ({
+  name: "C_SECKILL_LIST",
+  ...heading("限时秒杀"),
+  bottomLineHeight: 20,
+  timeSource: saleLasts(),
+  data: goodsDrawnAs(...drawings).map((goods) => {
+    const { img, link } = goodsItem(goods);
+    const price = Math.round(goods.price * 0.66) - 0.1;
+    return { img, link, renderData: { name: goods.skuName, price, ecPrice: goods.price } };
+  }),
+});
+
+export const goodsGrid = (title: string, note: string, ...drawings: string[]): Floor => ({
+  name: "C_2_ITEM_LIST",
+  ...heading(title, note, "peach"),
+  bottomLineHeight: 20,
+  data: goodsDrawnAs(...drawings).map(goodsItem),
+});

@@ -1,0 +1,131 @@
+import type { JumpRecord } from "@app/services/JumpRecord";
+import { homeIcons } from "@assets/home";
+import { PriceText } from "@components/PriceText";
+import { ThumbnailImage } from "@components/ThumbnailImage";
+import { globalstyles, scale } from "@globals";
+import { hairline } from "@platform/device";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { AddBuyCar } from "@store/actions/CartActions";
+import { bindStore } from "@store/bindStore";
+import { amountOf } from "./amountOf";
+import type { CmsFloorItem, FloorEntry, FloorProps } from "./CmsPage";
+import { FloorFrame, TITLE_HEIGHT } from "./FloorFrame";
+import { tapFloor } from "./tapFloor";
+
+const CARD_HEIGHT = 760;
+const GAP = 30;
+const PLAIN_GOODS = 4;
+
+const bind = bindStore([], { AddBuyCar });
+
+/** Goods with their prices, to open or to put into the cart at once. */
+export const GoodsGridFloor: FloorEntry = {
+  height: ({ data }) =>
+    data.length > 0 ? TITLE_HEIGHT + Math.ceil(data.length / 2) * (CARD_HEIGHT + GAP) : 0,
+  view: bind<FloorProps>(({ AddBuyCar: add, ...floor }) => {
+    if (floor.data.length === 0) return null;
+    // The cart's count is the user's answer.
+    const addShopCar = ({ link }: CmsFloorItem) => add({ addItems: [lineOf(link)] }, 1, silent, silent);
+    return (
+      <FloorFrame floor={floor} title={TITLE_HEIGHT}>
+        <Box style={look.grid}>
+          {floor.data.map((item, place) => (
+            <Card
+              // biome-ignore lint/suspicious/noArrayIndexKey: an item is its place
+              key={place}
+              item={item}
+              onPress={() => tapFloor(floor, item, place)}
+              onAdd={() => addShopCar(item)}
+            />
+          ))}
+        </Box>
+      </FloorFrame>
+    );
+  }),
+};
+
+/** Whatever becomes of it, the service and the cart's count tell. */
+const silent = () => {};
+
+const lineOf = (link: JumpRecord = {}) => ({
+  itemType: PLAIN_GOODS,
+  skuId: idOf(link.skuId),
+  merchantId: idOf(link.merchantId),
+  quantity: 1,
+});
+const idOf = (id: unknown): number | string => (typeof id === "number" || typeof id === "string" ? id : "");
+
+interface CardProps {
+  item: CmsFloorItem;
+  onPress: () => void;
+  onAdd: () => void;
+}
+
+function Card({ item, onPress, onAdd }: CardProps) {
+  const { name, ecPrice, discountPrice } = item.renderData;
+  const price = amountOf(ecPrice);
+  const other = amountOf(discountPrice) ?? 0;
+  return (
+    <Touch style={look.card} onPress={onPress}>
+      <ThumbnailImage source={{ uri: item.img }} imgType="i240" style={look.picture} />
+      <Text lines={2} style={look.name}>
+        {name}
+      </Text>
+      <Box style={look.prices}>
+        {price !== undefined && <PriceText pri={price} small notShowUnit p={50} />}
+        {other > 0 && <PriceText pri={other} notShowUnit p={36} fcNum={3} />}
+      </Box>
+      <Touch style={look.add} label="加入购物车" onPress={onAdd}>
+        <Icon source={homeIcons.addToCart} size={scale(68)} color={sc1} />
+      </Touch>
+    </Touch>
+  );
+}
+
+const { f44, fc1, sc1 } = globalstyles;
+const look = styles({
+  grid: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "center",
+    gap: scale(GAP),
+    paddingBottom: scale(GAP),
+  },
+  card: {
+    width: scale(556),
+    height: scale(CARD_HEIGHT),
+    alignItems: "center",
+    border: `${hairline}px solid #c0c0c0`,
+  },
+  picture: { marginTop: scale(50), width: scale(440), height: scale(440) },
+  name: {
+    marginTop: scale(46),
+    width: "100%",
+    padding: `0 ${scale(20)}px`,
+    fontSize: f44,
+    lineHeight: scale(58),
+    color: fc1,
+  },
+  prices: {
+    position: "absolute",
+    left: scale(20),
+    right: scale(108),
+    bottom: scale(20),
+    flexDirection: "row",
+    alignItems: "baseline",
+    gap: scale(16),
+  },
+  add: {
+    position: "absolute",
+    right: 0,
+    bottom: 0,
+    width: scale(108),
+    height: scale(108),
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});

@@ -1,0 +1,113 @@
+import { homeIcons } from "@assets/home";
+import { globalstyles, HelperUtils, openFromOutside, scale } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isSuccess } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { Screen } from "@platform/Screen";
+import { Icon } from "@platform/view/Icon";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { type NewCar, saveMyCar, updateMyCar } from "@store/actions/MyCarActions";
+import { type BoundTo, bindStore } from "@store/bindStore";
+
+const bind = bindStore(["mycar"], { saveMyCar, updateMyCar });
+
+/** The user's car over the top of the car-life page, and the way to its maintenance. */
+class MyCarFloor extends Screen<BoundTo<typeof bind>, { maintainNum: number }> {
+  override state = { maintainNum: 0 };
+
+  override componentDidMount() {
+    this.getMaintainNumber();
+    this.listen("HAS_LOGIN_NOTIFY", () => this.whenIdle(this.getMaintainNumber));
+    this.listen("HAS_LOGOUT_NOTIFY", () => this.whenIdle(this.getMaintainNumber));
+  }
+
+  override componentDidUpdate({ mycar }: BoundTo<typeof bind>) {
+    const { data } = this.props.mycar;
+    if (mycar.data === data) return;
+    if (mycar.data.id !== data.id || mycar.data.carModelId !== data.carModelId) this.show(0);
+    this.getMaintainNumber();
+  }
+
+  private show = (maintainNum: number) => this.setState({ maintainNum });
+
+  private getMaintainNumber = async () => {
+    const { carModelId, mileage, purchaseTime } = this.props.mycar.data;
+    const car = { carModelId: carModelId || "", mileage: mileage || 0, purchaseTime: purchaseTime || "" };
+    // Also without a question of its own, a change of car leaves older answers behind.
+    const asked = carModelId ? HttpClient.post<number>(ApiEndpoints.GET_MAINTAIN_NUMBER, car) : undefined;
+    const answer = await this.latest("count", Promise.resolve(asked));
+    if (answer && isSuccess(answer)) this.show(Number(answer.data) || 0);
+  };
+
+  private tapAddCar = () => {
+    const { data } = this.props.mycar;
+    this.forOwner(() => openFromOutside("CarInfo", { carInfo: data }));
+  };
+
+  private takeCarPrintInfo = () => this.forOwner(() => openFromOutside("NSelfMainTainPage", {}));
+
+  /** Who has no car on the service yet picks one first. */
+  private forOwner(open: () => void) {
+    if (!HelperUtils.isLogin()) openFromOutside("UserLogin", {});
+    else if (this.props.mycar.data.id) open();
+    else openFromOutside("SelectBrands", { from: "CarLiveHome", callBack: this.pick });
+  }
+
+  private pick = (car: NewCar, isSaved?: boolean) => {
+    if (isSaved) this.props.updateMyCar(car);
+    else this.props.saveMyCar(car);
+  };
+
+  override render() {
+    const { carSerialId, brandName, carSerialName, brandImgUrl, mileage } = this.props.mycar.data;
+    if (!carSerialId) {
+      return (
+        <Touch style={[look.strip, look.empty]} onPress={this.tapAddCar}>
+          <Icon source={homeIcons.edit} size={18} color="#fff" />
+          <Text style={look.text}>添加您的爱车</Text>
+        </Touch>
+      );
+    }
+    return (
+      <Touch style={look.strip} onPress={this.tapAddCar}>
+        <Picture source={brandImgUrl} fit="contain" style={look.logo} />
+        <Text lines={1} style={[look.text, look.name]}>
+          {brandName}-{carSerialName}
+        </Text>
+        <Text style={look.text}>当前里程 {mileage || 0}km</Text>
+        <Icon source={homeIcons.edit} size={scale(48)} color="#fff" />
+        <Touch style={look.button} hitSlop={6} onPress={this.takeCarPrintInfo}>
+          <Text style={look.text}>
+            您有<Text style={look.count}>{this.state.maintainNum}</Text>项需要保养
+          </Text>
+        </Touch>
+      </Touch>
+    );
+  }
+}
+export default bind<object>(MyCarFloor);
+
+const { f40, sc1 } = globalstyles;
+const look = styles({
+  strip: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    height: scale(120),
+    padding: `0 ${scale(50)}px 0 ${scale(40)}px`,
+    gap: scale(14),
+    flexDirection: "row",
+    alignItems: "center",
+    background: "rgba(0,0,0,.2)",
+  },
+  empty: { justifyContent: "center", gap: 4 },
+  text: { flexShrink: 0, fontSize: f40, color: "#fff", textShadow: "0 0 3px rgba(0,0,0,.35)" },
+  logo: { width: scale(56), height: scale(56) },
+  name: { flex: 1 },
+  button: { marginLeft: scale(26) },
+  count: { color: sc1, fontWeight: 600, textShadow: "none" },
+});

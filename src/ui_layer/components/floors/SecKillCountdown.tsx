@@ -1,0 +1,106 @@
+import { homeIcons } from "@assets/home";
+import { StringUtil } from "@components/StringUtil";
+import { currentCityName, defaultCityInfo, globalstyles, scale } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { isSuccess } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { clock } from "@platform/clock";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+
+/** By record code. */
+type TimeSources = Record<string, { timeSource?: number | string } | undefined>;
+
+interface SecKillCountdownProps {
+  /** Seconds until the running flash sale ends; 0 when none runs. */
+  times?: number;
+}
+
+const SALE = "COMMON-TTMS-01";
+
+/** Counts the running flash sale down, and asks for the next one when it ends. */
+export class SecKillCountdown extends Screen<SecKillCountdownProps, { left: number }> {
+  override state = { left: this.props.times ?? 0 };
+  /** Milliseconds since the epoch. */
+  private end = 0;
+  private asking = false;
+
+  override componentDidMount() {
+    this.follow(this.props);
+    this.every(1000, this.step);
+  }
+
+  override componentDidUpdate({ times }: SecKillCountdownProps) {
+    if (times !== this.props.times) this.follow(this.props);
+  }
+
+  /** Without a time of its own a new page leaves the running count alone. */
+  private follow({ times = 0 }: SecKillCountdownProps) {
+    if (times > 0) this.end = clock.now() + times * 1000;
+    this.step();
+  }
+
+  private step = () => {
+    const left = Math.max(0, this.end - clock.now()) / 1000;
+    if (left !== this.state.left) this.setState({ left });
+    if (left > 0 && left <= 1 && !this.asking) this.askForNext();
+  };
+
+  private async askForNext() {
+    this.asking = true;
+    const cityName = currentCityName || defaultCityInfo.name;
+    const address = addressOf(ApiEndpoints.CAR_LIFE_SECOND_KILL, { cityName });
+    const answer = await this.latest("next", HttpClient.get<TimeSources | null>(address));
+    this.asking = false;
+    const next = isSuccess(answer) && Number(answer.data?.[SALE]?.timeSource);
+    if (next && next > 0) this.end = clock.now() + next;
+  }
+
+  override render() {
+    const { left } = this.state;
+    if (left <= 0) return <Text style={look.text}>每日10点上新</Text>;
+    const { hours, minutes, seconds } = StringUtil.formatSeconds(left);
+    return (
+      <Box style={look.row}>
+        <Icon source={homeIcons.clock} size={scale(41)} color={fc3} />
+        <Text style={[look.text, look.words]}>剩余时间</Text>
+        <Digits of={hours} unit="时" />
+        <Digits of={minutes} unit="分" />
+        <Digits of={seconds} unit="秒" />
+      </Box>
+    );
+  }
+}
+
+const Digits = ({ of, unit }: { of: number; unit: string }) => (
+  <>
+    {[...String(of).padStart(2, "0")].map((digit, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a digit is its place
+      <Text key={place} style={look.digit}>
+        {digit}
+      </Text>
+    ))}
+    <Text style={look.text}>{unit}</Text>
+  </>
+);
+
+const { f40, fc3 } = globalstyles;
+const look = styles({
+  row: { flexDirection: "row", alignItems: "center", gap: scale(10) },
+  text: { fontSize: f40, color: fc3 },
+  words: { marginRight: scale(20) },
+  digit: {
+    width: scale(45),
+    height: scale(45),
+    borderRadius: 2,
+    background: "#000",
+    fontSize: f40,
+    lineHeight: scale(45),
+    textAlign: "center",
+    color: "#fff",
+  },
+});

@@ -1,0 +1,92 @@
+import { homePictures } from "@assets/home";
+import { ThumbnailImage } from "@components/ThumbnailImage";
+import { globalstyles, openFromOutside, scale } from "@globals";
+import { hairline } from "@platform/device";
+import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { amountOf } from "./amountOf";
+import type { CmsFloorItem, FloorEntry, FloorProps } from "./CmsPage";
+import { FloorFrame, TITLE_HEIGHT } from "./FloorFrame";
+import { SecKillCountdown } from "./SecKillCountdown";
+import { tapFloor } from "./tapFloor";
+
+const HEIGHT = 524;
+
+/** The running flash sale: how long it lasts, and some of its goods. */
+export const SecKillListFloor: FloorEntry = {
+  height: ({ data }) => (data.length > 0 ? HEIGHT : 0),
+  view: FlashSale,
+};
+
+function FlashSale(floor: FloorProps) {
+  const { data, isCache, timeSource } = floor;
+  if (data.length === 0) return null;
+  return (
+    <FloorFrame floor={floor} title={TITLE_HEIGHT} style={look.floor}>
+      <Box style={look.countdown}>
+        <SecKillCountdown times={isCache ? 0 : Number(timeSource) / 1000 || 0} />
+      </Box>
+      <Scroll horizontal style={look.strip} contentStyle={look.cards}>
+        {data.map((item, place) => (
+          <Card
+            // biome-ignore lint/suspicious/noArrayIndexKey: an item is its place
+            key={place}
+            item={item}
+            onPress={() =>
+              tapFloor(floor, item, place, () => openFromOutside("CarLifeSecKillList", { ...item }))
+            }
+          />
+        ))}
+      </Scroll>
+    </FloorFrame>
+  );
+}
+
+function Card({ item, onPress }: { item: CmsFloorItem; onPress: () => void }) {
+  const { name } = item.renderData;
+  const price = amountOf(item.renderData.price);
+  const former = amountOf(item.renderData.ecPrice);
+  return (
+    <Touch style={look.card} label={name} onPress={onPress}>
+      <ThumbnailImage source={{ uri: item.img }} imgType="i160" style={look.picture} />
+      <Picture source={homePictures.flashSaleBadge} style={look.badge} />
+      {price !== undefined && (
+        <Text style={look.price}>
+          ¥<Text style={look.amount}>{price.toFixed(2)}</Text>
+        </Text>
+      )}
+      {former !== undefined && <Text style={look.former}>¥{former.toFixed(2)}</Text>}
+    </Touch>
+  );
+}
+
+const { sc1, fc3, f36, f48, f30 } = globalstyles;
+const look = styles({
+  floor: { height: scale(HEIGHT) },
+  countdown: {
+    position: "absolute",
+    top: 0,
+    right: scale(50),
+    height: scale(TITLE_HEIGHT),
+    justifyContent: "center",
+  },
+  strip: { marginTop: scale(20) },
+  cards: { padding: `0 ${scale(50)}px`, gap: scale(20) },
+  card: {
+    width: scale(330),
+    height: scale(360),
+    alignItems: "center",
+    overflow: "hidden",
+    border: `${hairline}px solid #ddd`,
+    borderRadius: scale(20),
+  },
+  picture: { marginTop: scale(20), width: scale(230), height: scale(230) },
+  badge: { marginTop: scale(-40), width: scale(200), height: scale(44) },
+  price: { marginTop: scale(8), fontSize: f36, lineHeight: scale(52), fontWeight: "bold", color: sc1 },
+  amount: { fontSize: f48 },
+  former: { fontSize: f30, lineHeight: scale(36), color: fc3, textDecoration: "line-through" },
+});

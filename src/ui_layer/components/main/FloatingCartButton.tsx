@@ -1,0 +1,77 @@
+import { homeIcons } from "@assets/home";
+import { Badge } from "@components/Badge";
+import { cartNum, currentCityName, globalstyles, openFromOutside } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { HttpClient } from "@network/HttpClient";
+import { events } from "@platform/events";
+import { Screen } from "@platform/Screen";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Touch } from "@platform/view/Touch";
+
+export interface FloatingCartButtonProps {
+  /** Size the bubble that shows the count. */
+  extraPaddingHorizontal?: number;
+  minWidth?: number;
+  minHeight?: number;
+}
+
+/** The way into the cart, with the number of goods in it. */
+export class FloatingCartButton extends Screen<FloatingCartButtonProps, { carCount: number }> {
+  override state = { carCount: cartNum };
+
+  override componentDidMount() {
+    this.listen("YJ_CART_COUNT_CHANGED", (carCount) => this.setState({ carCount }));
+    this.listen("HAS_LOGIN_NOTIFY", this.askForCount);
+    this.whenIdle(this.askForCount);
+  }
+
+  private askForCount = async () => {
+    const query = { shoppingType: 1, cityName: currentCityName };
+    const answer = await this.latest("count", HttpClient.get<number>(ApiEndpoints.BUYCAR_COUNT, query));
+    if (answer.success) events.emit("YJ_CART_COUNT_CHANGED", Number(answer.data) || 0);
+  };
+
+  override render() {
+    const {
+      extraPaddingHorizontal = exchange(15),
+      minWidth = exchange(40),
+      minHeight = minWidth,
+    } = this.props;
+    const { carCount } = this.state;
+    return (
+      <Touch style={look.button} label="购物车" onPress={() => openFromOutside("BuyCar", { needBack: true })}>
+        <Icon source={homeIcons.cart} size={exchange(72)} color="#fff" />
+        {carCount > 0 && (
+          <Badge
+            key={carCount}
+            count={carCount}
+            extraPaddingHorizontal={extraPaddingHorizontal}
+            minWidth={minWidth}
+            minHeight={minHeight}
+            style={look.bubble}
+            textStyle={look.count}
+          />
+        )}
+      </Touch>
+    );
+  }
+}
+
+const { exchange, isIPhoneX, f36, sc1 } = globalstyles;
+const SIZE = exchange(140);
+const look = styles({
+  button: {
+    position: "absolute",
+    right: exchange(30),
+    bottom: exchange(isIPhoneX ? 104 : 70),
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    alignItems: "center",
+    justifyContent: "center",
+    background: "rgba(51,51,51,.7)",
+  },
+  bubble: { position: "absolute", top: 0, right: exchange(10), background: sc1 },
+  count: { padding: "0 2px", fontSize: f36, lineHeight: exchange(44) },
+});
