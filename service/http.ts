@@ -23,7 +23,7 @@ export async function answerService(request: IncomingMessage, response: ServerRe
   if (!isServicePath(pathname)) return false;
   if (request.method === "OPTIONS") return send(response, 204, "");
 
-  const { status, body } = await answer({
+  const { status, body, type } = await answer({
     method: (request.method ?? "GET") as ServiceRequest["method"],
     path: pathname,
     query: searchParams,
@@ -32,7 +32,7 @@ export async function answerService(request: IncomingMessage, response: ServerRe
     ),
     body: await readBody(request),
   });
-  return send(response, status, typeof body === "string" ? body : JSON.stringify(body));
+  return send(response, status, typeof body === "string" ? body : JSON.stringify(body), type);
 }
 
 /** The service's own web pages, on an origin of their own. */
@@ -62,9 +62,11 @@ function send(
 async function readBody(request: IncomingMessage): Promise<Record<string, unknown>> {
   const chunks: Buffer[] = [];
   for await (const chunk of request) chunks.push(chunk as Buffer);
+  const type = request.headers["content-type"] ?? "";
+  if (type.startsWith("multipart/")) return readParts(Buffer.concat(chunks), type);
   const text = Buffer.concat(chunks).toString();
   if (text === "") return {};
-  if (request.headers["content-type"]?.includes("form-urlencoded")) {
+  if (type.includes("form-urlencoded")) {
     return Object.fromEntries(new URLSearchParams(text));
   }
   try {
@@ -72,4 +74,15 @@ async function readBody(request: IncomingMessage): Promise<Record<string, unknow
   } catch {
     return { text };
   }
+}
+
+/** A form with files; each file becomes a data address. */
+async function readParts(body: Buffer, type: string): Promise<Record<string, unknown>> {
+  const form = await new Response(body, { headers: { "Content-Type": type } }).formData();
+  const parts = [...form].map(async ([name, part]) => {
+    if (typeof part === "string") return [name, part];
+    const content = Buffer.from(await part.arrayBuffer()).toString("base64");
+    return [name, `data:${part.type};base64,${content}`];
+  });
+  return Object.fromEntries(await Promise.all(parts));
 }

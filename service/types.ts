@@ -8,6 +8,12 @@ export interface Envelope {
   success: boolean;
 }
 
+/** A picture or a page in place of an envelope. */
+export interface Content {
+  type: string;
+  text: string;
+}
+
 export interface ServiceRequest {
   method: "GET" | "POST" | "PUT";
   path: string;
@@ -24,7 +30,7 @@ export interface Call extends ServiceRequest {
   user: User | undefined;
 }
 
-export type Handler = (call: Call) => Envelope | Promise<Envelope>;
+export type Handler = (call: Call) => Envelope | Content | Promise<Envelope>;
 /** Handlers by "METHOD /path", with ":name" for a part that varies. One table a feature. */
 export type Routes = Record<string, Handler>;
 

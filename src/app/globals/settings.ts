@@ -8,6 +8,19 @@ export interface Settings {
   servers: Omit<ServerConfigTable, "KAPO_CALLBACK">;
   /** The sign-on callback host that goes with an API base address. */
   signOnCallbacks: Record<string, string>;
+  wechat: {
+    appId: string;
+    /** The relay to WeChat's own service. It adds the app's secret, which no build may hold. */
+    exchange: string;
+    /** Sent along with every sign-in. */
+    state: string;
+  };
+  /** The partner's sign-on service, and the name it knows the app by. */
+  kapo: { address: string; clientId: string };
+  /** The app's web site for phones, where a partner's sign-on ends. */
+  mobileSite: string;
+  /** What the about page says of the maker. */
+  company: { name: string; years: string; site: string; hotline: string };
   testServer: string;
   /** The groups of the customer service that answer chats about no merchant. */
   chatGroups: { production: string; other: string };
@@ -40,7 +53,7 @@ export interface MapSettings {
   /** Address of the tiles with {z}, {x} and {y}; empty: markers stand on a plain ground. */
   tiles: string;
   /** The system that the tiles are drawn in. */
-  tileCoordinates: "WGS84" | "GCJ02" | "BD09";
+  tileCoordinates: "WGS84" | "GCJ02";
   /** The web page that shows a route where no map app is installed. */
   routePage: string;
   /** Where the user is taken to be until the device tells. */

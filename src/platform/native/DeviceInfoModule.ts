@@ -1,4 +1,6 @@
+import { connectionType, onConnectionType } from "../connection";
 import { os, pixelRatio } from "../device";
+import { events } from "../events";
 import { standIn } from "./registry";
 
 export interface DeviceRecord {
@@ -22,8 +24,8 @@ export interface DeviceInfoModule extends Partial<DeviceRecord> {
   iccid?: string;
   getVersion?(answer: (version: string) => void): void;
   getAllDeviceInfo?(answer?: (record: DeviceRecord) => void): Promise<DeviceRecord> | undefined;
-  /** The connection's kind; "OFFLINE" without one. */
-  getNetInfo?(): void;
+  /** The connection's kind; "OFFLINE" without one. iOS answers by `NetInfoSelf`. */
+  getNetInfo?(): Promise<string>;
   getAppIsInstall?(packageName: string, answer: (installed: boolean) => void): void;
   /** The JSON text of the push message that launched the app. */
   getJPushMsg?(answer: (message?: string) => void): void;
@@ -38,12 +40,21 @@ declare module "./registry" {
     DeviceInfoModule: DeviceInfoModule;
   }
 }
+declare module "../events" {
+  interface EventPayloads {
+    /** The connection has changed to this kind. */
+    checkNetInfoStatus: string;
+  }
+}
 
 const MODE_KEY = "device.runtimeEnv";
 const ID_KEY = "device.id";
 
 /** The browser's own answers, for a page that no phone shell holds. */
 export function standInDevice(appVersion: string): void {
+  const getNetInfo = async () => networkStatus(connectionType());
+  onConnectionType((type) => events.emit("checkNetInfoStatus", networkStatus(type)));
+  standIn("NetInfoSelf", { getNetInfo });
   const record: DeviceRecord = { devid: ownId(), osVer: systemVersion() };
   standIn("DeviceInfoModule", {
     ...record,
@@ -60,10 +71,13 @@ export function standInDevice(appVersion: string): void {
       answer?.(record);
       return Promise.resolve(record);
     },
+    getNetInfo,
     getAppIsInstall: (_name, answer) => answer(false),
     getJPushMsg: (answer) => answer(),
   });
 }
+
+const networkStatus = (type: string): string => (type === "none" ? "OFFLINE" : type.toUpperCase());
 
 function ownId(): string {
   const held = localStorage.getItem(ID_KEY);

@@ -8,6 +8,7 @@ export interface PushClient {
 export interface NetInfoSelf {
   /** The message that launched the app. */
   getRemoteMessageInfo?(): Promise<unknown>;
+  getNetInfo?(): Promise<string>;
 }
 
 export interface PushNotification {

@@ -20,6 +20,8 @@ export interface TextFieldProps {
   onBlur?: (text: string) => void;
   autoFocus?: boolean;
   editable?: boolean;
+  /** What the phone may fill in, by the names of HTML: "one-time-code", "new-password"… */
+  autoComplete?: string;
   /** What a screen reader calls the field; the placeholder serves where none is given. */
   label?: string;
   style?: Style;
@@ -104,6 +106,7 @@ export class TextField extends Component<TextFieldProps, State> {
       submitKey = "done",
     } = this.props;
     const { onFocus, onBlur, autoFocus, editable = true, label, style } = this.props;
+    const { autoComplete = secure ? "current-password" : "off" } = this.props;
     const shared = {
       ref: this.field,
       value: this.text,
@@ -122,12 +125,6 @@ export class TextField extends Component<TextFieldProps, State> {
       ...draw("field", placeholderColor ? [style, { "--placeholder": placeholderColor }] : style),
     };
     if (multiline) return <textarea {...shared} />;
-    return (
-      <input
-        type={secure ? "password" : "text"}
-        autoComplete={secure ? "current-password" : "off"}
-        {...shared}
-      />
-    );
+    return <input type={secure ? "password" : "text"} autoComplete={autoComplete} {...shared} />;
   }
 }

@@ -1,0 +1,50 @@
+import { SpinnerOverlay } from "@components/SpinnerOverlay";
+import { TitleBar } from "@components/TitleBar";
+import { globalstyles, scale } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import type { ReactNode } from "react";
+import { LoginAdSlot } from "./LoginAdSlot";
+import { RegisterStepBar } from "./RegisterStepBar";
+
+export interface AccountPageProps {
+  title: string;
+  /** In place of going back. */
+  pressLeft?: () => void;
+  /** The page is this step of a registration, on its grey ground and with an advert below. */
+  step?: 1 | 2 | 3;
+  /** Covers everything while a request decides. */
+  busy?: boolean;
+  children: ReactNode;
+}
+
+/** The frame around an account form. */
+export function AccountPage({ title, pressLeft, step, busy = false, children }: AccountPageProps) {
+  return (
+    <Box style={[look.page, step && look.grey]}>
+      <TitleBar title={title} pressLeft={pressLeft} />
+      {step && <RegisterStepBar step={step} />}
+      <Scroll contentStyle={[look.content, step && look.below]}>{children}</Scroll>
+      {step && <LoginAdSlot />}
+      <SpinnerOverlay visible={busy} />
+    </Box>
+  );
+}
+
+/** A line of explanation above the rows. */
+export const FormNote = ({ children }: { children: ReactNode }) => <Text style={look.note}>{children}</Text>;
+
+const look = styles({
+  page: { flex: 1, backgroundColor: "#ffffff" },
+  grey: { backgroundColor: "rgb(243,243,243)" },
+  content: { paddingBottom: scale(60) },
+  below: { paddingTop: scale(40) },
+  note: {
+    padding: `0 ${scale(70)}px`,
+    fontSize: globalstyles.f40,
+    lineHeight: scale(110),
+    color: globalstyles.fc3,
+  },
+});

@@ -1,0 +1,50 @@
+import { openAgreement } from "@app/services/account/openSitePage";
+import { CheckBox } from "@components/CheckBox";
+import { globalstyles, scale } from "@globals";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+
+export interface AgreementRowProps {
+  checked: boolean;
+  /** Left out: the tick stays as it is. */
+  onChange?: ((checked: boolean) => void) | undefined;
+  touchXieyi?: () => void;
+}
+
+/** "I have read and agree", with the way to what is agreed to. */
+export function AgreementRow({ checked, onChange, touchXieyi = openAgreement }: AgreementRowProps) {
+  return (
+    <Box style={look.row}>
+      <CheckBox
+        checked={checked}
+        checkboxStyle={look.box}
+        label="同意注册协议"
+        onChange={(next) => {
+          onChange?.(next);
+          return true;
+        }}
+      />
+      <Text style={look.text}>
+        我已阅读并同意
+        <Text style={look.link} onPress={touchXieyi}>
+          《davo注册协议》
+        </Text>
+      </Text>
+    </Box>
+  );
+}
+
+const { f40, m50, fc3 } = globalstyles;
+const look = styles({
+  row: {
+    height: scale(180),
+    flexDirection: "row",
+    gap: scale(24),
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  box: { width: m50, height: m50 },
+  text: { fontSize: f40, color: fc3 },
+  link: { color: "#47b3f9" },
+});

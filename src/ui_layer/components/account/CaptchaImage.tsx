@@ -1,0 +1,35 @@
+import { HelperUtils, scale } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { clock } from "@platform/clock";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Touch } from "@platform/view/Touch";
+import { Component } from "react";
+
+/** The picture whose text only a person can read. A tap asks for another one. */
+export class CaptchaImage extends Component<{ mobile?: string }, { address: string }> {
+  override state = { address: this.newAddress() };
+
+  refresh = () => this.setState({ address: this.newAddress() });
+
+  /** The time makes each address a new one, which no cache answers. */
+  private newAddress(): string {
+    const { devid } = HelperUtils.getDeviceInfo();
+    const { mobile = "" } = this.props;
+    return addressOf(ApiEndpoints.GET_PIC_VERIFY_CODE, { time: clock.now(), devid, mobile });
+  }
+
+  override render() {
+    return (
+      <Touch style={look.frame} label="图形验证码，点击刷新" onPress={this.refresh}>
+        <Picture source={this.state.address} fit="contain" style={look.picture} />
+      </Touch>
+    );
+  }
+}
+
+const look = styles({
+  frame: { borderRadius: 4, background: "#f3f4f6", overflow: "hidden" },
+  picture: { width: scale(270), height: scale(100) },
+});

@@ -1,0 +1,34 @@
+import type { AdItem } from "@app/services/AdvertService";
+import { LoginController } from "@app/services/account/LoginController";
+import { jumpTo } from "@app/services/PageJumpRegistry";
+import { LogInfo, scale } from "@globals";
+import { Screen } from "@platform/Screen";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Touch } from "@platform/view/Touch";
+
+/** The advert at the bottom of the account screens. It takes no room until there is one. */
+export class LoginAdSlot extends Screen<{ adCode?: string }, { advert?: AdItem | undefined }> {
+  override state: { advert?: AdItem | undefined } = {};
+
+  override async componentDidMount() {
+    try {
+      const advert = await this.latest("advert", LoginController.getAd(this.props.adCode));
+      this.setState({ advert });
+    } catch (reason) {
+      LogInfo("LoginAdSlot", reason);
+    }
+  }
+
+  override render() {
+    const { imgUrl, jump, text } = this.state.advert ?? {};
+    if (!imgUrl) return null;
+    return (
+      <Touch label={text || "广告"} onPress={() => jumpTo(jump)}>
+        <Picture source={{ uri: imgUrl }} style={look.picture} />
+      </Touch>
+    );
+  }
+}
+
+const look = styles({ picture: { width: "100%", height: scale(190) } });

@@ -1,0 +1,36 @@
+import { accountPictures } from "@assets/account";
+import { globalstyles, scale } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+
+const steps = ["1.输入手机号", "2.输入验证码", "3.设置密码"];
+
+/** Shows how far a registration has come. */
+export function RegisterStepBar({ step }: { step: 1 | 2 | 3 }) {
+  return (
+    <Box style={look.bar}>
+      {steps.map((text, place) => {
+        const colour = place + 1 === step ? look.current : look.other;
+        return (
+          <Box key={text} style={[look.step, colour]}>
+            <Text style={look.text}>{text}</Text>
+            {place < steps.length - 1 && (
+              <Icon source={accountPictures.next} size={scale(56)} style={look.arrow} />
+            )}
+          </Box>
+        );
+      })}
+    </Box>
+  );
+}
+
+const look = styles({
+  bar: { height: scale(150), flexDirection: "row", backgroundColor: "#ffffff" },
+  step: { flex: 1, alignItems: "center", justifyContent: "center" },
+  current: { color: globalstyles.themeColor },
+  other: { color: globalstyles.fColorUnable },
+  text: { fontSize: globalstyles.f48 },
+  arrow: { position: "absolute", right: 0 },
+});

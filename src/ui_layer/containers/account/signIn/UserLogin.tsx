@@ -1,0 +1,119 @@
+import { finishSignIn } from "@app/services/account/finishSignIn";
+import { followNetwork } from "@app/services/account/networkFlag";
+import type { FieldId } from "@components/account/entries";
+import { LoginAdSlot } from "@components/account/LoginAdSlot";
+import { ScrollTabBar } from "@components/account/ScrollTabBar";
+import { SpinnerOverlay } from "@components/SpinnerOverlay";
+import { TabPages } from "@components/TabPages";
+import { TitleBar } from "@components/TitleBar";
+import { globalstyles, HelperUtils } from "@globals";
+import { events } from "@platform/events";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { createRef } from "react";
+import { AccountTab } from "./AccountTab";
+import { QuickTab } from "./QuickTab";
+import type { SignInDesk, SignInTabProps } from "./SignInDesk";
+
+export interface UserLoginParams {
+  /** What follows a sign-in by SMS code, or a registration that begins beside it. */
+  jumpType?: number;
+  /** The user has left without signing in. */
+  loginFail?: () => void;
+}
+
+interface State {
+  mobile: string;
+  code: string;
+  postLoading: boolean;
+  selectIndex: number;
+}
+
+const TITLES = ["快速登录", "账号登录"];
+const STATISTICS = [122, 131];
+const CLOSE_MS = 500;
+
+/** Signs the user in: by SMS code, by password, or with an account of another service. */
+export default class UserLogin extends Screen<UserLoginParams, State> {
+  override state: State = { mobile: "", code: "", postLoading: false, selectIndex: 0 };
+  private readonly pages = createRef<TabPages>();
+  private lastPhoneNum = "";
+
+  override componentDidMount() {
+    this.until(followNetwork());
+    this.listen("HAS_REGIST_NOTIFY", () => this.later(CLOSE_MS, this.closeScene));
+    this.whenIdle(() => events.emit("LOGIN_VIEW_NOTIFY", { show: true }));
+  }
+
+  override componentWillUnmount() {
+    super.componentWillUnmount();
+    events.emit("LOGIN_VIEW_NOTIFY", { show: false });
+    const { loginFail } = this.props;
+    if (!HelperUtils.isLogin() && typeof loginFail === "function") loginFail();
+  }
+
+  private readonly desk: SignInDesk = {
+    ask: async (request) => {
+      this.setState({ postLoading: true });
+      const answer = await this.latest("answer", request);
+      this.setState({ postLoading: false });
+      return answer;
+    },
+    isAsking: () => this.state.postLoading,
+    finish: (result, extras) => {
+      const signedIn = finishSignIn(result, extras);
+      if (signedIn) this.closeScene();
+      return signedIn;
+    },
+  };
+
+  private share = (text: string, id: FieldId) => {
+    if (id === "mobile") this.setState({ mobile: text });
+    if (id === "code") this.setState({ code: text });
+  };
+
+  private isRepeated = (mobile: string): boolean => {
+    const repeated = mobile === this.lastPhoneNum;
+    this.lastPhoneNum = mobile;
+    return repeated;
+  };
+
+  private changeTab = (selectIndex: number) => {
+    this.setState({ selectIndex });
+    HelperUtils.uploadAction(STATISTICS[selectIndex] ?? "");
+  };
+
+  override render() {
+    const { mobile, code, postLoading, selectIndex } = this.state;
+    const tab: SignInTabProps = {
+      desk: this.desk,
+      shared: { mobile, code },
+      onReport: this.share,
+      isRepeated: this.isRepeated,
+    };
+    return (
+      <Box style={look.page}>
+        <TitleBar title="用户登录" />
+        <ScrollTabBar
+          titles={TITLES}
+          selected={selectIndex}
+          buttonAction={(index) => this.pages.current?.goToPage(index)}
+        />
+        <TabPages ref={this.pages} onPage={this.changeTab}>
+          <QuickTab {...tab} jumpType={this.props.jumpType} />
+          <AccountTab {...tab} />
+        </TabPages>
+        <LoginAdSlot />
+        <SpinnerOverlay
+          visible={postLoading}
+          color={globalstyles.themeColor}
+          loadingText=""
+          titleHeight={0}
+        />
+      </Box>
+    );
+  }
+}
+
+const look = styles({ page: { flex: 1, backgroundColor: "#ffffff" } });
