@@ -30,6 +30,8 @@ declare module "@platform/native/registry" {
 const GUIDE_MARKER = "2016-11-19 14:51:90";
 
 const FADE_MS = 200;
+/** A store or a picture that never answers must not lock the app behind the cover. */
+const PATIENCE_MS = 5000;
 
 interface LaunchOverlayState {
   /** Until the first picture stands, the overlay is a plain cover. */
@@ -43,20 +45,22 @@ export class LaunchOverlay extends Screen<object, LaunchOverlayState> {
   override state: LaunchOverlayState = { phase: "deciding", adImage: "" };
 
   override componentDidMount() {
-    this.decide();
+    this.decide().catch(this.showNothing);
+    this.later(PATIENCE_MS, this.showNothing);
     AdvertService.downloadAdPage();
   }
 
   private async decide() {
-    try {
-      const adImage = (await isGuideDue()) ? "" : (await AdvertService.getAdvertisementData()).imgUrl;
-      this.setState({ phase: "loading", adImage });
-    } catch {
-      this.setState({ phase: "gone" });
-      hideSplashScreen();
-      readLaunchMessage();
-    }
+    const adImage = (await isGuideDue()) ? "" : (await AdvertService.getAdvertisementData()).imgUrl;
+    if (this.state.phase === "deciding") this.setState({ phase: "loading", adImage });
   }
+
+  private showNothing = () => {
+    if (this.state.phase !== "deciding" && this.state.phase !== "loading") return;
+    this.setState({ phase: "gone" });
+    hideSplashScreen();
+    readLaunchMessage();
+  };
 
   private show = () => {
     this.setState({ phase: "shown" });

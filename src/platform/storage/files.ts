@@ -61,6 +61,8 @@ export const files = {
   /** Hands a picture to the phone's photo library; here, to the browser's downloads. */
   async saveToPhotos(address: string): Promise<string> {
     const picture = await fetchFile(address);
+    // Some services answer with a page or a record where a picture is missing.
+    if (/^(text\/|application\/json)/.test(picture.type)) throw new Error(`no picture at ${address}`);
     const name = `${clock.now()}.${/^image\/(\w+)/.exec(picture.type)?.[1] ?? "png"}`;
     const link = document.createElement("a");
     link.href = URL.createObjectURL(picture);
