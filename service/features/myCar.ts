@@ -1,7 +1,9 @@
 import type { MyCar } from "@store/slices/mycar";
 import { carModelById } from "../cars";
+import { pictureOf } from "../pictures";
 import { remembered, type User } from "../state";
 import { ok, type Routes, refuse, signedIn } from "../types";
+import type { AdPositions } from "./adverts";
 
 type Fields = Readonly<Record<string, unknown>>;
 const text = (value: unknown): string => String(value ?? "");
@@ -47,7 +49,7 @@ const garages = remembered(
         lastMaintenanceTime: "2025-09-06",
         myDefault: true,
       }),
-      carOf(702, 30201, {
+      carOf(702, 30204, {
         purchaseTime: "2024-06-02",
         mileage: 28400,
         plateNumP: "粤",
@@ -61,6 +63,8 @@ const carsOf = ({ id }: User): MyCar[] => {
   garages[id] ??= [];
   return garages[id];
 };
+export const defaultCarOf = (user: User): MyCar | undefined =>
+  carsOf(user).find(({ myDefault }) => myDefault);
 let lastId = 800;
 
 const MOST = 10;
@@ -79,11 +83,37 @@ const update = signedIn(({ user, body }) => {
   return ok(car);
 });
 
+/** How many last characters of the engine number and of the frame number a plate's region asks for. */
+const PLATE_RULES: Record<string, [engineLength: number, frameLength: number]> = {
+  京: [17, 0],
+  沪: [17, 17],
+  粤: [4, 6],
+  浙: [0, 6],
+};
+
+const advert = (text: string, picture: string, pageId: string) => ({
+  ...{ text, imgUrl: pictureOf(`goods/${picture}.svg`) },
+  jump: { pageId },
+});
+export const carAdverts: AdPositions = {
+  "MA-MAC-01": {
+    name: "我的爱车",
+    items: [
+      advert("保养", "oil-change", "1501"),
+      advert("喷漆", "spray-booth", "1601"),
+      advert("洗车", "wash-foam", "1402"),
+      advert("轮胎", "tyre", "1802"),
+      advert("机油", "engine-oil", "1802"),
+      advert("雨刮", "wiper", "1802"),
+      advert("脚垫", "floor-mat", "1802"),
+      advert("更多服务", "tool-kit", "4003"),
+    ],
+  },
+};
+
 export const routes: Routes = {
   "GET /customer-main-mapp/mycar-mapi/list": signedIn(({ user }) => ok(carsOf(user))),
-  "GET /customer-main-mapp/mycar-mapi/myDefaultCar": signedIn(({ user }) =>
-    ok(carsOf(user).find(({ myDefault }) => myDefault) ?? null),
-  ),
+  "GET /customer-main-mapp/mycar-mapi/myDefaultCar": signedIn(({ user }) => ok(defaultCarOf(user) ?? null)),
   "GET /customer-main-mapp/mycar-mapi/detail/:id": signedIn(({ user, params }) => {
     const car = find(user, params.id);
     return car ? ok(car) : unknown();
@@ -109,4 +139,8 @@ export const routes: Routes = {
     garages[user.id] = carsOf(user).filter(({ id }) => id !== Number(query.get("carId")));
     return ok(carsOf(user));
   }),
+  "GET /customer-main-mapp/violation-mapi/findCityDic": ({ query }) => {
+    const [engineLength, frameLength] = PLATE_RULES[query.get("prefix")?.[0] ?? ""] ?? [6, 6];
+    return ok({ engineLength, frameLength });
+  },
 };

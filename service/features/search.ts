@@ -6,25 +6,8 @@ const HOT: Record<string, string[]> = {
   "2": ["全合成机油", "行车记录仪", "儿童安全座椅", "静音轮胎", "雨刮器", "车载吸尘器", "四季脚垫"],
 };
 
-/** Series that are searched for but not sold here yet. */
-const ANNOUNCED = [
-  "驰岳X3",
-  "驰岳T9",
-  "安澜L5",
-  "安澜S1",
-  "云棹E5",
-  "云棹E7旅行版",
-  "鹤鸣G6",
-  "磐岳H8",
-  "青屿M5",
-  "逸鲲A4",
-  "舟行V7",
-  "玄鹿Q3",
-];
-
 const series = [
   ...new Map(carModels.map(({ carSerialId, carSerialName }) => [carSerialId, carSerialName])),
-  ...ANNOUNCED.map((name, place) => [390 + place, name] as const),
 ].map(([id, name]) => ({ id, name }));
 
 const tags = [

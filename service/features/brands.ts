@@ -1,0 +1,102 @@
+import { type CarModel, carModels } from "../cars";
+import { ok, type Routes } from "../types";
+
+/** The values in the order of their first appearance, each with its models. */
+function groupedBy<K extends string | number>(
+  models: readonly CarModel[],
+  keyOf: (model: CarModel) => K,
+): [K, CarModel[]][] {
+  const groups = new Map<K, CarModel[]>();
+  for (const model of models) groups.set(keyOf(model), [...(groups.get(keyOf(model)) ?? []), model]);
+  return [...groups];
+}
+
+const brands = groupedBy(carModels, ({ brandName }) => brandName).map(([name, models], place) => ({
+  id: place + 1,
+  name,
+  models,
+}));
+const lettered = groupedBy(carModels, ({ letter }) => letter).map(([letter]) => letter);
+const HOT = ["安澜", "驰岳", "云棹", "鹤鸣", "玄鹿", "德朗克", "秋津", "青屿", "森陆", "诺瑞克"];
+
+const brandOf = ({ id, name, models: [model] }: (typeof brands)[number]) => ({
+  ...{ id, name },
+  logoUrl: model?.brandImgUrl,
+});
+
+const index = {
+  // One list in the list.
+  热门品牌: [HOT.flatMap((name) => brands.filter((brand) => brand.name === name)).map(brandOf)],
+  ...Object.fromEntries(
+    lettered.map((letter) => [
+      letter,
+      brands.filter(({ models }) => models[0]?.letter === letter).map(brandOf),
+    ]),
+  ),
+};
+
+const priceText = (yuan: number): string => `${(yuan / 10_000).toFixed(2)}万`;
+
+const makersOf = (id: number) =>
+  groupedBy(brands[id - 1]?.models ?? [], ({ maker }) => maker).map(([name, models], place) => ({
+    id: id * 10 + place,
+    parentId: id,
+    name,
+    carSerials: groupedBy(models, ({ carSerialId }) => carSerialId).map(([serialId, trims]) => {
+      const prices = trims.map(({ price }) => price);
+      return {
+        id: serialId,
+        name: trims[0]?.carSerialName,
+        imageUrl: trims[0]?.imageUrl,
+        minOfficialPrice: priceText(Math.min(...prices)),
+        maxOfficialPrice: priceText(Math.max(...prices)),
+      };
+    }),
+  }));
+
+const modelOf = (model: CarModel) => ({
+  ...{ id: model.id, name: model.name, year: model.year, version: model.trim },
+  carSerialId: model.carSerialId,
+  officialPrice: priceText(model.price),
+  officialPriceAmount: model.price,
+  engine: model.engine,
+  displacement: Number.parseFloat(model.engine) || 0,
+  intakeType: model.intake,
+  gearbox: model.gearbox,
+  seating: model.seats,
+  onSale: true,
+  imageUrl: model.imageUrl,
+  carLevelName: model.level,
+  carColor: "珍珠白;曜石黑;星河银;赤霞红",
+  carInteriorsColor: "深空黑;米驼色",
+});
+
+const engineOf = ({ engine, intake }: CarModel) => [engine, intake].filter(Boolean).join("/");
+const modelsOf = (serialId: unknown) =>
+  carModels.filter(({ carSerialId }) => carSerialId === Number(serialId));
+
+/** What a series can be had with; an empty value of the other field narrows nothing. */
+const options =
+  (field: "year" | "engine", other: "year" | "engine", name: string): Routes[string] =>
+  ({ params, query }) => {
+    const wanted = query.get(name);
+    const fitting = modelsOf(params.id).filter((model) => !wanted || model[other] === wanted);
+    const unit = field === "year" ? "款" : "";
+    return ok(groupedBy(fitting, (model) => model[field]).map(([key]) => ({ key, value: key + unit })));
+  };
+
+export const routes: Routes = {
+  "GET /ncar-main-mapp/brand-mapi/brand/all/map/": () => ok(index),
+  "GET /ncar-main-mapp/brand-mapi/brand/all/map": () => ok(index),
+  "GET /ncar-main-mapp/brand-mapi/brand/annual/map": () => ok(index),
+  "GET /ncar-main-mapp/brand-mapi/subBrandAndCarSerial/brandId/:id": ({ params }) =>
+    ok(makersOf(Number(params.id))),
+  "GET /ncar-main-mapp/car-mapi/moreCars/carSerialId/:id": ({ params }) => {
+    const years = groupedBy(modelsOf(params.id), ({ year }) => year);
+    const groups = (models: CarModel[]) =>
+      Object.fromEntries(groupedBy(models, engineOf).map(([engine, all]) => [engine, all.map(modelOf)]));
+    return ok(Object.fromEntries(years.map(([year, models]) => [year, groups(models)])));
+  },
+  "GET /customer-main-mapp/mycar-mapi/findYear/carSerialId/:id": options("year", "engine", "displacement"),
+  "GET /customer-main-mapp/mycar-mapi/findDisplacement/carSerialId/:id": options("engine", "year", "year"),
+};
