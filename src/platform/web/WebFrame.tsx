@@ -62,6 +62,9 @@ export class WebFrame extends Component<WebFrameProps> {
     return true;
   };
 
+  /** Empties the web storage of the page's host. */
+  clearStorage = (): void => this.page?.port.postMessage({ clearStorage: true });
+
   override componentDidMount() {
     window.addEventListener("message", this.greet);
     if (!isLoadable(this.props.source)) this.props.onFailed?.();

@@ -28,13 +28,14 @@
     ask(event.destination.url);
   });
 
-  app.onmessage = ({ data: { params, playsVideos, text, go } }) => {
+  app.onmessage = ({ data: { params, playsVideos, text, go, clearStorage } }) => {
     if (params) {
       Object.assign(window.APP_PARAMS, params);
       window.dispatchEvent(new Event("appready"));
     }
     if (playsVideos) whenRead(coverVideos);
     if (go !== undefined) history.go(go);
+    if (clearStorage) localStorage.clear();
     if (text === undefined) return;
     for (const listener of [window, document]) {
       listener.dispatchEvent(new MessageEvent("message", { data: text }));

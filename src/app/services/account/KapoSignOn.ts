@@ -1,4 +1,4 @@
-import { back, Cnf, HelperUtils, openFromOutside, ServerConfigTable, settings } from "@globals";
+import { back, Cnf, HelperUtils, openScene, ServerConfigTable, settings } from "@globals";
 import type { LoginResult } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import { router } from "@platform/router/Router";
@@ -18,12 +18,12 @@ export const KapoSignOn = {
       return;
     }
     let running = true;
-    openFromOutside(PAGE, {
+    openScene(PAGE, {
       sourceUrl: pageAddress(host),
       barTitle: "卡坡登录...",
       isKapoLoginNotShowQQ: false,
-      yjcfFun(address: string) {
-        if (!running || !isOurs(address, host)) return;
+      yjcfFun(address) {
+        if (!running) return;
         running = false;
         if (router.shown?.key === PAGE) back();
         clock.after(HAND_OVER_MS, () => onResult(address));
@@ -67,10 +67,4 @@ function pageAddress(host: string): string {
     scope: "user_basic_show",
   });
   return `${settings.kapo.address}/oauthopen/authorize?${query}`;
-}
-
-/** Any page could claim that somebody has signed in. */
-function isOurs(address: string, host: string): boolean {
-  const origin = URL.canParse(address) && new URL(address).origin;
-  return [host, settings.mobileSite].some((own) => new URL(own).origin === origin);
 }

@@ -1,4 +1,4 @@
-import { Cnf, LogInfo, openFromOutside, shareIcon } from "@globals";
+import { Cnf, LogInfo, openScene, shareIcon } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { maskSecrets } from "@network/secrets";
@@ -50,5 +50,5 @@ function openGiftPage(url: string): void {
     thumbImage: shareIcon,
   };
   const barTitle = "新人专享618元大礼包";
-  openFromOutside("CommonWebView", { sourceUrl: url, barTitle, canShare: true, needTitle: true, share });
+  openScene("CommonWebView", { sourceUrl: url, barTitle, canShare: true, needTitle: true, share });
 }

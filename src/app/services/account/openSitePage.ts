@@ -1,7 +1,7 @@
-import { Cnf, openFromOutside } from "@globals";
+import { Cnf, openScene } from "@globals";
 
 /** Opens a page of the app's own web site by its path. */
 export const openSitePage = (path: string, barTitle: string): boolean =>
-  openFromOutside("YJWebPage", { sourceUrl: Cnf.SHARE_DOMAIN + path, barTitle });
+  openScene("YJWebPage", { sourceUrl: Cnf.SHARE_DOMAIN + path, barTitle });
 
 export const openAgreement = (): boolean => openSitePage("/staticpage/agreement.html", "注册协议");

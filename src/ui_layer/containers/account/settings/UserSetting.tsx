@@ -1,7 +1,7 @@
 import { signOut } from "@app/services/account/signOut";
 import { accountPictures } from "@assets/account";
 import { TitleBar } from "@components/TitleBar";
-import { globalstyles, HelperUtils, openScene, scale } from "@globals";
+import { Cnf, globalstyles, HelperUtils, openScene, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
@@ -9,12 +9,18 @@ import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
+import { WebFrame } from "@platform/web/WebFrame";
+import { createRef } from "react";
 import { SettingGroup, SettingRow } from "./SettingRow";
 
+/** Time for the web site to forget the user as well. */
 const SIGN_OUT_MS = 500;
+const siteRoot = { uri: Cnf.SHARE_DOMAIN };
 
+/** The settings, and the way out of the account. */
 export default class UserSetting extends Screen {
   private leaving = false;
+  private readonly site = createRef<WebFrame>();
 
   private resetPassword = () =>
     openScene("ForgetPassword", { phoneNum: "", isResetPassword: true, fromController: "UserSetting" });
@@ -30,6 +36,7 @@ export default class UserSetting extends Screen {
   private signOut = () => {
     if (this.leaving) return;
     this.leaving = true;
+    this.site.current?.clearStorage();
     clock.after(SIGN_OUT_MS, () => {
       signOut();
       this.closeScene();
@@ -41,7 +48,10 @@ export default class UserSetting extends Screen {
     return (
       <Box style={look.page}>
         <TitleBar title="设置" />
-        <Box style={look.gap} />
+        <Box style={look.gap}>
+          {/* Unseen: only a page of the web site can forget what the site's pages keep of the user. */}
+          {signedIn && <WebFrame ref={this.site} source={siteRoot} style={look.unseen} />}
+        </Box>
         <SettingGroup>
           {signedIn && (
             <SettingRow icon={accountPictures.password} title="重置密码" onPress={this.resetPassword} />
@@ -61,6 +71,7 @@ export default class UserSetting extends Screen {
 const look = styles({
   page: { flex: 1, backgroundColor: "#f3f3f3" },
   gap: { height: scale(40) },
+  unseen: { position: "absolute", width: 1, height: 1, opacity: 0 },
   button: { ...globalstyles.btn2, alignSelf: "center", marginTop: scale(40) },
   buttonText: globalstyles.btnText2,
 });
