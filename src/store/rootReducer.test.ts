@@ -66,24 +66,26 @@ const brand = (name: string, id = 0) => ({ id, name });
 test("the car picker finds brands by initial and by name, and has its hot brands in rows", () => {
   const hot = Array.from({ length: 12 }, (_, id) => brand("热", id));
   const index = { 热门品牌: [hot], A: [brand("安澜")], B: [brand("北冕"), brand("Baoan")] };
-  const loaded = { type: T.MYCAR_BRAND_LIST_SUCC, ...granted(index) };
+  const asked = { type: T.MYCAR_BRAND_LIST_FETCH, displayType: "2" };
+  const loaded = { type: T.MYCAR_BRAND_LIST_SUCC, displayType: "2", ...granted(index) };
   const found = (keyWord: string) =>
-    after(loaded, { type: T.MYCAR_BRAND_LIST_SEARCH, keyWord }).selectbrand.searchBrands;
+    after(asked, loaded, { type: T.MYCAR_BRAND_LIST_SEARCH, keyWord }).selectbrand.searchBrands;
 
-  expect(Object.values(after(loaded).selectbrand.brands)[0]?.map((row) => Object.keys(row).length)).toEqual([
-    5, 5, 2,
-  ]);
+  expect(
+    Object.values(after(asked, loaded).selectbrand.brands)[0]?.map((row) => Object.keys(row).length),
+  ).toEqual([5, 5, 2]);
   expect(found(" b ")).toEqual(index.B);
   expect(found("澜")).toEqual(index.A);
   expect(found("ba")).toEqual([]);
   expect(found("q")).toBeUndefined();
   expect(found("  ")).toBe(start.selectbrand.searchBrands);
 
-  const asked = { type: T.MYCAR_BRAND_LIST_FETCH, displayType: "2" };
   const cleared = (displayType: string) =>
     after(asked, loaded, { type: T.MYCAR_BRAND_LIST_CLEAR, displayType }).selectbrand.brands;
   expect(cleared("2")).toHaveProperty("A");
   expect(cleared("3")).toEqual([]);
+  const late = { ...loaded, displayType: "1" };
+  expect(after(asked, late).selectbrand).toMatchObject({ loading: true, brands: [] });
 });
 
 test("ticks show at once; a refused cart leaves the held one", () => {

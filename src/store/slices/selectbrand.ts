@@ -31,10 +31,14 @@ export const selectbrand = slice(initial, {
     loading: true,
     displayType,
   }),
-  [ActionTypes.MYCAR_BRAND_LIST_SUCC]: (_, { response }: Sent<BrandIndex>) => ({
-    loading: false,
-    brands: response.data ? withHotRows(response.data) : [],
-  }),
+  /** A late answer for another kind of list must not be kept as this one. */
+  [ActionTypes.MYCAR_BRAND_LIST_SUCC]: (
+    state,
+    { response, displayType }: Sent<BrandIndex> & { displayType?: string },
+  ) =>
+    displayType === state.displayType
+      ? { loading: false, brands: response.data ? withHotRows(response.data) : [] }
+      : undefined,
   [ActionTypes.MYCAR_BRAND_LIST_FAIURE]: () => ({ loading: false }),
   [ActionTypes.MYCAR_BRAND_LIST_SEARCH]: ({ brands }, { keyWord }: { keyWord: string }) => {
     const wanted = keyWord.trim();

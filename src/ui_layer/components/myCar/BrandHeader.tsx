@@ -1,0 +1,30 @@
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import type { CarBrand } from "@store/slices/selectbrand";
+
+/** The picked brand over the steps that follow. */
+export const BrandHeader = ({ brand }: { brand: CarBrand | undefined }) => (
+  <Box style={look.header}>
+    <Picture source={brand?.logoUrl} fit="contain" style={look.logo} />
+    <Text lines={1} style={look.name}>
+      {brand?.name}
+    </Text>
+  </Box>
+);
+
+const { exchange, f46, textNormal, lightLine } = globalstyles;
+const look = styles({
+  header: {
+    height: exchange(180),
+    padding: `0 ${exchange(50)}px`,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: exchange(30),
+    borderBottom: `1px solid ${lightLine}`,
+  },
+  logo: { width: exchange(160), height: exchange(120) },
+  name: { fontSize: f46, fontWeight: 500, color: textNormal },
+});

@@ -1,0 +1,54 @@
+import { globalstyles } from "@globals";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+
+export interface BrandRowProps {
+  /** A cell of the hot brands in place of a row. */
+  isHot?: boolean;
+  carName?: string | undefined;
+  logoUrl?: string | undefined;
+  /** The brand's place in its section: a line parts it from the one before. */
+  index?: number;
+  onPress: () => void;
+}
+
+export const BrandRow = ({ isHot = false, carName, logoUrl, index = 0, onPress }: BrandRowProps) => (
+  <Touch
+    style={isHot ? look.cell : [look.row, index > 0 && look.parted]}
+    feedback="underlay"
+    underlayColor={globalstyles.sc5}
+    onPress={onPress}
+  >
+    <Picture source={logoUrl} fit="contain" style={isHot ? look.hotLogo : look.logo} />
+    <Text lines={1} style={isHot ? look.hotName : look.name}>
+      {carName}
+    </Text>
+  </Touch>
+);
+
+const { exchange, f50, f40, textNormal, lightLine } = globalstyles;
+export const BRAND_ROW_HEIGHT = exchange(160);
+const look = styles({
+  row: {
+    height: BRAND_ROW_HEIGHT,
+    margin: `0 ${exchange(50)}px`,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: exchange(36),
+  },
+  parted: { borderTop: `1px solid ${lightLine}` },
+  logo: { width: exchange(150), height: exchange(100) },
+  name: { fontSize: f50, color: textNormal },
+  cell: {
+    width: exchange(230),
+    height: exchange(250),
+    alignItems: "center",
+    justifyContent: "center",
+    gap: exchange(24),
+    borderRadius: exchange(20),
+  },
+  hotLogo: { width: exchange(150), height: exchange(110) },
+  hotName: { fontSize: f40, color: textNormal },
+});

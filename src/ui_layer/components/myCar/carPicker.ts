@@ -1,0 +1,91 @@
+import type { CarBrand } from "@store/slices/selectbrand";
+
+export interface CarSerial {
+  id: number;
+  name: string;
+  imageUrl?: string;
+  minOfficialPrice?: string;
+  maxOfficialPrice?: string;
+}
+
+/** A maker within a brand. */
+export interface SubBrand {
+  id: number;
+  name: string;
+  carSerials?: CarSerial[] | null;
+}
+
+/** One trim of a series in one model year, as the model list hands it over. */
+export interface CarModel {
+  id: number;
+  name: string;
+  year?: string;
+  carSerialId?: number;
+  /** The trim's name. */
+  version?: string;
+  /** The guide price as text, in units of ten thousand yuan, and in yuan. */
+  officialPrice?: string;
+  officialPriceAmount?: number;
+  /** The displacement with its unit. */
+  engine?: string;
+  displacement?: number;
+  intakeType?: string;
+  gearbox?: string;
+  fueltype?: number;
+  seating?: number;
+  onSale?: boolean;
+  carLevelId?: number;
+  carLevelName?: string;
+  /** Names joined by ";". */
+  carColor?: string;
+  carInteriorsColor?: string;
+  carColorDescription?: string;
+  standardWarranty?: string;
+  overallRating?: string;
+  /** What is sold of this model, when anything is. */
+  productId?: number | string;
+  imageUrl?: string;
+  /** Written by the picker: the model's own picture; `imageUrl` then holds the brand's badge. */
+  brandImgUrl?: string;
+  /** Written by the picker: the maker's name. */
+  brandName?: string;
+}
+
+/** An entry of the lists of years and displacements of a series. */
+export interface SeriesSpecOption {
+  key: number | string;
+  value: string;
+}
+
+/** What the user has picked so far. All steps of one opening write into the same record. */
+export interface CarPickerSelection {
+  from?: string;
+  /** The caller's function. A web page may have sent anything. */
+  selectedCallBack?: unknown;
+  brand?: CarBrand;
+  childBrand?: SubBrand;
+  car?: CarSerial;
+  /** The search lies between the brand index and the shown step. */
+  fromSearch?: boolean;
+  engine?: SeriesSpecOption;
+  year?: SeriesSpecOption;
+}
+
+const DISPLAY_TYPES: Readonly<Record<string, readonly string[]>> = {
+  maintain: ["MaintainCenter", "SelfMaintainPage-home", "BeforeMainterance"],
+  spray: ["PrintDetail"],
+  goods: ["SelectCarCenter"],
+  carPK: ["CarPkMain", "CarPk"],
+};
+
+/** Which brands and series the services offer to a caller of the picker. */
+export const getDisplayType = (from = ""): string =>
+  Object.keys(DISPLAY_TYPES).find((type) => DISPLAY_TYPES[type]?.includes(from)) ?? "";
+
+/** Hands the caller what was picked, if it wants to know. */
+export function answerCaller(
+  { selectedCallBack }: CarPickerSelection,
+  picked: CarModel | CarPickerSelection,
+) {
+  if (typeof selectedCallBack === "function") selectedCallBack(picked);
+}

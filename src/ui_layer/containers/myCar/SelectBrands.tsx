@@ -1,0 +1,110 @@
+import { carIcons } from "@assets/myCar";
+import { LoadingPage } from "@components/LoadingPage";
+import { type CarModel, type CarPickerSelection, getDisplayType } from "@components/myCar/carPicker";
+import { LetteredBrands } from "@components/myCar/LetteredBrands";
+import SelectCars from "@components/myCar/SelectCars";
+import { SlideInDrawer } from "@components/myCar/SlideInDrawer";
+import { NetFailure } from "@components/NetFailure";
+import { TitleBar } from "@components/TitleBar";
+import { globalstyles, openScene } from "@globals";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { clearBrand, fetchMyCarBrand } from "@store/actions/BrandListActions";
+import { type BoundTo, bindStore } from "@store/bindStore";
+import type { CarBrand } from "@store/slices/selectbrand";
+import { createRef } from "react";
+
+export interface SelectBrandsParams {
+  /** Who asks: it decides which brands are offered and where the picker ends. */
+  from?: string;
+  /** Called once, when the user has picked a model. */
+  callBack?: (car: CarModel) => void;
+}
+
+const bind = bindStore(["selectbrand"], { clearBrand, fetchMyCarBrand });
+
+/** First step of the car picker: the brand. Its series slide in over the list. */
+class SelectBrands extends Screen<SelectBrandsParams & BoundTo<typeof bind>, { loading: boolean }> {
+  override state = { loading: true };
+  private readonly drawer = createRef<SlideInDrawer>();
+  private readonly series = createRef<SelectCars>();
+  private readonly from = this.props.from ?? "";
+  private readonly displayType = getDisplayType(this.from);
+  private readonly selection: CarPickerSelection = {
+    from: this.from,
+    selectedCallBack: this.props.callBack,
+  };
+
+  override componentDidMount() {
+    this.props.clearBrand(this.displayType);
+    this.whenIdle(this.load);
+  }
+
+  private load = async () => {
+    this.setState({ loading: true });
+    await this.latest(
+      "brands",
+      Promise.resolve(this.props.fetchMyCarBrand({ displayType: this.displayType })),
+    );
+    this.setState({ loading: false });
+  };
+
+  private pick = (brand: CarBrand) => {
+    this.selection.brand = brand;
+    this.series.current?.showCars(this.selection);
+    this.drawer.current?.open();
+  };
+
+  private search = () => openScene("SearchBrands", { selectedInfo: this.selection, from: this.from });
+  private closeDrawer = () => this.drawer.current?.close();
+
+  override render() {
+    return (
+      <Box style={look.page}>
+        <TitleBar title="请选择品牌" />
+        <Box style={look.page}>
+          <Box style={look.search}>
+            <Touch style={look.field} onPress={this.search}>
+              <Icon source={carIcons.search} size={exchange(50)} color={fc3} />
+              <Text style={look.hint}>请输入品牌</Text>
+            </Touch>
+          </Box>
+          {this.renderBrands()}
+          <SlideInDrawer ref={this.drawer}>
+            <SelectCars ref={this.series} from={this.from} close={this.closeDrawer} />
+          </SlideInDrawer>
+        </Box>
+      </Box>
+    );
+  }
+
+  private renderBrands() {
+    const { brands, displayType } = this.props.selectbrand;
+    // Until the slice has heard of this opening, it may hold the brands of another caller.
+    if (displayType === this.displayType && Object.keys(brands).length > 0) {
+      return <LetteredBrands brands={brands} onPick={this.pick} />;
+    }
+    return this.state.loading ? <LoadingPage /> : <NetFailure onReload={this.load} />;
+  }
+}
+export default bind(SelectBrands);
+
+const { exchange, f46, fc3, sc9 } = globalstyles;
+const look = styles({
+  page: { flex: 1, minHeight: 0 },
+  search: { height: exchange(160), padding: `${exchange(30)}px ${exchange(50)}px`, background: sc9 },
+  field: {
+    flex: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: exchange(16),
+    borderRadius: exchange(50),
+    background: "#fff",
+  },
+  hint: { fontSize: f46, color: fc3 },
+});

@@ -1,0 +1,12 @@
+import { inner, type ParamsOf } from "@globals";
+
+export const myCarScenes = {
+  SelectBrands: () => import("./SelectBrands"),
+  // The steps that follow go on with what the first one has picked.
+  SearchBrands: inner(() => import("./SearchBrands")),
+  SelectCars: inner(() => import("@components/myCar/SelectCars")),
+};
+
+declare module "@app/globals/navigation" {
+  interface SceneParams extends ParamsOf<typeof myCarScenes> {}
+}
