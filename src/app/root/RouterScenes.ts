@@ -1,7 +1,9 @@
 import { accountScenes } from "@containers/account/scenes";
+import { bookingScenes } from "@containers/booking/scenes";
 import { cityScenes } from "@containers/city/scenes";
 import { commonPageScenes } from "@containers/commonPage/scenes";
 import { mainScenes } from "@containers/main/scenes";
+import { myCarScenes } from "@containers/myCar/scenes";
 import { searchScenes } from "@containers/search/scenes";
 import { shellScenes } from "@containers/shell/scenes";
 import type { SceneLoader, SceneTable } from "@platform/router/Router";
@@ -16,6 +18,8 @@ const features: readonly Record<string, SceneLoader>[] = [
   mainOthers,
   searchScenes,
   commonPageScenes,
+  myCarScenes,
+  bookingScenes,
 ];
 
 /** Every scene of the app. The router starts on the first. */
