@@ -1,10 +1,10 @@
-import { readFile } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { type Bend, bend, straighten } from "./control";
 import { answer, isServicePath } from "./index";
 import { picture } from "./pictures";
 import { reset } from "./state";
 import type { ServiceRequest } from "./types";
+import { webFile } from "./webPages";
 
 const CONTROL = "/service-control";
 
@@ -35,12 +35,17 @@ export async function answerService(request: IncomingMessage, response: ServerRe
   return send(response, status, typeof body === "string" ? body : JSON.stringify(body), type);
 }
 
-/** The service's own web pages, on an origin of their own. */
+/** The service's own web pages, on an origin of their own, with the pictures that stand in them. */
 export async function answerPage(request: IncomingMessage, response: ServerResponse): Promise<void> {
-  const name =
-    /^\/(?:[\w-]+\/)*([\w-]+)\.html$/.exec(new URL(`http://page${request.url}`).pathname)?.[1] ?? "page";
-  const at = (file: string) => readFile(new URL(`./pages/${file}.html`, import.meta.url));
-  send(response, 200, await at(name).catch(() => at("page")), "text/html; charset=utf-8");
+  const { pathname } = new URL(`http://page${request.url}`);
+  response.setHeader("Access-Control-Allow-Origin", "*");
+  const drawn = await picture(pathname);
+  if (drawn !== undefined) {
+    send(response, 200, drawn, "image/svg+xml");
+    return;
+  }
+  const { content, type } = await webFile(pathname);
+  send(response, 200, content, type);
 }
 
 function control({ bends, day }: Record<string, unknown>): void {
@@ -78,7 +83,7 @@ async function readBody(request: IncomingMessage): Promise<Record<string, unknow
 
 /** A form with files; each file becomes a data address. */
 async function readParts(body: Buffer, type: string): Promise<Record<string, unknown>> {
-  const form = await new Response(body, { headers: { "Content-Type": type } }).formData();
+  const form = await new Response(new Uint8Array(body), { headers: { "Content-Type": type } }).formData();
   const parts = [...form].map(async ([name, part]) => {
     if (typeof part === "string") return [name, part];
     const content = Buffer.from(await part.arrayBuffer()).toString("base64");

@@ -6,6 +6,8 @@ import { mainScenes } from "@containers/main/scenes";
 import { myCarScenes } from "@containers/myCar/scenes";
 import { searchScenes } from "@containers/search/scenes";
 import { shellScenes } from "@containers/shell/scenes";
+import { userScenes } from "@containers/user/scenes";
+import { webScenes } from "@containers/web/scenes";
 import type { SceneLoader, SceneTable } from "@platform/router/Router";
 
 const { MainScreen, ...mainOthers } = mainScenes;
@@ -18,6 +20,8 @@ const features: readonly Record<string, SceneLoader>[] = [
   mainOthers,
   searchScenes,
   commonPageScenes,
+  userScenes,
+  webScenes,
   myCarScenes,
   bookingScenes,
 ];

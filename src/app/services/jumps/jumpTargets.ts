@@ -1,11 +1,12 @@
 import { HelperUtils, openFromOutside } from "@globals";
 import type { JumpRecord } from "../JumpRecord";
 import { enterLiveRoom } from "../live/enterLiveRoom";
+import { openAddress } from "../openAddress";
 import { MainTab, showDiscoverColumn, showMainTab } from "./MainTabs";
 
 export type Step = (record: JumpRecord) => void;
 
-const openAddress: Step = ({ url }) => HelperUtils.openUrl(url && String(url));
+const openOutsideApp: Step = ({ url }) => openAddress(url);
 
 /** Leads anyone else to sign in; the step is not taken up afterwards. */
 export const forSignedIn =
@@ -27,12 +28,12 @@ export const actions: Readonly<Record<string, Step>> = {
   LiveFunction({ liveId, share }) {
     if (liveId) enterLiveRoom(liveId, share);
   },
-  OpenURL: openAddress,
+  OpenURL: openOutsideApp,
 };
 
 /** Page ids, compared as text: a scene's key, or a step of its own. */
 export const pages: Readonly<Record<string, string | Step>> = {
-  "0000": openAddress,
+  "0000": openOutsideApp,
   "0301": "HomePage",
   "0303": () => showMainTab(MainTab.newCar),
   "0305": () => showMainTab(MainTab.carLife),

@@ -5,9 +5,12 @@ import { WebFrame, type WebFrameProps } from "@platform/web/WebFrame";
 import { Component, createRef } from "react";
 import { LoadingPage } from "../LoadingPage";
 import { NetFailure } from "../NetFailure";
+import { TitleBar } from "../TitleBar";
 
 export interface PageViewProps extends Omit<WebFrameProps, "trusts" | "onFailed"> {
   needLoading?: boolean;
+  /** Nothing above the page leads back: a page that can't be reached must not hold the user. */
+  alone?: boolean | undefined;
 }
 
 interface State {
@@ -25,21 +28,21 @@ export class PageView extends Component<PageViewProps, State> {
     return this.frame.current?.canGoBack ?? false;
   }
 
-  /** Sends a notice to the page. It carries the page's own `viewId`. */
-  post = (notice: object): void => {
+  /** Sends the page a notice, which carries the page's own `viewId`, or a bare text. */
+  post = (notice: object | string): void => {
     const frame = this.frame.current;
-    frame?.post(JSON.stringify({ ...notice, viewId: frame.viewId }));
-  };
-  postText = (text: string): void => this.frame.current?.post(JSON.stringify(text));
-
-  goBack = (): void => void this.frame.current?.go(-1);
-  goForward = (): void => void this.frame.current?.go(1);
-  /** Loads the page that is shown; where it doesn't listen, the one that the view was given. */
-  reload = (): void => {
-    if (!this.frame.current?.go(0)) this.loadAnew();
+    const content = typeof notice === "string" ? notice : { ...notice, viewId: frame?.viewId };
+    frame?.post(JSON.stringify(content));
   };
 
-  private loadAnew = () => this.setState(({ loads }) => ({ loads: loads + 1 }));
+  /** Moves through the page's own history; 0 loads the page again. */
+  go = (steps: -1 | 0 | 1): void => {
+    const done = this.frame.current?.go(steps);
+    if (steps === 0 && !done) this.loadAnew();
+  };
+
+  /** Loads what the view was given, wherever the page has led since. */
+  loadAnew = (): void => this.setState(({ loads }) => ({ loads: loads + 1 }));
 
   private get load(): string {
     const { source } = this.props;
@@ -56,13 +59,16 @@ export class PageView extends Component<PageViewProps, State> {
   };
 
   override render() {
-    const { needLoading = true, style, ...page } = this.props;
+    const { needLoading = true, alone, style, ...page } = this.props;
     const { load } = this;
     const ended = this.state.ended?.load === load ? this.state.ended : undefined;
     return (
       <Box style={[look.page, style]}>
         {ended?.shown === false ? (
-          <NetFailure onReload={this.loadAnew} />
+          <>
+            {alone && <TitleBar />}
+            <NetFailure onReload={this.loadAnew} />
+          </>
         ) : (
           <WebFrame
             key={load}

@@ -1,0 +1,48 @@
+import { readFile } from "node:fs/promises";
+import { documents } from "./content/documents";
+
+export interface WebFile {
+  type: string;
+  content: Buffer | string;
+}
+
+const types: Readonly<Record<string, string>> = {
+  html: "text/html; charset=utf-8",
+  css: "text/css; charset=utf-8",
+  js: "text/javascript; charset=utf-8",
+};
+
+/** Addresses that show the page of another name. */
+const sameAs: Readonly<Record<string, string>> = {
+  article_detail_new: "article",
+  maintain_card: "card",
+  ecological_card: "card",
+  grand_main: "gift",
+  coupon_center: "gift",
+  invit: "campaign",
+  activity_main: "campaign",
+};
+
+/** A file of the service's web pages. An address that nobody has written a page for shows a plain one. */
+export async function webFile(path: string): Promise<WebFile> {
+  const plain = path.startsWith("/discovery/") ? "article" : "page";
+  const [, name = plain, ending = "html"] = /([\w-]+)\.(html|css|js)$/.exec(path) ?? [];
+  const document = documents[name];
+  const type = types[ending] ?? "";
+  if (document && ending === "html") return { type, content: await draw(document) };
+  if (name === "page-bridge") return { type, content: await read("../src/platform/web/page-bridge.js") };
+  const content = await read(`./pages/${sameAs[name] ?? name}.${ending}`).catch(() =>
+    read("./pages/page.html"),
+  );
+  return { type, content };
+}
+
+const read = (file: string): Promise<Buffer> => readFile(new URL(file, import.meta.url));
+
+async function draw({ title, about, sections }: (typeof documents)[string]): Promise<string> {
+  const frame = String(await read("./pages/document.html"));
+  const body = sections.map(
+    ([heading, ...lines]) => `<h2>${heading}</h2>${lines.map((line) => `<p>${line}</p>`).join("")}`,
+  );
+  return frame.replaceAll("{title}", title).replace("{about}", about).replace("{body}", body.join(""));
+}

@@ -1,0 +1,47 @@
+import { webIcons } from "@assets/web";
+import { widgetPictures } from "@assets/widgets";
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Touch } from "@platform/view/Touch";
+import { TitleBar, type TitleBarProps } from "../TitleBar";
+
+export interface PageBarProps extends Omit<TitleBarProps, "rightButton"> {
+  /** Shows the share button. */
+  onShare?: (() => void) | false | undefined;
+  /** Shows a button that closes the page, beside the one that goes back in it. */
+  onClose?: (() => void) | false | undefined;
+}
+
+/** The title bar above a web page. Without a title there is only room for the phone's status bar. */
+export function PageBar({ onShare, onClose, ...bar }: PageBarProps) {
+  if (bar.title === undefined) return <Box style={look.statusBar} />;
+  const back = onClose && (
+    <Box style={look.left}>
+      <BarButton label="返回" icon={widgetPictures.backIcon} onPress={bar.pressLeft} />
+      <BarButton label="关闭" icon={webIcons.close} onPress={onClose} />
+    </Box>
+  );
+  const share = onShare && <BarButton label="分享" icon={webIcons.share} onPress={onShare} />;
+  return <TitleBar {...bar} leftButton={back || undefined} rightButton={share} />;
+}
+
+interface BarButtonProps {
+  label: string;
+  icon: string;
+  onPress: (() => void) | undefined;
+}
+
+const BarButton = ({ label, icon, onPress }: BarButtonProps) => (
+  <Touch style={look.button} label={label} hitSlop={6} onPress={onPress}>
+    <Icon source={icon} size={exchange(58)} color={fColorNormal} />
+  </Touch>
+);
+
+const { exchange, fColorNormal, isAndroid } = globalstyles;
+const look = styles({
+  statusBar: { height: isAndroid ? 0 : 20 },
+  left: { flexDirection: "row", marginLeft: exchange(24) },
+  button: { padding: `0 ${exchange(26)}px` },
+});

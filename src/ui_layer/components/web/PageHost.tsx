@@ -1,0 +1,94 @@
+import { CommonWebAudioHandler } from "@app/services/web/CommonWebAudioHandler";
+import { handleAction } from "@app/services/web/CommonWebHandler";
+import { isTrustedPage } from "@app/services/web/isTrustedPage";
+import type { MessageReader, PageMessage } from "@app/services/web/readMessage";
+import type { PageActions, WebPageHost } from "@app/services/web/WebPageHost";
+import { Screen } from "@platform/Screen";
+import type { PageText } from "@platform/web/WebFrame";
+import { createRef } from "react";
+import { PageBar, type PageBarProps } from "./PageBar";
+import { PageShare, type PageShareProps } from "./PageShare";
+import { PageView, type PageViewProps } from "./PageView";
+
+export interface PageHostProps extends Omit<PageViewProps, "source" | "onText" | "alone"> {
+  /** The page's address as things stand, with what the user has picked for the page. */
+  address: (extraParams: PageMessage | undefined) => string;
+  /** Shown in place of what stands at the address. */
+  html?: string | undefined;
+  /** How the page writes its messages. */
+  read: MessageReader;
+  /** What only this host's pages can ask for. */
+  actions?: PageActions;
+  /** Without it, nothing can be shared. */
+  sharing?: Omit<PageShareProps, "onCouponTaken"> | false | undefined;
+  /** Loads the page anew when the user signs in or out. */
+  followsUser?: boolean;
+  /** The title bar; a host within another screen has none. */
+  bar?: PageBarProps | false;
+}
+
+const REFRESH_DELAY_MS = 500;
+
+/** A web page with all that the app does for it. */
+export class PageHost extends Screen<PageHostProps, { address: string }> implements WebPageHost {
+  override state = { address: this.props.address(undefined) };
+  extraParams: PageMessage | undefined;
+  private readonly page = createRef<PageView>();
+  private readonly popup = createRef<PageShare>();
+
+  sendMessage = (message: PageMessage | string): void => this.page.current?.post(message);
+  readonly sound = new CommonWebAudioHandler(this.sendMessage);
+
+  /** The address that the page was given. */
+  get sourceUrl(): string {
+    return this.state.address;
+  }
+  get canGoBack(): boolean {
+    return this.page.current?.canGoBack ?? false;
+  }
+  go = (steps: -1 | 0 | 1): void => this.page.current?.go(steps);
+  share: WebPageHost["share"] = (card, bottom) => this.popup.current?.show(card, bottom);
+  override closeScene = (): void => this.context?.close();
+
+  refreshWeb = (): void => {
+    this.later(REFRESH_DELAY_MS, () => {
+      this.setState({ address: this.props.address(this.extraParams) });
+      this.page.current?.loadAnew();
+    });
+  };
+
+  override componentDidMount() {
+    if (!this.props.followsUser) return;
+    this.listen("HAS_LOGIN_NOTIFY", this.refreshWeb);
+    this.listen("HAS_LOGOUT_NOTIFY", this.refreshWeb);
+  }
+
+  override componentWillUnmount() {
+    super.componentWillUnmount();
+    this.sound.release();
+  }
+
+  private hear = (message: PageText) =>
+    handleAction(this.props.read(message), message.trusted, this, this.props.actions);
+
+  override render() {
+    const { address: _build, read: _read, actions: _own, followsUser: _follows, ...others } = this.props;
+    const { html, sharing, bar, ...page } = others;
+    const { address } = this.state;
+    // Without a title the page itself closes the screen, but only the maker's pages can.
+    const title = (bar ? bar.title : undefined) ?? (isTrustedPage(address) ? undefined : "");
+    return (
+      <>
+        {bar && <PageBar {...bar} title={title} />}
+        <PageView
+          ref={this.page}
+          source={html === undefined ? { uri: address } : { html, baseUrl: address }}
+          {...page}
+          alone={Boolean(bar) && title === undefined}
+          onText={this.hear}
+        />
+        {sharing && <PageShare ref={this.popup} {...sharing} onCouponTaken={this.refreshWeb} />}
+      </>
+    );
+  }
+}

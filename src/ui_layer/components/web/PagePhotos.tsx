@@ -1,0 +1,40 @@
+import { CommonWebUploadHandler } from "@app/services/web/CommonWebUploadHandler";
+import type { PageMessage } from "@app/services/web/readMessage";
+import { type Ref, useImperativeHandle, useRef } from "react";
+import { PhotoPickerModal, type PickedImage } from "../PhotoPickerModal";
+
+export interface PagePhotosProps {
+  /** Answers the page: with the photo itself, or with what became of its upload. */
+  onAnswer: (message: PageMessage) => void;
+  ref: Ref<PagePhotosHandle>;
+}
+
+export interface PagePhotosHandle {
+  /** Asks for the photo that a page's message describes. */
+  take: (request: PageMessage) => void;
+}
+
+/** Photos that a web page asks for. */
+export function PagePhotos({ onAnswer, ref }: PagePhotosProps) {
+  const picker = useRef<PhotoPickerModal>(null);
+  const take = (request: PageMessage) => {
+    const { quality, maxWidth, maxHeight } = request;
+    picker.current?.setExtraData(request);
+    picker.current?.open(sizeOf(quality) ?? 0.5, sizeOf(maxWidth), sizeOf(maxHeight));
+  };
+  useImperativeHandle(ref, () => ({ take }));
+
+  const upload = async (image: PickedImage) => {
+    const request = picker.current?.getExtraData() ?? {};
+    onAnswer(await CommonWebUploadHandler.uploadImage2(image, request));
+  };
+  return (
+    <PhotoPickerModal
+      ref={picker}
+      onGetImage={upload}
+      onGetBase64Image={(data) => onAnswer({ actionName: "base64Image", data })}
+    />
+  );
+}
+
+const sizeOf = (value: unknown): number | undefined => Number(value) || undefined;

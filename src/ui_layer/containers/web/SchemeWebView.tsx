@@ -1,0 +1,68 @@
+import { type AppField, appFields, OLD_CHANNEL, pageAddress } from "@app/services/web/pageAddress";
+import { readScheme, withoutRepeats } from "@app/services/web/readMessage";
+import { type SchemePage, schemePages } from "@app/services/web/schemePages";
+import { PageHost } from "@components/web/PageHost";
+import { HelperUtils, openFromOutside, shareIcon } from "@globals";
+import { events } from "@platform/events";
+import { Component, createRef } from "react";
+
+export interface SchemeWebViewParams {
+  sourceUrl?: string;
+  barTitle?: string;
+  /** Shares the texts of the year-end campaign. */
+  pageType?: unknown;
+}
+
+/** The older page screens: one page, which asks by single words. */
+class SchemeWebView extends Component<SchemeWebViewParams & { kind: SchemePage }> {
+  private readonly host = createRef<PageHost>();
+  private readonly page = this.props.sourceUrl || this.props.kind.page;
+
+  override componentWillUnmount() {
+    events.emit(this.props.kind.gone, {});
+  }
+
+  private addressWith = (names: readonly AppField[]): string =>
+    pageAddress(this.page, { ...appFields(this.page, names), channelId: OLD_CHANNEL });
+
+  private address = (): string => {
+    const { opening, later } = this.props.kind;
+    return this.addressWith(this.host.current ? later() : opening());
+  };
+
+  private read = withoutRepeats((message) => {
+    const { words, others } = this.props.kind;
+    const { actionName = "", params } = readScheme(message) ?? {};
+    const text = String(actionName);
+    return Object.hasOwn(words, text) ? words[text] : others(text, params);
+  });
+
+  private share = () => {
+    if (HelperUtils.isLogin()) this.host.current?.share();
+    else openFromOutside("UserLogin", {});
+  };
+
+  override render() {
+    const { kind, barTitle, pageType } = this.props;
+    // The link goes to friends: the user's token is no part of it.
+    const card = kind.card(this.addressWith(["device", "channelId"]), pageType);
+    return (
+      <PageHost
+        ref={this.host}
+        address={this.address}
+        read={this.read}
+        followsUser
+        bar={kind.title === undefined ? {} : { title: barTitle || kind.title, onShare: this.share }}
+        sharing={{ card, picture: shareIcon }}
+      />
+    );
+  }
+}
+
+const screenOf = (kind: SchemePage) => (params: SchemeWebViewParams) => (
+  <SchemeWebView {...params} kind={kind} />
+);
+export const GiftWebView = screenOf(schemePages.GiftWebView);
+export const NormalWebView = screenOf(schemePages.NormalWebView);
+export const YearCardWebView = screenOf(schemePages.YearCardWebView);
+export const YearCardAppointment = screenOf(schemePages.YearCardAppointment);

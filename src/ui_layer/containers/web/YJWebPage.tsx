@@ -1,0 +1,57 @@
+import { isSignOnAnswer } from "@app/services/web/isSignOnAnswer";
+import { TitleBar } from "@components/TitleBar";
+import { callGiven } from "@components/web/callGiven";
+import { PageView } from "@components/web/PageView";
+import { globalstyles, settings } from "@globals";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Component } from "react";
+
+export interface YJWebPageParams {
+  sourceUrl?: string;
+  barTitle?: string;
+  /** Hears the address on which a partner's sign-on ends. */
+  yjcfFun?: (address: string) => void;
+  /** Covers the lower part of the page. */
+  isKapoLoginNotShowQQ?: boolean;
+}
+
+/** One answer of a sign-on is handed over once, also when the page comes up again. */
+let lastAddress = "";
+
+/** A web page under a title. It can ask nothing of the app. */
+export default class YJWebPage extends Component<YJWebPageParams, { ended: boolean }> {
+  override state = { ended: false };
+  private readonly source = { uri: String(this.props.sourceUrl || settings.webPages.agreement) };
+  private readonly barTitle = this.props.barTitle || "服务协议";
+
+  private follow = (address: string) => {
+    if (address === lastAddress) return;
+    lastAddress = address;
+    if (!isSignOnAnswer(address)) return;
+    this.setState({ ended: true });
+    callGiven(this.props.yjcfFun, address);
+  };
+
+  override render() {
+    return (
+      <>
+        <TitleBar title={this.barTitle} />
+        <PageView source={this.source} onPage={this.follow} style={this.state.ended && look.ended} />
+        {this.props.isKapoLoginNotShowQQ && <Box style={look.cover} />}
+      </>
+    );
+  }
+}
+
+const look = styles({
+  ended: { visibility: "hidden" },
+  cover: {
+    position: "absolute",
+    right: 0,
+    bottom: 0,
+    left: 0,
+    height: globalstyles.deviceHeight * 0.3,
+    backgroundColor: "#fff",
+  },
+});
