@@ -15,7 +15,14 @@ export function RouterView({ router, fault }: RouterViewProps) {
   const top = scenes.findLastIndex((scene) => scene.phase === "resting");
   return scenes.map((scene, place) =>
     scene.phase === "waiting" ? null : (
-      <SceneLayer key={scene.id} router={router} scene={scene} covered={place < top} fault={fault} />
+      <SceneLayer
+        key={scene.id}
+        router={router}
+        scene={scene}
+        covered={place < top}
+        shown={scene.id === router.shown?.id}
+        fault={fault}
+      />
     ),
   );
 }
@@ -23,6 +30,8 @@ export function RouterView({ router, fault }: RouterViewProps) {
 interface SceneLayerProps extends RouterViewProps {
   scene: Scene;
   covered: boolean;
+  /** Only the shown scene takes taps: a second tap never opens another one while the first slides in. */
+  shown: boolean;
 }
 
 interface SceneLayerState {
@@ -59,8 +68,8 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
   }
 
   override shouldComponentUpdate(next: SceneLayerProps, state: SceneLayerState) {
-    const { scene, covered } = this.props;
-    return next.scene !== scene || next.covered !== covered || state !== this.state;
+    const { scene, covered, shown } = this.props;
+    return next.scene !== scene || next.covered !== covered || next.shown !== shown || state !== this.state;
   }
 
   override componentWillUnmount() {
@@ -90,17 +99,16 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
   };
 
   override render() {
-    const { scene, covered, router, fault } = this.props;
+    const { scene, covered, shown, router, fault } = this.props;
     const { Screen, broken } = this.state;
     // React keeps these two names for itself; a link from outside could send them.
     const { key: _key, ref: _ref, ...params } = scene.params;
-    const still = scene.phase === "leaving" || covered;
     return (
       <section
         className={`layer ${covered ? "covered" : scene.phase}`}
         style={{ "--transition": `${router.transitionMs}ms` }}
         data-scene={scene.key}
-        inert={still}
+        inert={!shown}
       >
         <SceneContext value={this.handle}>
           {broken ? fault(this.retry) : Screen && <Screen {...params} />}
