@@ -22,6 +22,15 @@ export async function draw(view: ReactNode) {
         if (!found) throw new Error(`nothing shows "${text}"`);
         found.click();
       }),
+    /** Writes a text into the first text field, in place of what stood there, and may press its enter key. */
+    type: (text: string, enter = false) =>
+      act(async () => {
+        const field = place.querySelector("input");
+        if (!field) throw new Error("nothing to type into");
+        Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")?.set?.call(field, text);
+        field.dispatchEvent(new Event("input", { bubbles: true }));
+        if (enter) field.dispatchEvent(new KeyboardEvent("keydown", { key: "Enter", bubbles: true }));
+      }),
   };
 }
 
