@@ -2,16 +2,36 @@ import { bendFor } from "./control";
 import { routes as account } from "./features/account";
 import { routes as address } from "./features/address";
 import { routes as adverts } from "./features/adverts";
+import { routes as brands } from "./features/brands";
 import { routes as carpk } from "./features/carpk";
 import { routes as cart } from "./features/cart";
 import { routes as city } from "./features/city";
+import { routes as content } from "./features/content";
+import { routes as floors } from "./features/floors";
 import { routes as live } from "./features/live";
 import { routes as myCar } from "./features/myCar";
+import { routes as partners } from "./features/partners";
+import { routes as search } from "./features/search";
 import { routes as shell } from "./features/shell";
 import { userOfToken } from "./state";
 import { type Handler, ok, type Routes, type ServiceRequest } from "./types";
 
-const features: Routes[] = [shell, account, live, adverts, city, address, carpk, cart, myCar];
+const features: Routes[] = [
+  shell,
+  account,
+  partners,
+  live,
+  adverts,
+  city,
+  address,
+  brands,
+  carpk,
+  cart,
+  content,
+  floors,
+  myCar,
+  search,
+];
 
 interface Route {
   method: string;
@@ -32,6 +52,8 @@ export const isServicePath = (path: string): boolean => SERVICE_PATH.test(path);
 export interface ServiceAnswer {
   status: number;
   body: unknown;
+  /** The content type; JSON where none is given. */
+  type?: string;
 }
 
 /** Answers one request. What no feature knows is answered like an empty page of the real services. */
@@ -46,7 +68,9 @@ export async function answer(request: ServiceRequest): Promise<ServiceAnswer> {
     const params = route.method === request.method ? match(route.parts, parts) : undefined;
     if (!params) continue;
     const user = userOfToken(request.headers.token);
-    return { status: 200, body: await route.handler({ ...request, params, user }) };
+    const answered = await route.handler({ ...request, params, user });
+    if ("text" in answered) return { status: 200, body: answered.text, type: answered.type };
+    return { status: 200, body: answered };
   }
   return { status: 200, body: ok(null) };
 }
