@@ -27,6 +27,7 @@ export const carLife: Page = (city) => {
         ],
       },
       menu(
+        20,
         ["保养预约", "calendar-check", "red", "1501"],
         ["洗车美容", "wash-machine", "blue", "1402"],
         ["钣金喷漆", "spray", "orange", "1601"],

@@ -26,6 +26,7 @@ export const home: Page = (city) => {
         ],
       },
       menu(
+        0,
         ["新车特卖", "car", "red", "0801"],
         ["询底价", "message-dollar", "orange", "0803"],
         ["特惠团购", "users-group", "blue", "0810"],

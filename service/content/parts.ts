@@ -10,8 +10,9 @@ export const banner = (name: string, pageId: string): Item =>
 type Ground = Parameters<typeof serviceIcon>[1];
 type Entry = readonly [text: string, icon: string, ground: Ground, pageId: string];
 
-export const menu = (...entries: Entry[]): Floor => ({
+export const menu = (bottomLineHeight: number, ...entries: Entry[]): Floor => ({
   name: "C_MENU_LIST",
+  bottomLineHeight,
   data: entries.map(([text, icon, ground, pageId]) => ({
     img: posterOf({ size: [190, 150], look: "icon", picture: `icons/${ground}/${icon}` }),
     link: { pageId },

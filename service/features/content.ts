@@ -3,6 +3,7 @@ import { carLife } from "../content/carLife";
 import type { Floor, Page } from "../content/floors";
 import { home } from "../content/home";
 import { newCar } from "../content/newCar";
+import { venue } from "../content/venue";
 import { ok, type Routes } from "../types";
 
 const HOME_CITY = 27846;
@@ -22,7 +23,7 @@ const withIds = (floors: Floor[], page: number): Floor[] =>
 export const routes: Routes = {
   "GET /common-main-mapp/cmsdata/:pageId/:page": ({ params, query }) => {
     const city = cityNamed(query.get("cityName"));
-    const content = (city && pages[params.pageId ?? ""]?.(city)) ?? [];
+    const content = city ? (pages[params.pageId ?? ""] ?? venue)(city) : [];
     const currPage = Number(params.page);
     return ok({ pageSize: content.length, currPage, floors: withIds(content[currPage - 1] ?? [], currPage) });
   },

@@ -5,6 +5,8 @@ interface PullToRefreshProps {
   area: RefObject<HTMLDivElement | null>;
   refreshing: boolean;
   onRefresh: () => void;
+  /** So much of the area's top lies under something else: the room opens further. */
+  covered: number;
 }
 
 const READY = 56;
@@ -12,7 +14,7 @@ const READY = 56;
 const DRAG = 0.5;
 
 /** The room above a list that opens when the list is pulled down from its start. */
-export function PullToRefresh({ area, refreshing, onRefresh }: PullToRefreshProps) {
+export function PullToRefresh({ area, refreshing, onRefresh, covered }: PullToRefreshProps) {
   const room = useRef<HTMLDivElement>(null);
   const latest = useRef({ refreshing, onRefresh });
   latest.current = { refreshing, onRefresh };
@@ -25,7 +27,8 @@ export function PullToRefresh({ area, refreshing, onRefresh }: PullToRefreshProp
     const open = (height: number, settling: boolean) => {
       pulled = height;
       room.current?.classList.toggle("settling", settling);
-      if (room.current) room.current.style.height = `${height}px`;
+      const extra = covered * Math.min(1, height / READY);
+      if (room.current) room.current.style.height = `${height + extra}px`;
     };
     const down = (event: TouchEvent) => {
       from = list.scrollTop <= 0 && !latest.current.refreshing ? event.touches[0]?.clientY : undefined;
@@ -61,12 +64,12 @@ export function PullToRefresh({ area, refreshing, onRefresh }: PullToRefreshProp
       list.removeEventListener("touchend", up);
       list.removeEventListener("touchcancel", up);
     };
-  }, [area]);
+  }, [area, covered]);
 
   useEffect(() => {
     room.current?.classList.add("settling");
-    if (room.current) room.current.style.height = refreshing ? `${READY}px` : "0px";
-  }, [refreshing]);
+    if (room.current) room.current.style.height = refreshing ? `${READY + covered}px` : "0px";
+  }, [refreshing, covered]);
 
   return (
     <div ref={room} className="pull">

@@ -26,6 +26,8 @@ export interface ScrollProps {
   endReachedWithin?: number;
   onRefresh?: () => void;
   refreshing?: boolean;
+  /** How much of the area's top lies under a header of the screen. */
+  covered?: number;
   children?: ReactNode;
 }
 
@@ -91,13 +93,15 @@ export class Scroll extends Component<ScrollProps> {
   };
 
   override render() {
-    const { style, contentStyle, horizontal, onRefresh, refreshing = false, children } = this.props;
+    const { style, contentStyle, horizontal, onRefresh, refreshing = false, covered = 0 } = this.props;
     const kind = `scroll${horizontal ? " sideways" : ""}${this.props.indicator ? " indicated" : ""}`;
     return (
       <div ref={this.area} onScroll={this.scrolled} {...draw(kind, style)}>
-        {onRefresh && <PullToRefresh area={this.area} refreshing={refreshing} onRefresh={onRefresh} />}
+        {onRefresh && (
+          <PullToRefresh area={this.area} refreshing={refreshing} onRefresh={onRefresh} covered={covered} />
+        )}
         <div ref={this.content} {...draw("scroll-content", contentStyle)}>
-          {children}
+          {this.props.children}
         </div>
       </div>
     );

@@ -79,8 +79,8 @@ export class Carousel<T> extends Screen<CarouselProps<T>, { place: number }> {
   private turn = () => {
     const { pager } = this;
     if (!pager || isHeld(pager)) return;
-    // A tab that is put away takes no place on the page.
-    const away = pager.containerNode().offsetParent === null;
+    // A tab that is put away, and what is scrolled out of view, is not drawn.
+    const away = pager.containerNode().checkVisibility?.({ contentVisibilityAuto: true }) === false;
     if (!away && this.context?.isShown() !== false && appState() === "active") pager.scrollNext();
   };
 

@@ -75,5 +75,6 @@ export class SelectCityV2Drop extends Screen<SelectCityV2DropProps, State> {
 const { exchange, f44 } = globalstyles;
 const look = styles({
   label: { flexDirection: "row", alignItems: "center" },
-  name: { maxWidth: exchange(260), fontSize: f44 },
+  /** Room for a short name is held until the city is known. */
+  name: { minWidth: "3em", maxWidth: exchange(260), fontSize: f44 },
 });

@@ -1,45 +1,37 @@
 import { cityRobot } from "@app/services/CityRobot";
 import { EmptyListView } from "@components/EmptyListView";
-import { ListStatusFooter } from "@components/ListStatusFooter";
 import { LoadingErrorView } from "@components/LoadingErrorView";
 import { TitleBar } from "@components/TitleBar";
-import { globalstyles, LogErr, STORAGE } from "@globals";
+import { LogErr, STORAGE } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { isSuccess } from "@network/envelope";
+import { isSuccess, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { Scroll, type ScrollPlace } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
-import { createRef, type ReactNode } from "react";
+import type { ReactNode } from "react";
 import { type CmsFloor, type CmsPage, readFloors, type SentFloors } from "./CmsPage";
-import { FloorRow, heightOf } from "./FloorRow";
+import { FloorList, type FloorListProps } from "./FloorList";
 
-export interface CCommonPageProps {
+export interface CCommonPageProps extends Pick<FloorListProps, "onScroll" | "covered"> {
   pageId?: number | string;
   title?: string;
   /** The page is for the new-car city, else for the car-life city. */
   isNewCar?: boolean;
-  onScroll?: (place: ScrollPlace) => void;
 }
 
-interface State {
+interface State extends Pick<FloorListProps, "more"> {
   floors: readonly CmsFloor[];
   /** The floors come from the stored copy. */
   isCache: boolean | undefined;
   pullRefresh: boolean;
   loading: boolean;
   isneterror: boolean;
-  /** What the foot of the list tells of further pages. */
-  more: "idle" | "loading" | "noMore" | "error";
-  /** Floors are drawn down to here, in screens; those below hold their place. */
-  screens: number;
 }
 
 const HOME_PAGE = 1001;
-const CAR_LIFE_PAGE = "1003";
-const SCREENS_AHEAD = 2;
 
 /** A page that the service builds of floors. */
 export class CCommonPage extends Screen<CCommonPageProps, State> {
@@ -50,11 +42,9 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
     loading: true,
     isneterror: false,
     more: "idle",
-    screens: 1,
   };
   /** Links open this scene, and the id becomes part of a path and a storage key. */
   private readonly pageId = pageIdOf(this.props.pageId);
-  private readonly scroll = createRef<Scroll>();
   private cityName: string | undefined;
   /** The last page that the service has answered. */
   private pageNum = 0;
@@ -65,11 +55,6 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
     this.start();
   }
 
-  override componentDidUpdate(_: CCommonPageProps, before: State) {
-    if (before.floors === this.state.floors) return;
-    this.whenIdle(() => this.follow(this.scroll.current?.place));
-  }
-
   /** Shows the page as it is in a city. */
   refresh = (cityName: string): void => {
     this.cityName = cityName;
@@ -78,10 +63,10 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
 
   private async start() {
     const city = await this.latest("city", cityRobot.loadCity(this.props.isNewCar === false ? 2 : 1));
-    if (this.cityName === undefined) {
-      this.cityName = city.name;
-      this.getData();
-    }
+    // A change of city may have come first.
+    if (this.cityName !== undefined) return;
+    this.cityName = city.name;
+    this.getData();
   }
 
   private async showStored() {
@@ -93,7 +78,7 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
   }
 
   /** Asks for the next page, or for the first one anew. Only the newest question is answered. */
-  getData = async (refresh = false): Promise<void> => {
+  private async getData(refresh = false): Promise<void> {
     const page = refresh ? 1 : this.pageNum + 1;
     this.asking = true;
     if (refresh)
@@ -103,11 +88,10 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
     const answer = await this.latest("page", HttpClient.get<CmsPage | null>(address));
     this.asking = false;
     if (isSuccess(answer)) this.show(page, answer.data ?? {});
-    else this.hideLoading();
-  };
+    else this.hideLoading(refresh ? messageOf(answer) : undefined);
+  }
 
   private show(page: number, { pageSize = 0, currPage = 0, floors }: CmsPage) {
-    const more = pageSize <= currPage ? "noMore" : "idle";
     this.pageNum = page;
     this.setState((now) => ({
       floors: page === 1 ? readFloors(floors) : [...now.floors, ...readFloors(floors, now.floors)],
@@ -115,16 +99,16 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
       pullRefresh: false,
       loading: false,
       isneterror: false,
-      more,
+      more: pageSize <= currPage ? "noMore" : "idle",
     }));
     if (page > 1) return;
-    STORAGE.save({ key: String(this.pageId), data: floors ?? [] }).catch((error) =>
-      LogErr("CCommonPage", error),
-    );
+    const copy = { key: String(this.pageId), data: floors ?? [] };
+    STORAGE.save(copy).catch((error) => LogErr("CCommonPage", error));
   }
 
   /** After a failure: what is shown stays. */
-  private hideLoading() {
+  private hideLoading(message: string | undefined) {
+    if (message && this.state.floors.length > 0) showToast(message);
     this.setState(({ floors, more }) => ({
       pullRefresh: false,
       loading: false,
@@ -138,97 +122,58 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
     this.getData();
   };
 
-  private onLoadMore() {
+  private onLoadMore = () => {
     if (this.asking || this.state.more === "noMore") return;
     this.setState({ more: "loading" });
     this.getData();
-  }
-
-  private onScroll = (place: ScrollPlace) => {
-    this.follow(place);
-    this.props.onScroll?.(place);
   };
 
-  /** Draws floors, and asks for further pages, before the reader is there. */
-  private follow({ offset, length, contentLength }: ScrollPlace = NOWHERE) {
-    if (length === 0) return;
-    const screens = Math.ceil(offset / length) + 1 + SCREENS_AHEAD;
-    if (screens > this.state.screens) this.setState({ screens });
-    if (contentLength - offset - length <= length) this.onLoadMore();
-  }
-
-  private get rows(): ReactNode {
-    const { floors, isCache, screens } = this.state;
-    const end = screens * globalstyles.deviceHeight;
-    const first = floors.find(({ data }) => data.length > 0);
-    let top = 0;
-    return floors.map((floor, index) => {
-      const isDrawn = top < end;
-      top += heightOf(floor);
+  private get content(): ReactNode {
+    const { floors, isCache, pullRefresh, loading, isneterror, more } = this.state;
+    const { onScroll, covered } = this.props;
+    if (floors.length > 0) {
       return (
-        <FloorRow
-          // biome-ignore lint/suspicious/noArrayIndexKey: a page that comes anew replaces its floors in place
-          key={`${index} ${floor.name}`}
-          floor={floor}
+        <FloorList
+          floors={floors}
           pageId={this.pageId}
           isCache={isCache}
-          isDrawn={isDrawn}
-          hasCar={floor === first && String(this.pageId) === CAR_LIFE_PAGE}
+          more={more}
+          onLoadMore={this.onLoadMore}
+          refreshing={pullRefresh}
+          onRefresh={() => this.getData(true)}
+          onScroll={onScroll}
+          covered={covered}
         />
       );
-    });
-  }
-
-  private get footer(): ReactNode {
-    const { more } = this.state;
+    }
+    if (!loading && !isneterror) return <EmptyListView contextText="暂无内容" />;
     return (
-      <ListStatusFooter
-        key={more}
-        loading={more === "loading"}
-        noMore={more === "noMore"}
-        loadError={more === "error"}
-      />
+      <Box style={[look.waiting, loading && look.patient]}>
+        <LoadingErrorView loading={loading} iserror={isneterror} reLoad={this.reload} />
+      </Box>
     );
   }
 
   override render() {
     const { title } = this.props;
-    const { floors, pullRefresh, loading, isneterror } = this.state;
-    const waiting = loading || isneterror;
     return (
-      <Box style={look.page}>
+      <Box style={[look.page, this.state.floors.length > 0 && look.ground]}>
         {title && <TitleBar title={String(title)} />}
-        {floors.length > 0 && (
-          <Scroll
-            ref={this.scroll}
-            refreshing={pullRefresh}
-            onRefresh={() => this.getData(true)}
-            onScroll={this.onScroll}
-          >
-            {this.rows}
-            {this.footer}
-          </Scroll>
-        )}
-        {floors.length === 0 && !waiting && <EmptyListView contextText="暂无内容" />}
-        {floors.length === 0 && waiting && (
-          <Box style={[look.waiting, loading && look.patient]}>
-            <LoadingErrorView loading={loading} iserror={isneterror} reLoad={this.reload} />
-          </Box>
-        )}
+        {this.content}
       </Box>
     );
   }
 }
 export default CCommonPage;
 
-const NOWHERE: ScrollPlace = { offset: 0, length: 0, contentLength: 0 };
-
 const pageIdOf = (given: unknown): number | string =>
   (typeof given === "number" || typeof given === "string") && /^\d+$/.test(String(given)) ? given : HOME_PAGE;
 
 const look = styles({
-  page: { flex: 1, background: "#eee" },
-  waiting: { flex: 1, background: "#fff" },
+  page: { flex: 1, background: "#fff" },
+  /** Shows in the gaps between floors. */
+  ground: { background: "#eee" },
+  waiting: { flex: 1 },
   /** The stored page is there within this time. */
   patient: { animation: "appear .2s .3s both" },
 });

@@ -1,14 +1,12 @@
 import { type CityType, cityKinds } from "@app/services/city/cities";
 import { Screen } from "@platform/Screen";
-import type { ScrollPlace } from "@platform/view/Scroll";
 import { createRef } from "react";
-import { CCommonPage } from "./CCommonPage";
+import { CCommonPage, type CCommonPageProps } from "./CCommonPage";
 
-interface CityFloorsProps {
+interface CityFloorsProps extends Pick<CCommonPageProps, "onScroll" | "covered"> {
   pageId: number;
   /** 1: the new-car city; 2: the car-life city. */
   cityType: CityType;
-  onScroll?: (place: ScrollPlace) => void;
 }
 
 /** The content page of a tab, which follows the user's city. */
@@ -20,7 +18,7 @@ export class CityFloors extends Screen<CityFloorsProps> {
   }
 
   override render() {
-    const { pageId, cityType, onScroll } = this.props;
-    return <CCommonPage ref={this.page} pageId={pageId} isNewCar={cityType === 1} onScroll={onScroll} />;
+    const { cityType, ...page } = this.props;
+    return <CCommonPage ref={this.page} isNewCar={cityType === 1} {...page} />;
   }
 }

@@ -1,12 +1,10 @@
 import { LogErr, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { lazy, PureComponent, Suspense } from "react";
+import { PureComponent } from "react";
 import type { CmsFloor, FloorEntry, FloorProps } from "./CmsPage";
 import { gapOf } from "./FloorFrame";
 import { FloorRegistry } from "./FloorRegistry";
-
-/** On one page only, which is not the first. */
-const MyCarFloor = lazy(() => import("./MyCarFloor"));
+import { MyCarFloor } from "./MyCarFloor";
 
 interface FloorRowProps extends Pick<FloorProps, "pageId" | "isCache"> {
   floor: CmsFloor;
@@ -38,11 +36,7 @@ export class FloorRow extends PureComponent<FloorRowProps, { broken: boolean }> 
     return (
       <Box style={{ contentVisibility: "auto", containIntrinsicHeight: `auto ${height}px` }}>
         <entry.view {...floor} {...place} />
-        {hasCar && (
-          <Suspense fallback={null}>
-            <MyCarFloor />
-          </Suspense>
-        )}
+        {hasCar && <MyCarFloor />}
       </Box>
     );
   }

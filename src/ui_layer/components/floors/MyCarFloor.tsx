@@ -15,7 +15,7 @@ import { type BoundTo, bindStore } from "@store/bindStore";
 const bind = bindStore(["mycar"], { saveMyCar, updateMyCar });
 
 /** The user's car over the top of the car-life page, and the way to its maintenance. */
-class MyCarFloor extends Screen<BoundTo<typeof bind>, { maintainNum: number }> {
+class MyCar extends Screen<BoundTo<typeof bind>, { maintainNum: number }> {
   override state = { maintainNum: 0 };
 
   override componentDidMount() {
@@ -88,7 +88,7 @@ class MyCarFloor extends Screen<BoundTo<typeof bind>, { maintainNum: number }> {
     );
   }
 }
-export default bind<object>(MyCarFloor);
+export const MyCarFloor = bind<object>(MyCar);
 
 const { f40, sc1 } = globalstyles;
 const look = styles({

@@ -1,6 +1,7 @@
 import { CityFloors } from "@components/floors/CityFloors";
 import { HomeSearchHeader } from "@components/home/HomeSearchHeader";
 import { LiveEntrance } from "@components/home/LiveEntrance";
+import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Component, createRef } from "react";
@@ -14,6 +15,7 @@ export default class HomePage extends Component {
         <CityFloors
           pageId={1001}
           cityType={1}
+          covered={HEADER_HEIGHT}
           onScroll={(place) => this.header.current?.scrollviewOnScroll(place)}
         />
         <HomeSearchHeader ref={this.header} keySearchWord="请输入品牌、商品名称" />
@@ -23,4 +25,6 @@ export default class HomePage extends Component {
   }
 }
 
+const { naviBarHeight, XPaddingTopHeight } = globalstyles;
+const HEADER_HEIGHT = naviBarHeight + XPaddingTopHeight;
 const look = styles({ page: { flex: 1 } });

@@ -22,7 +22,7 @@ const pages: readonly ReactNode[] = [
   <LaterView key="newcar" tab={1} load={() => import("./NewCarTabPage")} />,
   <LoadingPage key="discover" />,
   <LaterView key="carlife" tab={3} load={() => import("./CarLifeTabPage")} />,
-  <LoadingPage key="usercenter" />,
+  <LaterView key="usercenter" tab={4} load={() => import("@containers/user/centre/NewUserCentre")} />,
 ];
 const overlays = <LaterView load={() => import("./MainOverlays")} />;
 

@@ -1,0 +1,96 @@
+import { ListStatusFooter } from "@components/ListStatusFooter";
+import { globalstyles } from "@globals";
+import { Screen } from "@platform/Screen";
+import { Scroll, type ScrollPlace, type ScrollProps } from "@platform/view/Scroll";
+import { createRef, type ReactNode } from "react";
+import type { CmsFloor, FloorProps } from "./CmsPage";
+import { FloorRow, heightOf } from "./FloorRow";
+
+export interface FloorListProps
+  extends Pick<FloorProps, "pageId" | "isCache">,
+    Pick<ScrollProps, "refreshing" | "onRefresh" | "onScroll" | "covered"> {
+  floors: readonly CmsFloor[];
+  /** What the foot tells of further pages. */
+  more: "idle" | "loading" | "noMore" | "error";
+  onLoadMore: () => void;
+}
+
+const CAR_LIFE_PAGE = "1003";
+const SCREENS_AHEAD = 2;
+/** After a failure only the very end asks again. */
+const END = 10;
+
+/** The floors one under the other. Far ones hold their place until the reader comes near. */
+export class FloorList extends Screen<FloorListProps, { screens: number }> {
+  /** Floors are drawn down to here: at first, what is seen. */
+  override state = { screens: 1 };
+  private readonly scroll = createRef<Scroll>();
+
+  override componentDidMount() {
+    this.followLater();
+  }
+
+  override componentDidUpdate({ floors }: FloorListProps) {
+    if (floors !== this.props.floors) this.followLater();
+  }
+
+  private followLater() {
+    this.whenIdle(() => this.scroll.current && this.follow(this.scroll.current.place));
+  }
+
+  private follow({ offset, length, contentLength }: ScrollPlace) {
+    if (length === 0) return;
+    const screens = Math.ceil(offset / length) + 1 + SCREENS_AHEAD;
+    if (screens > this.state.screens) this.setState({ screens });
+    const { more, onLoadMore } = this.props;
+    if (contentLength - offset - length <= (more === "error" ? END : length)) onLoadMore();
+  }
+
+  private onScroll = (place: ScrollPlace) => {
+    this.follow(place);
+    this.props.onScroll?.(place);
+  };
+
+  private get rows(): ReactNode {
+    const { floors, pageId, isCache } = this.props;
+    const end = this.state.screens * globalstyles.deviceHeight;
+    const first = floors.find(({ data }) => data.length > 0);
+    let top = 0;
+    return floors.map((floor, index) => {
+      const isDrawn = top < end;
+      top += heightOf(floor);
+      return (
+        <FloorRow
+          // biome-ignore lint/suspicious/noArrayIndexKey: a page that comes anew replaces its floors in place
+          key={`${index} ${floor.name}`}
+          floor={floor}
+          pageId={pageId}
+          isCache={isCache}
+          isDrawn={isDrawn}
+          hasCar={floor === first && String(pageId) === CAR_LIFE_PAGE}
+        />
+      );
+    });
+  }
+
+  override render() {
+    const { refreshing, onRefresh, covered, more } = this.props;
+    return (
+      <Scroll
+        ref={this.scroll}
+        refreshing={refreshing}
+        onRefresh={onRefresh}
+        covered={covered}
+        onScroll={this.onScroll}
+      >
+        {this.rows}
+        <ListStatusFooter
+          key={more}
+          loading={more === "loading"}
+          noMore={more === "noMore"}
+          loadError={more === "error"}
+        />
+      </Scroll>
+    );
+  }
+}
