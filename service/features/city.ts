@@ -1,5 +1,6 @@
 import { type City, cities, cityById, kilometres, nearestCity } from "../cities";
 import { pictureOf } from "../pictures";
+import { plates } from "../plates";
 import { ok, type Routes } from "../types";
 
 const HOT = ["广州市", "深圳市", "北京市", "上海市", "佛山市", "成都市", "杭州市", "武汉市", "长沙市"];
@@ -20,8 +21,7 @@ function supportedCities() {
   return { cities: sections, hotCity };
 }
 
-/** The home province stands first, as the app's users expect it. */
-const provinces = [...new Set(["广东省", ...cities.map((city) => city.province)])];
+const provinces = Object.keys(plates);
 const FIRST_PROVINCE = 901;
 
 const region = (id: number, parentId: number, name: string, level: number, sort: number) => ({
@@ -29,7 +29,7 @@ const region = (id: number, parentId: number, name: string, level: number, sort:
   parentId: String(parentId),
   name,
   level,
-  alias: "",
+  alias: plates[name] ?? "",
   pinYin: "",
   firstLetter: "",
   sort,
