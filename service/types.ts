@@ -30,7 +30,7 @@ export interface Call extends ServiceRequest {
   user: User | undefined;
 }
 
-export type Handler = (call: Call) => Envelope | Content | Promise<Envelope>;
+export type Handler = (call: Call) => Envelope | Content | Promise<Envelope | Content>;
 /** Handlers by "METHOD /path", with ":name" for a part that varies. One table a feature. */
 export type Routes = Record<string, Handler>;
 

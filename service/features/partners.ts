@@ -1,4 +1,4 @@
-import { readFileSync } from "node:fs";
+import { readFile } from "node:fs/promises";
 import { wrongSmsCode } from "../smsCodes";
 import { remembered, signIn, state, type User } from "../state";
 import { type Content, ok, type Routes } from "../types";
@@ -7,15 +7,24 @@ import { addUser } from "./account";
 /** Users by their id at another service. */
 const bound = remembered(() => ({ users: new Map<string, User>() }));
 
-const bridge = readFileSync(new URL("../../src/platform/web/page-bridge.js", import.meta.url), "utf8");
-
-const page = (title: string, body: string): Content => ({
-  type: "text/html; charset=utf-8",
-  text: `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<title>${title}</title><script>${bridge}</script><style>body{margin:0;padding:72px 24px;font:16px sans-serif;text-align:center;color:#333}
-a{display:block;margin:16px 0;padding:14px;border-radius:6px;background:#ff7800;color:#fff;text-decoration:none}
-a+a{background:#fff;color:#ff7800;box-shadow:0 0 0 1px #ff7800 inset}</style><h2>${title}</h2>${body}</html>`,
-});
+async function page(title: string, body: string): Promise<Content> {
+  const bridge = await readFile(new URL("../../src/platform/web/page-bridge.js", import.meta.url), "utf8");
+  const text = `<!doctype html>
+<html lang="zh-CN">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>${title}</title>
+<script>${bridge}</script>
+<style>
+  body { margin: 0; padding: 72px 24px; font: 16px sans-serif; text-align: center; color: #333 }
+  a { display: block; margin: 16px 0; padding: 14px; border-radius: 6px; background: #ff7800; color: #fff; text-decoration: none }
+  a + a { background: #fff; color: #ff7800; box-shadow: 0 0 0 1px #ff7800 inset }
+</style>
+<h2>${title}</h2>
+${body}
+</html>`;
+  return { type: "text/html; charset=utf-8", text };
+}
 
 const attribute = (text: string): string =>
   text.replace(/&/g, "&amp;").replace(/"/g, "&quot;").replace(/</g, "&lt;");
