@@ -35,6 +35,9 @@ export const carPicture = (car: string, paint: PaintName): string => pictureOf(`
 // The app asks for smaller copies by a size in the name; drawings need none.
 const ADDRESS = /^\/pictures\/((?:[\w-]+\/)*)([\w-]+?)(?:_\d+_\d+)?\.svg$/;
 
+// By another name, or the bundler takes every file that such an address could mean for a part of the app.
+const here = import.meta.url;
+
 export async function picture(path: string): Promise<string | undefined> {
   const [, folder = "", name] = ADDRESS.exec(path) ?? [];
   if (!name) return undefined;
@@ -42,7 +45,7 @@ export async function picture(path: string): Promise<string | undefined> {
   const ground = Object.entries(grounds).find(([colour]) => folder === `icons/${colour}/`)?.[1];
   if (ground) return drawIcon(name, ground);
   const paint = Object.entries(paints).find(([colour]) => folder === `cars/${colour}/`)?.[1];
-  const file = new URL(`./pictures/${paint ? "cars/" : folder}${name}.svg`, import.meta.url);
+  const file = new URL(`./pictures/${paint ? "cars/" : folder}${name}.svg`, here);
   const drawing = await readFile(file, "utf8").catch(() => undefined);
   return paint && drawing ? repaint(drawing, paint) : drawing;
 }
@@ -51,7 +54,7 @@ const repaint = (drawing: string, paint: Paint): string =>
   DRAWN.reduce((text, colour, place) => text.replaceAll(colour, paint[place] ?? colour), drawing);
 
 async function drawIcon(name: string, [light, full]: readonly [string, string]): Promise<string | undefined> {
-  const file = new URL(`../node_modules/@tabler/icons/icons/outline/${name}.svg`, import.meta.url);
+  const file = new URL(`../node_modules/@tabler/icons/icons/outline/${name}.svg`, here);
   const drawing = await readFile(file, "utf8").catch(() => undefined);
   return (
     drawing &&

@@ -30,7 +30,7 @@ declare module "@platform/native/registry" {
 const GUIDE_MARKER = "2016-11-19 14:51:90";
 
 const FADE_MS = 200;
-/** A store or a picture that never answers must not lock the app behind the cover. */
+/** A store that never answers must not lock the app behind the cover. */
 const PATIENCE_MS = 5000;
 
 interface LaunchOverlayState {
@@ -56,7 +56,7 @@ export class LaunchOverlay extends Screen<object, LaunchOverlayState> {
   }
 
   private showNothing = () => {
-    if (this.state.phase !== "deciding" && this.state.phase !== "loading") return;
+    if (this.state.phase !== "deciding") return;
     this.setState({ phase: "gone" });
     hideSplashScreen();
     readLaunchMessage();
