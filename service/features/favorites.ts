@@ -1,0 +1,137 @@
+import {
+  type FavoriteItem,
+  type FavoriteSnapshot,
+  FavoriteItemType as Type,
+} from "@app/services/user/favorites";
+import { carModelById } from "../cars";
+import { type Goods, goodsDrawnAs } from "../goods";
+import { carPicture, pictureOf } from "../pictures";
+import { remembered, type User } from "../state";
+import { ok, type Routes, signedIn } from "../types";
+
+type Kept = Omit<FavoriteItem, "id">;
+const DAY = 24 * 3600_000;
+
+const kept = (
+  itemType: number,
+  itemId: number,
+  itemSnapshot: FavoriteSnapshot,
+  more: Partial<Kept> = {},
+): Kept => ({
+  itemType,
+  itemId,
+  itemName: itemSnapshot.goodsName ?? itemSnapshot.articleTitle ?? "",
+  itemSnapshot: JSON.stringify(itemSnapshot),
+  channel: itemType === Type.article ? "" : itemType === Type.carLifeGoods ? "LIFE" : "NCAR",
+  categoryId: null,
+  categoryName: null,
+  status: true,
+  ...more,
+});
+
+function newCars(): Kept[] {
+  const [x5, l7, e3] = [30102, 30201, 30301].map(carModelById);
+  if (!x5 || !l7 || !e3) return [];
+  const { carSerialId, carSerialName: goodsName } = e3;
+  return [
+    kept(Type.fixedPrice, 70102, {
+      imgUrl: l7.imageUrl,
+      goodsName: l7.name,
+      fixedPrice: 146800,
+      guidePrice: l7.price,
+      goodsId: 60201,
+      merchantId: 21,
+    }),
+    kept(Type.floorPrice, 60102, { imgUrl: x5.imageUrl, goodsName: x5.name, guidePrice: x5.price }),
+    kept(Type.carSerial, carSerialId, { imgUrl: e3.imageUrl, goodsName, guidePrice: null }),
+    kept(Type.carModel, e3.id, { imgUrl: e3.imageUrl, goodsName: e3.name, guidePrice: e3.price }),
+    kept(
+      Type.floorPrice,
+      60109,
+      {
+        imgUrl: carPicture("pickup", "black"),
+        goodsName: "驰岳T9 2023款 2.0T 四驱越野版",
+        guidePrice: 168800,
+      },
+      { status: false },
+    ),
+  ];
+}
+
+const goodsKept = ({ skuId, productId: goodsId, merchantId, skuImage, skuName, price, stock }: Goods): Kept =>
+  kept(
+    Type.carLifeGoods,
+    skuId,
+    { imgUrl: skuImage, goodsName: skuName, fixPrice: price, goodsId, merchantId, skuId },
+    { status: stock > 0 },
+  );
+
+const ARTICLES: [title: string, author: string, picture: string, daysAgo: number, status: boolean][] = [
+  ["沿着海岸线开一千公里，我们记下了这些补能点", "云聚旅行社", "article-road-coast", 2, true],
+  ["第一次去4S店看车，这八件事先问清楚", "选车研究所", "article-showroom", 5, true],
+  ["冬季轮胎到底要不要换？三组冰雪路面实测", "养车说明书", "article-snow-tyres", 18, true],
+  ["家充桩安装全流程：从申请电表到验收", "电动生活家", "article-charging", 47, true],
+  ["城市夜跑路线推荐（第三期）", "云聚旅行社", "article-city-night", 130, false],
+];
+
+const articlesKept = (): Kept[] =>
+  ARTICLES.map(([articleTitle, author, picture, daysAgo, status], place) => {
+    const authorImg = pictureOf(`goods/people/person-${place + 2}.svg`);
+    const imgUrl = pictureOf(`scenes/${picture}.svg`);
+    const collectTime = Date.now() - daysAgo * DAY;
+    const snapshot = { articleId: 5001 + place, articleTitle, author, authorImg, collectTime, imgUrl };
+    return kept(Type.article, snapshot.articleId, snapshot, { status });
+  });
+
+let lastId = 3000;
+const withId = (favorite: Kept): FavoriteItem => {
+  lastId += 1;
+  return { id: lastId, ...favorite };
+};
+
+/** The favourites of each user, newest first. */
+const shelves = remembered((): Record<User["id"], FavoriteItem[]> => {
+  const goods = goodsDrawnAs("dashcam", "seat-cover", "vacuum", "child-seat").map(goodsKept);
+  return { "10001": [...newCars(), ...goods, ...articlesKept()].map(withId) };
+});
+export const favoritesOf = ({ id }: User): FavoriteItem[] => {
+  shelves[id] ??= [];
+  return shelves[id];
+};
+
+const find = (user: User, query: URLSearchParams): FavoriteItem | undefined =>
+  favoritesOf(user).find(
+    ({ itemId, itemType }) =>
+      String(itemId) === query.get("itemId") && String(itemType) === query.get("itemType"),
+  );
+
+const remove = (user: User, goes: (favorite: FavoriteItem) => boolean) => {
+  shelves[user.id] = favoritesOf(user).filter((favorite) => !goes(favorite));
+  return ok(true);
+};
+
+export const routes: Routes = {
+  "GET /customer-main-mapp/favorite-mapi/findFavoriets": signedIn(({ user, query }) => {
+    const types = query.getAll("itemType");
+    const favorites = favoritesOf(user).filter(({ itemType }) => types.includes(String(itemType)));
+    return ok({ count: favorites.length, favorites: favorites.slice(0, Number(query.get("pageSize"))) });
+  }),
+  "GET /customer-main-mapp/favorite-mapi/removeById": signedIn(({ user, query }) => {
+    const ids = (query.get("favItemId") ?? "").split(",");
+    return remove(user, ({ id }) => ids.includes(String(id)));
+  }),
+  "GET /customer-main-mapp/favorite-mapi/checkFavorite": signedIn(({ user, query }) =>
+    ok(find(user, query) !== undefined),
+  ),
+  "GET /customer-main-mapp/favorite-mapi/remove": signedIn(({ user, query }) => {
+    const found = find(user, query);
+    return remove(user, (favorite) => favorite === found);
+  }),
+  "POST /customer-main-mapp/favorite-mapi/add": signedIn(({ user, body }) => {
+    const { itemType, itemId, itemName, itemSnapshot, channel, categoryId } = body as Partial<Kept>;
+    if (itemType === undefined || itemId === undefined) return ok(false);
+    const favorite = withId({ itemType, itemId, itemName, itemSnapshot, channel, categoryId, status: true });
+    favoritesOf(user).unshift(favorite);
+    return ok(true);
+  }),
+};

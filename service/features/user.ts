@@ -1,0 +1,111 @@
+import type { CustomerInfo, UserCentreSummary } from "@app/services/user/customer";
+import type { UserYearCardStatus } from "@app/services/user/yearCard";
+import { pictureOf } from "../pictures";
+import { remembered, type User } from "../state";
+import { ok, type Routes, refuse, signedIn } from "../types";
+import { favoritesOf } from "./favorites";
+import { defaultCarOf } from "./myCar";
+
+/** What the user centre knows beyond the account itself. */
+interface Profile {
+  imageUrl: string;
+  birthday: string;
+  memberType: number;
+  coupons: number;
+  messages: number;
+  coins: number;
+  card: UserYearCardStatus;
+}
+
+const newcomer = (): Profile => ({
+  imageUrl: "",
+  birthday: "",
+  memberType: 1,
+  coupons: 1,
+  messages: 0,
+  coins: 0,
+  card: { count: 0, hasCard: false, defalutCard: null },
+});
+
+const profiles = remembered(
+  (): Record<User["id"], Profile> => ({
+    "10001": {
+      imageUrl: pictureOf("goods/people/person-1.svg"),
+      birthday: "1990-05-12",
+      memberType: 3,
+      coupons: 3,
+      messages: 2,
+      coins: 286,
+      card: { count: 2, hasCard: true, defalutCard: { id: "8600120250318001" } },
+    },
+  }),
+);
+const profileOf = ({ id }: User): Profile => {
+  profiles[id] ??= newcomer();
+  return profiles[id];
+};
+
+function summaryOf(user: User): UserCentreSummary {
+  const { imageUrl, memberType, coupons, messages, coins } = profileOf(user);
+  const favorites = favoritesOf(user);
+  const articles = favorites.filter(({ channel }) => channel === "").length;
+  return {
+    customerId: user.id,
+    customerName: user.nickname,
+    customerImgUrl: imageUrl,
+    customerMemberType: memberType,
+    levelId: 1,
+    couponCount: coupons,
+    messageCount: messages,
+    favoriteCount: favorites.length - articles,
+    favoriteContentCount: articles,
+    yunjuCoin: coins,
+    myCar: defaultCarOf(user) ?? null,
+  };
+}
+
+function customerOf(user: User): CustomerInfo {
+  const { imageUrl, birthday } = profileOf(user);
+  return { customerId: user.id, nickName: user.nickname, mobile: user.mobile, birthday, imageUrl };
+}
+
+/** Coins in and out, newest first, three a week. */
+const KINDS = [
+  { tradeType: 301, amount: 12, countType: 0 },
+  { tradeType: 201, amount: 20, countType: 1 },
+  { tradeType: 101, amount: 100, countType: 1 },
+  { tradeType: 102, amount: 8, countType: 1 },
+  { tradeType: 301, amount: 45, countType: 0 },
+];
+const tradesOf = (user: User) =>
+  Array.from({ length: profileOf(user).coins > 0 ? 46 : 0 }, (_, place) => {
+    const time = new Date(Date.UTC(2026, 10, 28, 9, 12) - place * 56 * 3600_000);
+    const tradeTime = time.toISOString().replace("T", " ").slice(0, 19);
+    return { ...KINDS[place % KINDS.length], tradeTime };
+  });
+
+export const routes: Routes = {
+  "GET /customer-main-mapp/custcenter-mapi/info": signedIn(({ user }) => ok(summaryOf(user))),
+  "GET /life-main-mapp/myAnnualcard-mapi/entry": signedIn(({ user }) => ok(profileOf(user).card)),
+
+  "GET /customer-main-mapp/custinfo-mapi/custInfo": signedIn(({ user }) => ok(customerOf(user))),
+  "POST /customer-main-mapp/custinfo-mapi/update": signedIn(({ user, body }) => {
+    if (typeof body.nickName === "string") {
+      if (/管理员|客服/.test(body.nickName)) return refuse("CUST0003", "昵称包含敏感词，请重新输入");
+      user.nickname = body.nickName;
+    }
+    if (typeof body.birthday === "string") profileOf(user).birthday = body.birthday;
+    return ok(true);
+  }),
+  "POST /customer-main-mapp/custinfo-mapi/uploadAndUpdateImageUrl": signedIn(({ user, body }) => {
+    profileOf(user).imageUrl = String(body.photoImg);
+    return ok(profileOf(user).imageUrl);
+  }),
+
+  "GET /transaction-mapp/yjcoin-mapi/balance": signedIn(({ user }) => ok(profileOf(user).coins)),
+  "GET /transaction-mapp/yjcoin-mapi/balance/history": signedIn(({ user, query }) => {
+    const size = Number(query.get("pageSize"));
+    const from = (Number(query.get("pageNo")) - 1) * size;
+    return ok({ data: tradesOf(user).slice(from, from + size) });
+  }),
+};

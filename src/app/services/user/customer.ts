@@ -1,0 +1,54 @@
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isSuccess } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { SessionStore } from "@network/SessionStore";
+import type { MyCar } from "@store/slices/mycar";
+import { forThisUser } from "./forThisUser";
+
+type Id = number | string;
+
+/** The signed-in customer's own record. */
+export interface CustomerInfo {
+  customerId?: Id;
+  nickName?: string;
+  mobile?: string;
+  /** Such as "1990-05-12". */
+  birthday?: string;
+  imageUrl?: string;
+}
+
+/** What the user centre says of the customer. */
+export interface UserCentreSummary {
+  customerId?: Id;
+  customerName?: string;
+  customerImgUrl?: string;
+  /** 2 a merchant, 3 a VIP. */
+  customerMemberType?: number;
+  levelId?: Id;
+  /** Coupons that can still be used. */
+  couponCount?: number;
+  /** Unread messages. */
+  messageCount?: number;
+  favoriteCount?: number;
+  favoriteContentCount?: number;
+  yunjuCoin?: number;
+  /** The default car. */
+  myCar?: Partial<MyCar> | null;
+}
+
+export const fetchCustomerInfo = () =>
+  forThisUser(() => HttpClient.get<CustomerInfo | null>(ApiEndpoints.USER_INFO));
+
+/** Keeps the customer's record on the phone; forms are filled from it. */
+export async function cacheCustomerInfo(): Promise<void> {
+  const answer = await fetchCustomerInfo();
+  if (answer && isSuccess(answer)) SessionStore.saveCustInfo(JSON.stringify(answer.data));
+}
+
+/** Nothing: the service has refused, or the user has changed meanwhile. */
+export async function fetchSummary(): Promise<UserCentreSummary | undefined> {
+  const answer = await forThisUser(() =>
+    HttpClient.get<UserCentreSummary | null>(ApiEndpoints.GET_CUSTCENTER_INFO),
+  );
+  return answer && isSuccess(answer) && answer.success ? (answer.data ?? {}) : undefined;
+}

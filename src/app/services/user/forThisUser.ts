@@ -1,0 +1,16 @@
+import { HelperUtils } from "@globals";
+import type { ApiEnvelope } from "@network/envelope";
+import { SessionStore } from "@network/SessionStore";
+
+/**
+ * What a service answers about the user who is signed in. Nothing is asked for a guest, and nothing comes
+ * back when the user has left, or another one has signed in, before the answer was there.
+ */
+export async function forThisUser<T>(
+  ask: () => Promise<ApiEnvelope<T>>,
+): Promise<ApiEnvelope<T> | undefined> {
+  if (!HelperUtils.isLogin()) return undefined;
+  const session = SessionStore.session();
+  const answer = await ask();
+  return session === SessionStore.session() ? answer : undefined;
+}

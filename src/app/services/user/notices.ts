@@ -1,0 +1,16 @@
+import type { NoDetails } from "@network/events";
+
+declare module "@platform/events" {
+  interface EventPayloads {
+    /** The user's record, favourites or cars have changed. */
+    YJ_UPDATE_USER_INFO_NOTIFY: NoDetails;
+    /** The user has added a car: open lists of cars load again. */
+    UPDATE_MY_FAVORITE_CAR_LIST_NOTIFY: NoDetails;
+    /** The user has made another card the default one. */
+    UPDATE_YEARCARD: NoDetails;
+    /** Coins were bought. */
+    YJ_YJB: NoDetails;
+    /** The cashier has tried to take a payment. */
+    YJ_ORDER_CONFIRM_CONPLETE: { order: { type?: number | string }; payStatus: boolean };
+  }
+}

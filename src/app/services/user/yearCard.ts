@@ -1,0 +1,44 @@
+import { STORAGE } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { forThisUser } from "./forThisUser";
+
+type Id = number | string;
+
+/** What the user has of year cards and of the cards that hang on them. */
+export interface UserYearCardStatus {
+  /** How many can still be used. */
+  count?: number;
+  hasCard?: boolean;
+  defalutCard?: { id: Id } | null;
+  /** The offer to users without a card. */
+  reserveTest?: string;
+}
+
+const PICKED = "YJYearCard";
+
+/** As last answered by the service; empty until then. */
+export let userYearCarInfo: UserYearCardStatus = {};
+
+/** The card that the user picked last in the list of his cards, in this run. */
+export let currentYearCardId: Id | undefined;
+export function setCurrentYearCardId(id: Id): void {
+  currentYearCardId = id;
+  STORAGE.save({ key: PICKED, data: id }).catch(() => {});
+}
+
+/** Nothing: nobody is signed in, or not the same user any more. */
+export async function askYearCard(): Promise<ApiEnvelope<UserYearCardStatus | null> | undefined> {
+  const answer = await forThisUser(() =>
+    HttpClient.get<UserYearCardStatus | null>(ApiEndpoints.GET_YEAR_CARD),
+  );
+  if (answer && isSuccess(answer)) userYearCarInfo = answer.data ?? {};
+  return answer;
+}
+
+export function forgetYearCards(): void {
+  userYearCarInfo = {};
+  currentYearCardId = undefined;
+  STORAGE.remove({ key: PICKED }).catch(() => {});
+}

@@ -1,0 +1,17 @@
+import crown from "@tabler/icons/filled/crown.svg";
+import merchant from "@tabler/icons/outline/building-store.svg";
+import next from "@tabler/icons/outline/chevron-right.svg";
+import addCar from "@tabler/icons/outline/circle-plus.svg";
+import messages from "@tabler/icons/outline/message-dots.svg";
+import settings from "@tabler/icons/outline/settings.svg";
+import addToCart from "@tabler/icons/outline/shopping-cart-plus.svg";
+import cardYear from "./card-year.svg";
+import emptyFavourites from "./empty-favourites.svg";
+import emptyHistory from "./empty-history.svg";
+import head from "./head.svg";
+import header from "./header.svg";
+import noPicture from "./no-picture.svg";
+
+/** One-colour drawings of the user's screens. */
+export const userIcons = { settings, messages, next, addCar, crown, merchant, addToCart } as const;
+export const userPictures = { header, head, cardYear, emptyHistory, emptyFavourites, noPicture } as const;

@@ -1,0 +1,57 @@
+import type { UserCentreSummary } from "@app/services/user/customer";
+import { userPictures } from "@assets/user";
+import { globalstyles, HelperUtils, scale } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { CentreShortcuts } from "./CentreShortcuts";
+import { limitNickNameNum } from "./limitNickNameNum";
+import { MemberBadge } from "./MemberBadge";
+import { targets } from "./targets";
+
+/** Who the user is. A guest is invited to sign in. */
+export function CentreHeader({ summary }: { summary: UserCentreSummary }) {
+  const { customerImgUrl, customerName = "", customerMemberType, messageCount } = summary;
+  const name = HelperUtils.isLogin() ? limitNickNameNum(customerName) : "";
+  return (
+    <Picture source={userPictures.header} style={look.header}>
+      <Box style={look.shortcuts}>
+        <CentreShortcuts messageCount={messageCount} />
+      </Box>
+      <Touch style={look.user} onPress={targets.profile}>
+        <Picture source={customerImgUrl || userPictures.head} style={look.head} />
+        <Box style={look.name}>
+          <Text style={look.nameText} lines={2}>
+            {name || "登录/注册"}
+          </Text>
+          <MemberBadge type={customerMemberType} />
+        </Box>
+      </Touch>
+    </Picture>
+  );
+}
+
+const { XStatusLineHeight } = globalstyles;
+const look = styles({
+  header: { height: scale(540) + XStatusLineHeight, paddingTop: XStatusLineHeight },
+  shortcuts: { position: "absolute", right: scale(56), top: XStatusLineHeight + scale(44) },
+  user: {
+    marginTop: scale(190),
+    marginLeft: scale(56),
+    flexDirection: "row",
+    alignItems: "center",
+    gap: scale(44),
+    alignSelf: "flex-start",
+  },
+  head: {
+    width: scale(236),
+    height: scale(236),
+    borderRadius: "50%",
+    border: `${scale(8)}px solid rgba(255,255,255,.55)`,
+    background: "#fff",
+  },
+  name: { maxWidth: scale(760), flexDirection: "row", alignItems: "center", gap: scale(24) },
+  nameText: { fontSize: scale(62), fontWeight: "bold", color: "#fff" },
+});

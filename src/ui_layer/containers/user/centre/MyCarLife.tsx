@@ -1,0 +1,119 @@
+import { carNameOf } from "@app/services/user/carNameOf";
+import type { UserYearCardStatus } from "@app/services/user/yearCard";
+import { userIcons, userPictures } from "@assets/user";
+import { tileIcons } from "@assets/user/tileIcons";
+import { MileageBox } from "@components/myCar/MileageBox";
+import type { MileageField, MileageProps } from "@components/myCar/MileageField";
+import { globalstyles, HelperUtils, openFromOutside, openScene, scale } from "@globals";
+import { hairline } from "@platform/device";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import type { MyCar } from "@store/slices/mycar";
+import type { ReactNode, RefObject } from "react";
+import { openCardOffer } from "./targets";
+
+interface MyCarLifeProps {
+  car: Partial<MyCar>;
+  yearCard: UserYearCardStatus;
+  openCars: () => void;
+  mileage: RefObject<MileageField | null>;
+  editor: Pick<MileageProps, "showKeyboard" | "callback">;
+}
+
+/** The user's car, its mileage and the year card. */
+export function MyCarLife({ car, yearCard, openCars, mileage, editor }: MyCarLifeProps) {
+  const signedIn = HelperUtils.isLogin();
+  const name = signedIn && carNameOf(car);
+  return (
+    <Box style={look.row}>
+      <Tile
+        picture={
+          name ? (
+            <Picture source={car.brandImgUrl} fit="contain" style={look.mark} />
+          ) : (
+            <Icon source={userIcons.addCar} size={MARK} color={themeColor} />
+          )
+        }
+        title="我的爱车"
+        onPress={signedIn ? openCars : () => openScene("UserLogin")}
+      >
+        <Note>{name || "添加爱车"}</Note>
+      </Tile>
+      <Tile
+        picture={<Icon source={tileIcons.mileage} size={MARK} color={sc2} />}
+        title="行驶里程"
+        disabled={!signedIn}
+        onPress={() => mileage.current?.onPressMileage()}
+      >
+        {signedIn ? (
+          <MileageBox ref={mileage} mileage={car.mileage || 0} textStyle={look.note} {...editor} />
+        ) : (
+          <Note>--</Note>
+        )}
+      </Tile>
+      <YearCardTile {...(signedIn ? yearCard : {})} />
+    </Box>
+  );
+}
+
+function YearCardTile({ count = 0, defalutCard }: UserYearCardStatus) {
+  const open = () => {
+    if (count > 0) openFromOutside("MyCardDetail", { id: defalutCard?.id ?? "" });
+    else openCardOffer({ canShare: "1" });
+  };
+  return (
+    <Tile
+      picture={<Picture source={userPictures.cardYear} style={look.card} />}
+      title={count > 0 ? `${count}张可用年/次卡` : "vu年卡499元"}
+      onPress={open}
+    >
+      <Note>{count > 0 ? "我的预约" : "立即加入"}</Note>
+    </Tile>
+  );
+}
+
+interface TileProps {
+  picture: ReactNode;
+  title: string;
+  disabled?: boolean;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+const Tile = ({ picture, title, disabled, onPress, children }: TileProps) => (
+  <Touch style={look.tile} disabled={disabled} onPress={onPress}>
+    <Box style={look.picture}>{picture}</Box>
+    <Text style={look.title} lines={1}>
+      {title}
+    </Text>
+    {children}
+  </Touch>
+);
+
+const Note = ({ children }: { children: string }) => (
+  <Text style={look.note} lines={1}>
+    {children}
+  </Text>
+);
+
+const { fc1, fc3, f40, themeColor, sc2, lightLine } = globalstyles;
+const MARK = scale(100);
+const look = styles({
+  row: { flexDirection: "row", background: "#fff" },
+  tile: {
+    flex: "1 1 0",
+    height: scale(313),
+    padding: `${scale(36)}px ${scale(16)}px 0`,
+    alignItems: "center",
+    borderRight: `${hairline}px solid ${lightLine}`,
+  },
+  picture: { height: scale(110), justifyContent: "center" },
+  mark: { width: MARK, height: MARK },
+  card: { width: scale(160), height: scale(93), borderRadius: scale(10) },
+  title: { marginTop: scale(14), fontSize: f40, color: fc1 },
+  note: { marginTop: scale(6), fontSize: scale(34), color: fc3 },
+});

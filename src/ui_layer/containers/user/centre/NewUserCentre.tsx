@@ -1,0 +1,48 @@
+import { globalstyles, scale } from "@globals";
+import { events } from "@platform/events";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { CentreHeader } from "./CentreHeader";
+import { MyCarLife } from "./MyCarLife";
+import { OrderBlock } from "./OrderBlock";
+import { ServiceGrid } from "./ServiceGrid";
+import { bindUserCentre, UserCentrePage } from "./UserCentrePage";
+
+/** The user's own tab of the main screen. Its mileage is typed on the main screen's keypad. */
+class NewUserCentre extends UserCentrePage {
+  override componentDidMount() {
+    super.componentDidMount();
+    this.listen("editKeyboardText", (text) => this.mileage.current?.setText(text));
+    this.listen("hideNumKeyboard", () => this.mileage.current?.closeEdit());
+  }
+
+  private readonly editor = {
+    showKeyboard: (text: string) => events.emit("showNumKeyboard", text),
+    callback: this.updateMyCarInfoWithMileage,
+  };
+
+  override render() {
+    const { summary, yearCard, refreshing } = this.state;
+    const { mycar, getcount } = this.props;
+    return (
+      <Scroll style={look.page} contentStyle={look.blocks} refreshing={refreshing} onRefresh={this.pullDown}>
+        <CentreHeader summary={summary} />
+        <OrderBlock />
+        <MyCarLife
+          car={mycar.data}
+          yearCard={yearCard}
+          openCars={this.openCars}
+          mileage={this.mileage}
+          editor={this.editor}
+        />
+        <ServiceGrid coupons={summary.couponCount ?? 0} visits={getcount.historyCount} />
+      </Scroll>
+    );
+  }
+}
+export default bindUserCentre(NewUserCentre);
+
+const look = styles({
+  page: { background: globalstyles.sc9 },
+  blocks: { gap: scale(24), paddingBottom: scale(24) },
+});

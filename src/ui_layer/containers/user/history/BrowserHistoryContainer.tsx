@@ -1,0 +1,137 @@
+import { jumpTo } from "@app/services/PageJumpRegistry";
+import {
+  type BrowseHistoryRecord,
+  BrowseHistoryStore,
+  type HistoryList,
+} from "@app/services/user/BrowseHistoryStore";
+import { userPictures } from "@assets/user";
+import { TitleBar } from "@components/TitleBar";
+import { globalstyles, HelperUtils, scale } from "@globals";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { AddBuyCar } from "@store/actions/CartActions";
+import { saveBrowseCount } from "@store/actions/FavoriteCountActions";
+import { type BoundTo, bindStore } from "@store/bindStore";
+import { EditableList } from "../lists/EditableList";
+import { EditButton } from "../lists/EditButton";
+import { EmptyShelf } from "../lists/EmptyShelf";
+import { HalfTabs } from "../lists/HalfTabs";
+import { CarVisit, GoodsVisit } from "./visits";
+
+type Visits = readonly BrowseHistoryRecord[];
+
+interface State {
+  shown: HistoryList;
+  /** Nothing: not read yet. */
+  lists: Readonly<Record<HistoryList, Visits>> | undefined;
+  editing: boolean;
+}
+
+const tabs: readonly { title: string; list: HistoryList }[] = [
+  { title: "新车", list: "NEWCAR" },
+  { title: "车生活", list: "CARLIFE" },
+];
+const words = { bar: "删 除", swipe: "删除", question: "确定要删除这条记录吗？" };
+/** Taken from the history into the cart. */
+const FROM_HISTORY = 1;
+
+/** The days, and the visits of each day, newest first. Days of different years may share a name. */
+function byDay(visits: Visits): Visits {
+  const newest = [...visits].sort((one, other) => (other.timeStamp || 0) - (one.timeStamp || 0));
+  const days = new Set(newest.map(({ date }) => date));
+  return [...days].flatMap((day) => newest.filter(({ date }) => date === day));
+}
+
+const bind = bindStore([], { AddBuyCar, saveBrowseCount });
+
+/** The new cars and goods that the user has looked at, by day. */
+class BrowserHistoryContainer extends Screen<BoundTo<typeof bind>, State> {
+  override state: State = { shown: "NEWCAR", lists: undefined, editing: false };
+
+  override componentDidMount() {
+    this.read();
+  }
+
+  private async read() {
+    const { getNewCarList, getCarLifeList } = BrowseHistoryStore;
+    const [cars, goods] = await this.latest("lists", Promise.all([getNewCarList(), getCarLifeList()]));
+    this.show({ NEWCAR: byDay(cars), CARLIFE: byDay(goods) });
+  }
+
+  private show(lists: Record<HistoryList, Visits>) {
+    const { shown, editing } = this.state;
+    this.setState({ lists, editing: editing && lists[shown].length > 0 });
+    this.props.saveBrowseCount(lists.NEWCAR.length + lists.CARLIFE.length);
+  }
+
+  private remove = (visits: Visits) => {
+    const { shown, lists } = this.state;
+    if (!lists) return;
+    for (const { id } of visits) BrowseHistoryStore.removeList(shown, id);
+    this.show({ ...lists, [shown]: lists[shown].filter((visit) => !visits.includes(visit)) });
+  };
+
+  private removeTicked = (visits: Visits) => this.setState({ editing: false }, () => this.remove(visits));
+
+  private addToCart({ skuId = "", merchantId = "" }: BrowseHistoryRecord) {
+    if (!HelperUtils.checkQuick("history_cart")) return;
+    this.props.AddBuyCar({ addItems: [{ itemType: FROM_HISTORY, skuId, merchantId, quantity: 1 }] });
+  }
+
+  private row = (visit: BrowseHistoryRecord) =>
+    this.state.shown === "NEWCAR" ? (
+      <CarVisit {...visit} />
+    ) : (
+      <GoodsVisit visit={visit} onAddToCart={() => this.addToCart(visit)} />
+    );
+
+  override render() {
+    const { shown, lists, editing } = this.state;
+    const visits = lists?.[shown] ?? [];
+    return (
+      <Box style={look.page}>
+        <TitleBar
+          title="浏览历史"
+          rightButton={
+            visits.length > 0 && (
+              <EditButton
+                text={editing ? "完成" : "编辑"}
+                onPress={() => this.setState({ editing: !editing })}
+              />
+            )
+          }
+        />
+        <HalfTabs
+          titles={tabs.map(({ title }) => title)}
+          chosen={tabs.findIndex(({ list }) => list === shown)}
+          onChoose={(index) => this.setState({ shown: tabs[index]?.list ?? "NEWCAR", editing: false })}
+        />
+        {lists && (
+          <EditableList
+            key={shown}
+            items={visits}
+            editing={editing}
+            row={this.row}
+            above={({ date }, index) =>
+              date !== visits[index - 1]?.date && <Text style={look.day}>{date}</Text>
+            }
+            onOpen={(visit) => jumpTo({ ...visit })}
+            words={words}
+            onRemove={(visit) => this.remove([visit])}
+            onRemoveTicked={this.removeTicked}
+            empty={<EmptyShelf picture={userPictures.emptyHistory} text="您暂无商品浏览记录" />}
+          />
+        )}
+      </Box>
+    );
+  }
+}
+export default bind(BrowserHistoryContainer);
+
+const { f40, fc2, sc7 } = globalstyles;
+const look = styles({
+  page: { flex: 1, background: sc7 },
+  day: { padding: `${scale(44)}px ${scale(40)}px ${scale(24)}px`, fontSize: f40, color: fc2 },
+});

@@ -1,0 +1,41 @@
+import { globalstyles, scale } from "@globals";
+import { hairline } from "@platform/device";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { Tick } from "./Tick";
+
+interface EditBarProps {
+  all: boolean;
+  onAll: () => void;
+  removeText: string;
+  onRemove: () => void;
+}
+
+/** Below a list that is being edited. */
+export const EditBar = ({ all, onAll, removeText, onRemove }: EditBarProps) => (
+  <Box style={look.bar}>
+    <Touch role="checkbox" checked={all} style={look.all} feedback="none" onPress={onAll}>
+      <Tick on={all} />
+      <Text style={look.text}>全选</Text>
+    </Touch>
+    <Touch style={look.remove} onPress={onRemove}>
+      <Text style={look.removeText}>{removeText}</Text>
+    </Touch>
+  </Box>
+);
+
+const { f48, fc1, themeColor, borderColor } = globalstyles;
+const look = styles({
+  bar: {
+    height: scale(160),
+    flexDirection: "row",
+    borderTop: `${hairline}px solid ${borderColor}`,
+    background: "#fff",
+  },
+  all: { flex: 1, paddingLeft: scale(40), flexDirection: "row", alignItems: "center", gap: scale(28) },
+  text: { fontSize: f48, color: fc1 },
+  remove: { width: scale(540), alignItems: "center", justifyContent: "center", background: themeColor },
+  removeText: { fontSize: f48, color: "#fff" },
+});

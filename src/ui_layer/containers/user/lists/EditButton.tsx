@@ -1,0 +1,17 @@
+import { globalstyles } from "@globals";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+
+/** The text button at the right of a title bar that begins and ends the editing. */
+export const EditButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Touch style={look.button} hitSlop={10} onPress={onPress}>
+    <Text style={look.text}>{text}</Text>
+  </Touch>
+);
+
+const { f48, m50, fc1 } = globalstyles;
+const look = styles({
+  button: { paddingRight: m50 },
+  text: { fontSize: f48, color: fc1 },
+});

@@ -1,0 +1,10 @@
+import { widgetPictures } from "@assets/widgets";
+import { scale } from "@globals";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+
+export const Tick = ({ on }: { on: boolean }) => (
+  <Picture source={on ? widgetPictures.checked : widgetPictures.unchecked} style={look.tick} />
+);
+
+const look = styles({ tick: { width: scale(66), height: scale(66) } });
