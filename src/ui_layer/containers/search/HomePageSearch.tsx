@@ -1,12 +1,11 @@
 import { changeSearchHistory, readSearchHistory } from "@app/services/search/searchHistory";
 import { hotKeywords, type Suggestion, withoutBlanks } from "@app/services/search/searchWords";
 import { HomeSearchBar } from "@components/search/HomeSearchBar";
-import { HotKeywords, SearchedWords } from "@components/search/SearchWords";
+import { SearchStart } from "@components/search/SearchStart";
 import { SuggestionPanel } from "@components/search/SuggestionPanel";
-import { globalstyles, HelperUtils } from "@globals";
+import { HelperUtils } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { createRef } from "react";
 import { SearchKindSelector } from "./SearchKindSelector";
@@ -91,7 +90,7 @@ export default class HomePageSearch extends Screen<HomePageSearchParams, State> 
     );
   };
 
-  /** Suggests while the user types. A late answer to an older text, or for another kind, is dropped. */
+  /** Suggests while the user types. */
   private onChangeSearchText = async (typed: string) => {
     const text = withoutBlanks(typed);
     if (!text) {
@@ -103,6 +102,7 @@ export default class HomePageSearch extends Screen<HomePageSearchParams, State> 
   };
 
   private closePanel() {
+    // An answer that is still on its way would open it again.
     this.latest("suggestions", Promise.resolve());
     this.setState({ panelOpen: false });
   }
@@ -123,11 +123,14 @@ export default class HomePageSearch extends Screen<HomePageSearchParams, State> 
     this.kind.search(word, this.focusBar);
   };
 
-  override render() {
-    const { searchType, hot, history, cleared, searchDatas, panelOpen } = this.state;
-    const hotWords = hot[this.kind.hotType] ?? [];
+  private get searched(): readonly string[] {
+    const { searchType, history, cleared } = this.state;
     const words = cleared[searchType] ? [] : (history[searchType] ?? []);
-    const searched = words.filter((word) => word.length <= LONGEST_WORD);
+    return words.filter((word) => word.length <= LONGEST_WORD);
+  }
+
+  override render() {
+    const { searchType, hot, searchDatas, panelOpen } = this.state;
     return (
       <Box style={look.page}>
         <HomeSearchBar
@@ -138,13 +141,12 @@ export default class HomePageSearch extends Screen<HomePageSearchParams, State> 
         />
         <SearchKindSelector selected={searchType} callback={this.selectTitleCallBack} />
         <Box style={look.rest}>
-          <Scroll>
-            {hotWords.length > 0 && <HotKeywords words={hotWords} onPick={this.jumpSearchPage} />}
-            {hotWords.length > 0 && searched.length > 0 && <Box style={look.band} />}
-            {searched.length > 0 && (
-              <SearchedWords words={searched} onPick={this.jumpSearchPage} onDelete={this.onDeleteHistory} />
-            )}
-          </Scroll>
+          <SearchStart
+            hot={hot[this.kind.hotType]}
+            searched={this.searched}
+            onPick={this.jumpSearchPage}
+            onDelete={this.onDeleteHistory}
+          />
           <SuggestionPanel open={panelOpen} suggestions={searchDatas} onPick={this.shrinkListView} />
         </Box>
       </Box>
@@ -152,9 +154,7 @@ export default class HomePageSearch extends Screen<HomePageSearchParams, State> 
   }
 }
 
-const { exchange, sc9 } = globalstyles;
 const look = styles({
   page: { flex: 1, minHeight: 0 },
   rest: { flex: 1, minHeight: 0 },
-  band: { height: exchange(30), background: sc9 },
 });

@@ -1,18 +1,44 @@
 import { searchIcons } from "@assets/search";
+import { EmptyListView } from "@components/EmptyListView";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
+import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
+
+interface SearchStartProps {
+  /** What others search for; undefined until that is known. */
+  hot: readonly string[] | undefined;
+  /** What the user searched for, newest first. */
+  searched: readonly string[];
+  onPick: (word: string) => void;
+  onDelete: () => void;
+}
+
+/** What a search screen offers before anything is typed. */
+export function SearchStart({ hot = NONE, searched, onPick, onDelete }: SearchStartProps) {
+  if (hot !== NONE && hot.length + searched.length === 0) {
+    return <EmptyListView contextText="输入关键字开始搜索" />;
+  }
+  return (
+    <Scroll>
+      {hot.length > 0 && <HotKeywords words={hot} onPick={onPick} />}
+      {hot.length > 0 && searched.length > 0 && <Box style={look.band} />}
+      {searched.length > 0 && <SearchedWords words={searched} onPick={onPick} onDelete={onDelete} />}
+    </Scroll>
+  );
+}
+
+const NONE: readonly string[] = [];
 
 interface WordsProps {
   words: readonly string[];
   onPick: (word: string) => void;
 }
 
-/** What others search for. */
-export const HotKeywords = ({ words, onPick }: WordsProps) => (
+const HotKeywords = ({ words, onPick }: WordsProps) => (
   <Box style={look.section}>
     <Text style={look.title}>热门搜索</Text>
     <Box style={look.chips}>
@@ -27,8 +53,7 @@ export const HotKeywords = ({ words, onPick }: WordsProps) => (
   </Box>
 );
 
-/** What the user searched for, newest first. */
-export const SearchedWords = ({ words, onPick, onDelete }: WordsProps & { onDelete: () => void }) => (
+const SearchedWords = ({ words, onPick, onDelete }: WordsProps & { onDelete: () => void }) => (
   <Box style={look.section}>
     <Box style={look.head}>
       <Text style={look.title}>历史搜索</Text>
@@ -54,6 +79,7 @@ export const SearchedWords = ({ words, onPick, onDelete }: WordsProps & { onDele
 const { exchange, f44, f46, fc2, fc3, textNormal, lightLine, sc9 } = globalstyles;
 const EDGE = exchange(50);
 const look = styles({
+  band: { height: exchange(30), background: sc9 },
   section: { padding: `${exchange(50)}px 0 ${exchange(30)}px` },
   head: { paddingRight: EDGE, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   title: { padding: `0 ${EDGE}px`, fontSize: f46, fontWeight: 600, color: textNormal },
