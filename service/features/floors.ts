@@ -1,5 +1,5 @@
 import { saleLasts } from "../content/parts";
-import { ok, type Routes, signedIn } from "../types";
+import { ok, type Routes } from "../types";
 
 const ITEM_KILOMETRES = 5000;
 const MOST_ITEMS = 6;
@@ -10,5 +10,4 @@ export const routes: Routes = {
     ok({ "COMMON-TTMS-01": { timeSource: saleLasts() } }),
   "POST /life-main-mapp/maintenance-mapi/maintCount": ({ body }) =>
     ok(1 + (Math.floor(Number(body.mileage) / ITEM_KILOMETRES) % MOST_ITEMS)),
-  "GET /life-main-mapp/myAnnualcard-mapi/entry": signedIn(() => ok({ count: 0, hasCard: false })),
 };
