@@ -53,12 +53,7 @@ function shopsOf(city: City, county: string | null, user: { latitude: number; lo
       merchantId: `${countyId(city, place)}${row}`,
       merchantName: `${name}（${district.replace(/(新区|街道|[区镇])$/, "")}店）`,
       merchantImage: picture && pictureOf(`goods/${picture}.svg`),
-      mobile:
-        row === 3
-          ? ""
-          : `020-8${String(countyId(city, place) * 7 + row)
-              .padStart(7, "0")
-              .slice(-7)}`,
+      mobile: row === 3 ? "" : `400-8${row}${place}-${city.id % 10000}`,
       distance: Number((kilometres(user, city) + rank + place * 3.4).toFixed(1)),
       address: `${road}${(place + 1) * 36 + row * 8}号`,
       provinceValue: city.province,

@@ -80,7 +80,7 @@ describe("a user in Guangzhou", () => {
     { located: "深圳市", now: ["深圳市", "深圳市"], events: [newCar, newCarLabel, carLife, carLifeLabel] },
     { located: "开封市", now: ["开封市", GZ], events: [newCar, newCarLabel] },
     { located: GZ, now: [GZ, GZ], events: [] },
-    { located: "拉萨市", now: [GZ, GZ], events: [] },
+    { located: "东京都", now: [GZ, GZ], events: [] },
   ])("is taken to $located on the first launch without a question", async ({ located, now, events }) => {
     geocoderAnswers(placeIn(located));
     expect(await robot.location(1)).toEqual({ extra_code: -1 });

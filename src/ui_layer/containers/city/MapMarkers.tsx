@@ -1,0 +1,77 @@
+import { cityIcons } from "@assets/city";
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+
+/** The user, with the address that the geocoder gives the place. */
+export const OwnMarker = ({ address }: { address: string }) => (
+  <Box style={look.marker}>
+    {address !== "" && (
+      <Box style={look.bubble}>
+        <Text lines={2} style={look.address}>
+          {address}
+        </Text>
+      </Box>
+    )}
+    <Icon source={cityIcons.pin} size={PIN} color={globalstyles.sc3} />
+  </Box>
+);
+
+export interface ShopMarkerProps {
+  shopName: string;
+  address: string;
+  onNavigate: () => void;
+}
+
+export const ShopBubble = ({ shopName, address, onNavigate }: ShopMarkerProps) => (
+  <Box style={[look.bubble, look.shop]}>
+    <Box style={look.words}>
+      <Text lines={1} style={look.name}>
+        {shopName}
+      </Text>
+      <Text lines={2} style={look.address}>
+        {address}
+      </Text>
+    </Box>
+    <Touch style={look.navigate} onPress={onNavigate}>
+      <Icon source={cityIcons.navigation} size={exchange(60)} color="#fff" />
+      <Text style={look.navigateText}>导航</Text>
+    </Touch>
+  </Box>
+);
+
+export const ShopBubbleMarker = (props: ShopMarkerProps) => (
+  <Box style={look.marker}>
+    <ShopBubble {...props} />
+    <ShopPin />
+  </Box>
+);
+
+export const ShopPin = () => <Icon source={cityIcons.pin} size={PIN} color={globalstyles.themeColor} />;
+
+const { exchange, f40, f44, textNormal, fc2, themeColor } = globalstyles;
+const PIN = exchange(110);
+const look = styles({
+  marker: { alignItems: "center" },
+  bubble: {
+    maxWidth: exchange(640),
+    padding: `${exchange(20)}px ${exchange(30)}px`,
+    borderRadius: 6,
+    background: "#fff",
+    boxShadow: "0 1px 6px rgba(0,0,0,.25)",
+  },
+  shop: { maxWidth: exchange(840), flexDirection: "row", padding: 0, overflow: "hidden" },
+  words: { flexShrink: 1, padding: `${exchange(24)}px ${exchange(30)}px`, gap: exchange(8) },
+  name: { fontSize: f44, fontWeight: "bold", color: textNormal },
+  address: { fontSize: f40, color: fc2 },
+  navigate: {
+    width: exchange(150),
+    alignItems: "center",
+    justifyContent: "center",
+    background: themeColor,
+  },
+  navigateText: { fontSize: f40, color: "#fff" },
+});

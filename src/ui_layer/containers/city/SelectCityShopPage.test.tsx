@@ -1,0 +1,96 @@
+import { clock } from "@platform/clock";
+import { router } from "@platform/router/Router";
+import { SceneContext } from "@platform/router/SceneContext";
+import { beforeEach, expect, it, vi } from "vitest";
+import { bend } from "../../../../service/control";
+import { draw, settle } from "../../../../test/draw";
+import { watchRequests } from "../../../../test/requests";
+import SelectCityShopPage from "./SelectCityShopPage";
+import type { ShopBaiduMapParams } from "./ShopBaiduMap";
+import type { ServiceShopRecord } from "./shops";
+
+const SHOPS = "findComplianceMerchants";
+const callback = vi.fn();
+let now = 0;
+beforeEach(() => {
+  callback.mockClear();
+  // Each tap comes a second after the one before.
+  vi.spyOn(clock, "now").mockImplementation(() => (now += 1000));
+});
+
+const answered = (ms = 20) => settle(() => clock.wait(ms));
+async function open() {
+  const scene = { key: "Shops", close: vi.fn(), isShown: () => true, overlay: () => null };
+  const page = await draw(
+    <SceneContext value={scene}>
+      <SelectCityShopPage goodsGoodsId={7} callback={callback} />
+    </SceneContext>,
+  );
+  await answered();
+  const tabs = () => [...page.place.querySelectorAll("[role=tab]")].map((tab) => tab.textContent);
+  const rows = () => page.text().split("查看地理位置").length - 1;
+  const pick = async (tab: string, entry: string) => {
+    await page.tap(tab);
+    await page.tap(entry);
+  };
+  return { ...page, tabs, rows, pick };
+}
+
+it("starts where the user is, and a picked province goes on with its first city", async () => {
+  const sent = watchRequests();
+  const page = await open();
+  expect([page.tabs(), page.rows()]).toEqual([["广东省", "广州市", "所有区域"], 16]);
+  await page.pick("广州市", "佛山市");
+  await answered();
+  await page.pick("所有区域", "南海区");
+  await answered();
+  expect([page.tabs(), page.rows()]).toEqual([["广东省", "佛山市", "南海区"], 2]);
+  await page.pick("广东省", "四川省");
+  await answered();
+  expect(page.tabs()).toEqual(["四川省", "成都市", "所有区域"]);
+  const query = new URL(sent.findLast(({ url }) => url.includes(SHOPS))?.url ?? "").searchParams;
+  expect(Object.fromEntries(query)).toMatchObject({ goodsGoodsId: "7", cityId: "32385", countyId: "" });
+});
+
+it("shows the last picked region, whichever answer comes last", async () => {
+  const page = await open();
+  bend({ path: "province/", delayMs: 60, times: 1 });
+  await page.pick("广东省", "四川省");
+  await page.pick("四川省", "浙江省");
+  await answered(100);
+  expect(page.tabs()).toEqual(["浙江省", "杭州市", "所有区域"]);
+});
+
+it.each(["getAllProvinces", "getCounties", SHOPS])("offers to repeat a failed %s", async (step) => {
+  bend({ path: step, status: 500, times: 1 });
+  const page = await open();
+  expect(page.text()).toContain("加载失败");
+  await page.tap("重新加载");
+  await answered();
+  expect(page.rows()).toBe(16);
+});
+
+it("hands back the one chosen shop, also one chosen on its map, or none", async () => {
+  router.start([
+    ["MainScreen", vi.fn()],
+    ["ShopBaiduMap", vi.fn()],
+  ]);
+  const page = await open();
+  const leave = async () => {
+    await page.tap("返回");
+    return callback.mock.lastCall?.[0] as Partial<ServiceShopRecord>;
+  };
+  expect(await leave()).toEqual({});
+  await page.tap("选择门店");
+  const chosen = await leave();
+  expect(chosen).toMatchObject({ isChoosed: true });
+
+  await page.tap("查看地理位置");
+  const map = router.shown?.params as ShopBaiduMapParams;
+  expect(map.address).toBe(`广东省广州市${map.rowData?.countyValue}${map.shopObj?.address}`);
+  await settle(() => map.onPressShop?.({ merchantId: "27846010" }));
+  await settle(() => map.onPressShop?.(map.rowData ?? {}));
+  expect((await leave()).merchantId).toBe(map.rowData?.merchantId);
+  await page.tap("取消选择");
+  expect(await leave()).toEqual({});
+});

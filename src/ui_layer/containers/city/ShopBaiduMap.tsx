@@ -1,0 +1,72 @@
+import { ThumbnailImage } from "@components/ThumbnailImage";
+import { globalstyles } from "@globals";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { ChooseButton } from "./ChooseButton";
+import { ShopPin } from "./MapMarkers";
+import { type ShopMapParams, ShopMapScreen } from "./ShopMapScreen";
+import { distanceLine } from "./ShopRow";
+import type { ServiceShopRecord } from "./shops";
+
+export interface ShopBaiduMapParams extends ShopMapParams {
+  distance?: ServiceShopRecord["distance"];
+  shopObj?: Pick<ServiceShopRecord, "address" | "merchantImage">;
+  /** The picker's row. */
+  rowData?: Partial<ServiceShopRecord>;
+  /** The picker's choice. */
+  onPressShop?: (shop: Partial<ServiceShopRecord>) => void;
+}
+
+/** The map of a shop that the picker offers, where it can be chosen too. */
+export default class ShopBaiduMap extends Screen<ShopBaiduMapParams, { chosen: boolean }> {
+  override state = { chosen: this.props.rowData?.isChoosed === true };
+
+  private choose = () => {
+    const { rowData = {}, onPressShop } = this.props;
+    this.setState(({ chosen }) => ({ chosen: !chosen }));
+    if (typeof onPressShop === "function") onPressShop(rowData);
+    this.closeScene();
+  };
+
+  override render() {
+    const { shopName, city, address, distance = 0, shopObj = {} } = this.props;
+    return (
+      <ShopMapScreen
+        {...{ shopName, city, address }}
+        title="门店位置"
+        ShopMarker={ShopPin}
+        navigates={globalstyles.isAndroid}
+      >
+        <Box style={look.card}>
+          <ThumbnailImage source={{ uri: shopObj.merchantImage }} imgType="i200" style={look.picture} />
+          <Box style={look.words}>
+            <Text lines={2} style={look.name}>
+              {shopName}
+            </Text>
+            <Text lines={2} style={look.address}>
+              {distanceLine(distance, shopObj.address)}
+            </Text>
+          </Box>
+          <ChooseButton chosen={this.state.chosen} onPress={this.choose} />
+        </Box>
+      </ShopMapScreen>
+    );
+  }
+}
+
+const { exchange, f40, f46, textNormal, fc2 } = globalstyles;
+const look = styles({
+  card: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: exchange(30),
+    padding: exchange(40),
+    background: "#fff",
+  },
+  picture: { width: exchange(200), height: exchange(200), borderRadius: 4 },
+  words: { flex: 1, gap: exchange(12) },
+  name: { fontSize: f46, fontWeight: "bold", color: textNormal },
+  address: { fontSize: f40, color: fc2 },
+});

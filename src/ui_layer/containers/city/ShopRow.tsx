@@ -1,0 +1,56 @@
+import { cityIcons, cityPictures } from "@assets/city";
+import { globalstyles, HelperUtils } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { Picture } from "@platform/view/Picture";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { ChooseButton } from "./ChooseButton";
+import { SelectCityShopPageStyle as look } from "./SelectCityShopPageStyle";
+import type { ServiceShopRecord } from "./shops";
+
+interface ShopRowProps {
+  shop: ServiceShopRecord;
+  onChoose: (shop: ServiceShopRecord) => void;
+  onShowMap: (shop: ServiceShopRecord) => void;
+}
+
+const onPressPhone = (mobile: string | undefined) => mobile && HelperUtils.openUrl(`tel:${mobile}`);
+
+export const ShopRow = ({ shop, onChoose, onShowMap }: ShopRowProps) => (
+  <Box style={look.shop}>
+    <Box style={look.head}>
+      <Icon source={cityIcons.shop} size={exchange(60)} color={fc2} />
+      <Text lines={2} style={look.name}>
+        {shop.merchantName}
+      </Text>
+      <ChooseButton chosen={shop.isChoosed === true} onPress={() => onChoose(shop)} />
+    </Box>
+    <Text lines={2} style={look.address}>
+      {distanceLine(shop.distance, shop.address)}
+    </Text>
+    <Box style={look.foot}>
+      <Touch style={look.action} onPress={() => onPressPhone(shop.mobile)}>
+        {shop.mobile && <Icon source={cityIcons.phone} size={exchange(48)} color={fc2} />}
+        <Text style={look.actionText}>{shop.mobile}</Text>
+      </Touch>
+      <Box style={look.divider} />
+      <Touch style={look.action} onPress={() => onShowMap(shop)}>
+        <Icon source={cityIcons.location} size={exchange(48)} color={fc2} />
+        <Text style={look.actionText}>查看地理位置</Text>
+      </Touch>
+    </Box>
+  </Box>
+);
+
+export const distanceLine = (distance: ServiceShopRecord["distance"] = "", address = ""): string =>
+  `${distance}km  ·  ${address}`;
+
+export const NoShops = () => (
+  <Box style={look.none}>
+    <Picture source={cityPictures.emptySearch} fit="contain" style={look.nonePicture} />
+    <Text style={look.noneText}>抱歉，没有可用的服务门店！</Text>
+  </Box>
+);
+
+const { exchange, fc2 } = globalstyles;

@@ -1,0 +1,62 @@
+import { events } from "@platform/events";
+import type { MapAppLaunchOptions } from "@platform/native/MapApps";
+import { standIn } from "@platform/native/registry";
+import { currentPosition } from "@platform/position";
+import { SceneContext } from "@platform/router/SceneContext";
+import { beforeEach, expect, it, vi } from "vitest";
+import { draw, settle } from "../../../../test/draw";
+import BaiduMapNavigator from "./BaiduMapNavigator";
+import ShopBaiduMap from "./ShopBaiduMap";
+
+vi.mock("@platform/position", () => ({ currentPosition: vi.fn() }));
+
+const shop = { shopName: "云聚养车", city: "广州市", address: "天河路208号" };
+const open = vi.fn<(options: MapAppLaunchOptions) => void>();
+const geocode = vi.fn();
+let apps: string[];
+
+beforeEach(() => {
+  vi.mocked(currentPosition).mockRejectedValue(new Error("refused"));
+  apps = [];
+  open.mockClear();
+  standIn("MapApps", { installed: (answer) => answer(apps), open });
+  standIn("BaiduGeocode", { GeoCode: geocode, ReverseGeocode: vi.fn() });
+});
+
+it("finds the shop without the user's position, and hands over its address until it has it", async () => {
+  const map = await draw(<BaiduMapNavigator {...shop} />);
+  expect(geocode).toHaveBeenLastCalledWith("广州市", "天河路208号");
+  await map.tap("导航");
+  expect(open).toHaveBeenLastCalledWith(expect.objectContaining({ mapName: "", ...shop }));
+  expect(open.mock.lastCall?.[0]).not.toHaveProperty("latitude");
+
+  const place = { latitude: 23.14, longitude: 113.33 };
+  await settle(() => events.emit("onGetGeoCodeResult", place));
+  await settle(() => events.emit("onGetGeoCodeResult", { latitude: 1, longitude: 1, address: "另一家店" }));
+  await map.tap("导航");
+  expect(open).toHaveBeenLastCalledWith(expect.objectContaining(place));
+});
+
+it("asks which of several map apps to open", async () => {
+  const map = await draw(<BaiduMapNavigator {...shop} />);
+  apps = ["甲地图"];
+  await map.tap("导航");
+  apps = ["甲地图", "乙地图"];
+  await map.tap("导航");
+  await map.tap("乙地图");
+  expect(open.mock.calls.map(([{ mapName }]) => mapName)).toEqual(["甲地图", "乙地图"]);
+});
+
+it("chooses the picker's shop and goes back to it; a link may open it with nothing", async () => {
+  const [close, choose] = [vi.fn(), vi.fn()];
+  const rowData = { merchantId: 5, isChoosed: true };
+  const scene = { key: "ShopBaiduMap", close, isShown: () => true, overlay: () => null };
+  const map = await draw(
+    <SceneContext value={scene}>
+      <ShopBaiduMap {...shop} rowData={rowData} onPressShop={choose} />
+    </SceneContext>,
+  );
+  await map.tap("取消选择");
+  expect([choose.mock.calls, close.mock.calls.length]).toEqual([[[rowData]], 1]);
+  expect((await draw(<ShopBaiduMap />)).text()).toContain("0km  ·  ");
+});
