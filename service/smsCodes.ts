@@ -1,3 +1,4 @@
+import { say } from "./say";
 import { remembered } from "./state";
 import { type Envelope, ok, refuse } from "./types";
 
@@ -28,7 +29,7 @@ export function sendSmsCode(mobile: string, captchaIsRight: (() => boolean) | un
     .slice(-6);
   sent.counts.set(mobile, count + 1);
   sent.codes.set(mobile, { code, until: Date.now() + LASTS_MS });
-  console.log(`短信 ${mobile}：验证码 ${code}，5 分钟内有效。`);
+  say(`短信 ${mobile}：验证码 ${code}，5 分钟内有效。`);
   return ok();
 }
 

@@ -11,7 +11,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
-import { SettingGroup, SettingRow } from "./SettingRow";
+import { SettingRow } from "./SettingRow";
 
 const pages = [
   { title: "公司介绍", path: "/staticpage/company_introduction.html" },
@@ -37,11 +37,9 @@ export default class AboutInfo extends Screen<object, { appversion: string }> {
         <Scroll contentStyle={look.content}>
           <Picture source={accountPictures.logo} fit="contain" style={look.logo} />
           <Text style={look.version}>版本{this.state.appversion}</Text>
-          <SettingGroup>
-            {pages.map(({ title, path }) => (
-              <SettingRow key={path} title={title} onPress={() => openSitePage(path, title)} />
-            ))}
-          </SettingGroup>
+          {pages.map(({ title, path }) => (
+            <SettingRow key={path} title={title} onPress={() => openSitePage(path, title)} />
+          ))}
           {isAndroid && (
             <Touch style={look.update} onPress={() => this.upgrade.current?.checkUpdate(true)}>
               <Text style={look.updateText}> 版本更新 </Text>

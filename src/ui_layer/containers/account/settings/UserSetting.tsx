@@ -11,7 +11,7 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { WebFrame } from "@platform/web/WebFrame";
 import { createRef } from "react";
-import { SettingGroup, SettingRow } from "./SettingRow";
+import { SettingRow } from "./SettingRow";
 
 /** Time for the web site to forget the user as well. */
 const SIGN_OUT_MS = 500;
@@ -52,12 +52,10 @@ export default class UserSetting extends Screen {
           {/* Unseen: only a page of the web site can forget what the site's pages keep of the user. */}
           {signedIn && <WebFrame ref={this.site} source={siteRoot} style={look.unseen} />}
         </Box>
-        <SettingGroup>
-          {signedIn && (
-            <SettingRow icon={accountPictures.password} title="重置密码" onPress={this.resetPassword} />
-          )}
-          <SettingRow icon={accountPictures.about} title="关于我们" onPress={() => openScene("AboutInfo")} />
-        </SettingGroup>
+        {signedIn && (
+          <SettingRow icon={accountPictures.password} title="重置密码" onPress={this.resetPassword} />
+        )}
+        <SettingRow icon={accountPictures.about} title="关于我们" onPress={() => openScene("AboutInfo")} />
         {signedIn && (
           <Touch style={look.button} onPress={this.askToSignOut}>
             <Text style={look.buttonText}>退出登录</Text>

@@ -1,0 +1,60 @@
+import { HelperUtils, User } from "@globals";
+import { events } from "@platform/events";
+import { router } from "@platform/router/Router";
+import { beforeEach, expect, it, vi } from "vitest";
+import { bend } from "../../../../../service/control";
+import { drawForm } from "../../../../../test/form";
+import { watchRequests } from "../../../../../test/requests";
+import UserRegisterPassword from "./UserRegisterPassword";
+import UserRegisterPhone from "./UserRegisterPhone";
+
+const opened: string[] = [];
+beforeEach(() => {
+  opened.length = 0;
+  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  const keys = ["MainScreen", "UserLogin", "UserRegisterPhone", "UserRegisterCode", "UserRegisterPassword"];
+  router.start(
+    keys.map((key) => [key, async () => ({ default: () => null })]),
+    (action) => action.type === "push" && opened.push(`${action.key} ${JSON.stringify(action.params)}`),
+  );
+});
+
+const checkMobile = "register-mapi/checkMobile";
+it.each([
+  ["a number that has an account", "13800138000", [], "提示", 1],
+  ["an outage", "13900139000", [{ path: checkMobile, status: 502 }], "验证出错", 0],
+  ["half a number", "1390013900", [], "请输入正确的手机号码", 0],
+])("stays on the first step for %s", async (_name, mobile, bends, title, closes) => {
+  bend(...bends);
+  const form = await drawForm(<UserRegisterPhone />);
+  await form.fill({ 请输入手机号码: mobile });
+  await form.tap("获取验证码");
+  expect(await form.told()).toBe(title);
+  expect([opened, form.closeScene.mock.calls.length]).toEqual([[], closes]);
+});
+
+it("hands a free number and what follows to the next step", async () => {
+  const form = await drawForm(<UserRegisterPhone jumpType={1} />);
+  await form.fill({ 请输入手机号码: "13900139000" });
+  await form.tap("获取验证码");
+  await vi.waitFor(() => expect(opened).toEqual(['UserRegisterCode {"mobile":"13900139000","jumpType":1}']));
+});
+
+it("never registers twice when the first sign-in fails", async () => {
+  const steps = ["UserLogin", "UserRegisterPhone", "UserRegisterCode", "UserRegisterPassword"];
+  for (const key of steps) router.push(key);
+  const heard = vi.fn();
+  const stop = events.on("HAS_REGIST_NOTIFY", heard);
+  bend({ path: "api/login", refuse: { code: "CBCSS12004", msg: "", success: false }, times: 1 });
+  const form = await drawForm(<UserRegisterPassword mobile="13900139000" jumpType={0} />);
+  const sent = watchRequests();
+  await form.fill({ 请设置密码: "abc_123" });
+  await form.tap("注册成功并登陆");
+  expect(await form.told()).toBe("账号已失效");
+  await form.tap("注册成功并登陆");
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledWith({ regist: true }));
+  stop();
+  const paths = sent.map(({ url }) => url.split("/").at(-1));
+  expect(paths.filter((path) => path !== "custInfo")).toEqual(["register", "login", "login"]);
+  expect([router.shown?.key, Boolean(User.token)]).toEqual(["UserLogin", true]);
+});

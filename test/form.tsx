@@ -1,0 +1,44 @@
+import { RootLayer } from "@platform/overlay/rootLayer";
+import { SceneContext, type SceneHandle } from "@platform/router/SceneContext";
+import type { ReactNode } from "react";
+import { vi } from "vitest";
+import { draw, settle } from "./draw";
+
+const writeValue = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")?.set;
+
+/** Draws a screen with a form as a scene, and lets the test fill it in as a user does. */
+export async function drawForm(view: ReactNode) {
+  const close = vi.fn();
+  const scene: SceneHandle = { key: "", close, isShown: () => true, overlay: () => null };
+  const screen = await draw(
+    <>
+      <SceneContext value={scene}>{view}</SceneContext>
+      <RootLayer />
+    </>,
+  );
+  return {
+    ...screen,
+    /** Hears when the screen closes itself. */
+    closeScene: close,
+    fill: (entries: Record<string, string>) =>
+      settle(() => {
+        for (const [placeholder, text] of Object.entries(entries)) {
+          const field = screen.place.querySelector<HTMLInputElement>(`[placeholder="${placeholder}"]`);
+          if (!field) throw new Error(`no field "${placeholder}"`);
+          writeValue?.call(field, text);
+          field.dispatchEvent(new Event("input", { bubbles: true }));
+        }
+      }),
+    /** What the app tells the user next; the alert is answered by its last button. */
+    async told(): Promise<string | null> {
+      const box = await vi.waitFor(async () => {
+        await settle();
+        const shown = screen.place.querySelector("[role=alertdialog]");
+        if (!shown) throw new Error("the app tells nothing");
+        return shown;
+      });
+      await settle(() => [...box.querySelectorAll<HTMLElement>("[role=button]")].at(-1)?.click());
+      return box.getAttribute("aria-label");
+    },
+  };
+}
