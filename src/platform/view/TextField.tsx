@@ -18,6 +18,8 @@ export interface TextFieldProps {
   onSubmit?: (text: string) => void;
   onFocus?: () => void;
   onBlur?: (text: string) => void;
+  /** Marks the whole text when the field is entered, so that typing replaces it. */
+  selectOnFocus?: boolean;
   autoFocus?: boolean;
   editable?: boolean;
   /** What the phone may fill in, by the names of HTML: "one-time-code", "new-password"… */
@@ -89,6 +91,11 @@ export class TextField extends Component<TextFieldProps, State> {
     if (changed) onChangeText?.(text);
   }
 
+  private enter = () => {
+    if (this.props.selectOnFocus) this.field.current?.select();
+    this.props.onFocus?.();
+  };
+
   private press = (event: KeyboardEvent) => {
     if (event.key !== "Enter" || this.props.multiline || event.nativeEvent.isComposing) return;
     event.preventDefault();
@@ -105,7 +112,7 @@ export class TextField extends Component<TextFieldProps, State> {
       placeholderColor,
       submitKey = "done",
     } = this.props;
-    const { onFocus, onBlur, autoFocus, editable = true, label, style } = this.props;
+    const { onBlur, autoFocus, editable = true, label, style } = this.props;
     const { autoComplete = secure ? "current-password" : "off" } = this.props;
     const shared = {
       ref: this.field,
@@ -120,7 +127,7 @@ export class TextField extends Component<TextFieldProps, State> {
       onCompositionStart: () => this.setState({ draft: this.text }),
       onCompositionEnd: this.endComposing,
       onKeyDown: this.press,
-      onFocus,
+      onFocus: this.enter,
       onBlur: () => onBlur?.(this.text),
       ...draw("field", placeholderColor ? [style, { "--placeholder": placeholderColor }] : style),
     };

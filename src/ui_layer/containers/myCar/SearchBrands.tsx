@@ -78,7 +78,8 @@ class SearchBrands extends Screen<SearchBrandsParams & BoundTo<typeof bind>, Sta
   private pick = (brand: CarBrand) => {
     this.selection.brand = brand;
     this.series.current?.showCars(this.selection);
-    this.submit();
+    this.saveHistorySearchData(brand.name);
+    this.hide();
     this.drawer.current?.open();
   };
 

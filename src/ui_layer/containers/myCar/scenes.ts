@@ -1,10 +1,12 @@
 import { inner, type ParamsOf } from "@globals";
 
 export const myCarScenes = {
+  CarInfo: () => import("./carInfo/CarInfo"),
   SelectBrands: () => import("./SelectBrands"),
   // The steps that follow go on with what the first one has picked.
   SearchBrands: inner(() => import("./SearchBrands")),
   SelectCars: inner(() => import("@components/myCar/SelectCars")),
+  Provinces: inner(() => import("@components/myCar/Provinces")),
 };
 
 declare module "@app/globals/navigation" {

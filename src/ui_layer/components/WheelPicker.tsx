@@ -1,0 +1,115 @@
+import { globalstyles } from "@globals";
+import { ModalBox } from "@platform/overlay/ModalBox";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { Component, createRef } from "react";
+import Picker, { type PickerValue } from "react-mobile-picker";
+
+/** What a wheel offers, given what stands on the wheels before it. */
+export type Wheel = (before: readonly string[]) => readonly string[];
+
+export interface WheelPickerProps {
+  wheels: readonly Wheel[];
+  onDone: (chosen: string[]) => void;
+  title?: string;
+}
+
+interface Column {
+  options: readonly string[];
+  place: number;
+}
+
+/** The wheels as they stand. One that has become too short for its place stops at its end. */
+function columnsAt(
+  wheels: readonly Wheel[],
+  placeOn: (column: number, options: readonly string[]) => number,
+) {
+  const columns: Column[] = [];
+  for (const [column, wheel] of wheels.entries()) {
+    const options = wheel(valuesOf(columns));
+    const place = Math.min(Math.max(placeOn(column, options), 0), options.length - 1);
+    columns.push({ options, place });
+  }
+  return columns;
+}
+const valuesOf = (columns: readonly Column[]) => columns.map(({ options, place }) => options[place] ?? "");
+
+/** A sheet with wheels to turn, such as those of a date. Opened through a reference. */
+export class WheelPicker extends Component<WheelPickerProps, { places: PickerValue }> {
+  override state: { places: PickerValue } = { places: {} };
+  private readonly sheet = createRef<ModalBox>();
+
+  /** Opens on these values; a wheel without one of them starts at its beginning. */
+  open = (values: readonly string[] = []): void => {
+    const columns = columnsAt(this.props.wheels, (column, options) => options.indexOf(values[column] ?? ""));
+    this.setState({ places: Object.fromEntries(columns.map(({ place }, column) => [column, place])) });
+    this.sheet.current?.open();
+  };
+
+  close = (): void => this.sheet.current?.close();
+
+  private get columns(): Column[] {
+    return columnsAt(this.props.wheels, (column) => Number(this.state.places[column] ?? 0));
+  }
+
+  private done = () => {
+    this.close();
+    this.props.onDone(valuesOf(this.columns));
+  };
+
+  override render() {
+    return (
+      <ModalBox ref={this.sheet} place="bottom" backdrop="rgba(0,0,0,.3)" style={look.sheet}>
+        <Box style={look.bar}>
+          <Touch style={look.end} onPress={this.close}>
+            <Text style={look.cancel}>取消</Text>
+          </Touch>
+          <Text style={look.title}>{this.props.title}</Text>
+          <Touch style={look.end} onPress={this.done}>
+            <Text style={look.sure}>确定</Text>
+          </Touch>
+        </Box>
+        <Picker
+          value={Object.fromEntries(this.columns.map(({ place }, column) => [column, place]))}
+          onChange={(places) => this.setState({ places })}
+          wheelMode="natural"
+        >
+          {this.columns.map(({ options }, column) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a wheel is its place
+            <Picker.Column key={column} name={String(column)}>
+              {options.map((option, place) => (
+                <Picker.Item key={option} value={place}>
+                  {({ selected }) => (
+                    <Text lines={1} style={selected ? look.chosen : look.option}>
+                      {option}
+                    </Text>
+                  )}
+                </Picker.Item>
+              ))}
+            </Picker.Column>
+          ))}
+        </Picker>
+      </ModalBox>
+    );
+  }
+}
+
+const { exchange, f48, f50, textNormal, textGray, themeColor, fc3, sc11 } = globalstyles;
+const look = styles({
+  sheet: { paddingBottom: "env(safe-area-inset-bottom)", background: "#fff" },
+  bar: {
+    height: exchange(150),
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    borderBottom: `1px solid ${sc11}`,
+  },
+  end: { height: "100%", padding: `0 ${exchange(60)}px`, justifyContent: "center" },
+  cancel: { fontSize: f48, color: textGray },
+  title: { fontSize: f48, color: textNormal },
+  sure: { fontSize: f48, color: themeColor },
+  option: { fontSize: f48, color: fc3 },
+  chosen: { fontSize: f50, color: textNormal },
+});

@@ -1,0 +1,114 @@
+import { globalstyles } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { HttpClient } from "@network/HttpClient";
+import { ModalBox } from "@platform/overlay/ModalBox";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { createRef } from "react";
+
+/** One character of a number plate. */
+export interface PlateProvince {
+  alias: string;
+  /** The province that it stands for; letters have none. */
+  name?: string;
+}
+
+export interface ProvincesProps {
+  /** What to choose from, in place of the provinces. */
+  datum?: readonly PlateProvince[];
+  onLoadProvinces?: (provinces: readonly PlateProvince[]) => void;
+  /** Hears the chosen character once the sheet has gone. */
+  onPickerDone?: (alias: string) => void;
+}
+
+interface State {
+  list: readonly PlateProvince[] | undefined;
+  /** The highlighted character. */
+  index: string;
+}
+
+const IN_A_ROW = 9;
+const REPORTED_AFTER_MS = 500;
+
+/** A sheet with the characters that stand at a certain place of a number plate. */
+export default class Provinces extends Screen<ProvincesProps, State> {
+  override state: State = { list: this.props.datum, index: "" };
+  private readonly sheet = createRef<ModalBox>();
+
+  override componentDidMount() {
+    if (this.props.datum) this.props.onLoadProvinces?.(this.props.datum);
+    else this.load();
+  }
+
+  private async load() {
+    const asked = HttpClient.get<PlateProvince[] | null>(ApiEndpoints.ALL_PROVINCES);
+    const { data } = await this.latest("provinces", asked);
+    if (!Array.isArray(data)) return;
+    this.setState({ list: data });
+    this.props.onLoadProvinces?.(data);
+  }
+
+  /** Opens the sheet, with a character highlighted if one is given, or closes it. */
+  _toggle = (value?: string): void => {
+    if (!this.state.list) return;
+    if (value) this.setState({ index: value });
+    if (this.sheet.current?.isOpen) this.sheet.current.close();
+    else this.sheet.current?.open();
+  };
+
+  private pick = (alias: string) => {
+    this.setState({ index: alias });
+    this.sheet.current?.close();
+    this.later(REPORTED_AFTER_MS, () => this.props.onPickerDone?.(alias));
+  };
+
+  override render() {
+    const { list = [], index } = this.state;
+    const blanks = (IN_A_ROW - (list.length % IN_A_ROW)) % IN_A_ROW;
+    return (
+      <ModalBox ref={this.sheet} place="bottom" backdrop="rgba(0,0,0,.3)" style={look.grid}>
+        {list.map(({ alias, name }) => (
+          <Touch
+            key={alias}
+            style={[look.cell, alias === index && look.chosen]}
+            feedback="underlay"
+            label={name}
+            role="radio"
+            checked={alias === index}
+            onPress={() => this.pick(alias)}
+          >
+            <Text style={alias === index ? look.chosenText : look.text}>{alias}</Text>
+          </Touch>
+        ))}
+        {Array.from({ length: blanks }, (_, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
+          <Box key={place} style={look.cell} />
+        ))}
+      </ModalBox>
+    );
+  }
+}
+
+const { f50, textNormal, themeColor, borderColor } = globalstyles;
+const LINE = `1px solid ${borderColor}`;
+const look = styles({
+  grid: {
+    display: "grid",
+    gridTemplateColumns: `repeat(${IN_A_ROW}, 1fr)`,
+    paddingBottom: "env(safe-area-inset-bottom)",
+    background: "#fff",
+  },
+  cell: {
+    aspectRatio: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    borderTop: LINE,
+    borderRight: LINE,
+  },
+  chosen: { background: themeColor },
+  text: { fontSize: f50, color: textNormal },
+  chosenText: { fontSize: f50, color: "#fff" },
+});

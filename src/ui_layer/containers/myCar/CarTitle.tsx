@@ -1,0 +1,50 @@
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import type { MyCar } from "@store/slices/mycar";
+import type { ReactNode } from "react";
+
+interface CarTitleProps {
+  car: Partial<MyCar>;
+  /** At the right end. */
+  children?: ReactNode;
+}
+
+const { exchange, imageURLPath, f36, f46, fc3, textNormal, borderColor } = globalstyles;
+/** Stands in for a brand's badge. */
+const ANY_CAR = `${imageURLPath}/source/static/uiImg/icon/personal/profile_my_car.png`;
+
+/** A car of the user: brand and series over the model. */
+export const CarTitle = ({ car, children }: CarTitleProps) => (
+  <Box style={look.title}>
+    <Picture source={car.brandImgUrl || ANY_CAR} fit="contain" style={look.badge} />
+    <Box style={look.divider} />
+    <Box style={look.words}>
+      <Text lines={1} style={look.series}>
+        {[car.brandName, car.carSerialName].filter(Boolean).join("-")}
+      </Text>
+      <Text lines={2} style={look.model}>
+        {car.carModelName}
+      </Text>
+    </Box>
+    {children}
+  </Box>
+);
+
+const look = styles({
+  title: {
+    minHeight: exchange(240),
+    padding: `${exchange(40)}px ${exchange(50)}px`,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: exchange(40),
+    background: "#fff",
+  },
+  badge: { width: exchange(150), height: exchange(150) },
+  divider: { width: 1, height: exchange(120), background: borderColor },
+  words: { flex: 1, gap: exchange(14) },
+  series: { fontSize: f46, fontWeight: 500, color: textNormal },
+  model: { fontSize: f36, color: fc3 },
+});

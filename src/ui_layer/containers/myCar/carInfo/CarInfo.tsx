@@ -1,0 +1,195 @@
+import { carIcons } from "@assets/myCar";
+import type { MileageField } from "@components/myCar/MileageField";
+import type { PlateProvince } from "@components/myCar/Provinces";
+import { NumericKeyboard } from "@components/NumericKeyboard";
+import { TitleBar } from "@components/TitleBar";
+import { globalstyles, HelperUtils, UserLocation } from "@globals";
+import { clock } from "@platform/clock";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { updateMyCar } from "@store/actions/MyCarActions";
+import { type BoundTo, bindStore } from "@store/bindStore";
+import type { MyCar } from "@store/slices/mycar";
+import { createRef } from "react";
+import { CarTitle } from "../CarTitle";
+import { CarMileageField } from "./CarMileageField";
+import {
+  type CarNumber,
+  carNumbers,
+  complaintAbout,
+  hintFor,
+  type PlateRule,
+  plateRuleOf,
+} from "./carNumbers";
+import { EntryField } from "./EntryField";
+import { InfoRow } from "./InfoRow";
+import { MyCarAdGrid } from "./MyCarAdGrid";
+import { OnRoadDatePicker } from "./OnRoadDatePicker";
+import { PlateRow } from "./PlateRow";
+
+export interface CarInfoParams {
+  /** Takes the changes itself, so that its owner has them too. */
+  carInfo?: Partial<MyCar>;
+}
+
+interface State {
+  /** What the plate's region asks for, once that is known. */
+  rule: PlateRule | undefined;
+}
+
+const bind = bindStore([], { updateMyCar });
+
+/** The data of one of the user's cars. Every accepted change is saved at once. */
+class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
+  override state: State = { rule: undefined };
+  private readonly car = this.props.carInfo ?? {};
+  private readonly date = createRef<OnRoadDatePicker>();
+  private readonly mileage = createRef<MileageField>();
+  private readonly keyboard = createRef<NumericKeyboard>();
+
+  private get province(): string {
+    return this.car.plateNumP || "粤";
+  }
+  private get letter(): string {
+    return this.car.plateNumC || "A";
+  }
+
+  override componentDidMount() {
+    this.getEnginerInfo();
+  }
+
+  private getEnginerInfo = async () => {
+    this.setState({ rule: await this.latest("rule", plateRuleOf(this.province, this.letter)) });
+  };
+
+  private change = (fields: Partial<MyCar>) => {
+    Object.assign(this.car, fields);
+    this.forceUpdate();
+    const { id } = this.car;
+    return id === undefined ? undefined : this.props.updateMyCar({ ...this.car, id });
+  };
+
+  private changeRegion = (region: Partial<MyCar>) => {
+    this.change(region);
+    this.getEnginerInfo();
+  };
+
+  /** A car without a plate is taken to be from where the user is. */
+  private getDefaultPlateNumP = (provinces: readonly PlateProvince[]) => {
+    const { province } = UserLocation.addressDetail;
+    if (this.car.plateNumP !== "" || !province) return;
+    const here = provinces.find(({ name }) => name?.includes(province));
+    if (here) this.change({ plateNumP: here.alias });
+  };
+
+  private showDatePicker = () => {
+    HelperUtils.uploadAction(139);
+    this.date.current?.open();
+  };
+
+  private pickDate = (purchaseTime: string) => {
+    if (Date.parse(purchaseTime) > clock.now()) HelperUtils.alert("选择不能大于当前日期");
+    else this.change({ purchaseTime });
+  };
+
+  private showKeyboard = (text: string) => {
+    this.date.current?.close();
+    this.keyboard.current?.show(text);
+  };
+
+  override render() {
+    const { car } = this;
+    return (
+      <Box style={look.page}>
+        <TitleBar title="我的爱车" />
+        <Scroll>
+          <CarTitle car={car}>
+            {car.myDefault && (
+              <Icon source={carIcons.defaultBadge} size={exchange(70)} color={themeColor} label="默认" />
+            )}
+          </CarTitle>
+          <Box style={look.halves}>
+            <InfoRow title="排量">{car.displacement ?? ""}</InfoRow>
+            <InfoRow title="年款">{car.year ?? ""}</InfoRow>
+          </Box>
+          <InfoRow title="上路时间">
+            <Touch style={look.date} onPress={this.showDatePicker}>
+              <Icon source={carIcons.calendar} size={exchange(56)} color={fc2} />
+              <Text style={look.text}>{car.purchaseTime?.slice(0, 7) || "日期"}</Text>
+            </Touch>
+          </InfoRow>
+          <InfoRow title="行驶里程">
+            <CarMileageField
+              ref={this.mileage}
+              mileage={car.mileage}
+              showKeyboard={this.showKeyboard}
+              callback={(mileage) => this.change({ mileage })}
+            />
+          </InfoRow>
+          <PlateRow
+            car={car}
+            province={this.province}
+            letter={this.letter}
+            onChange={this.change}
+            onRegion={this.changeRegion}
+            onLoadProvinces={this.getDefaultPlateNumP}
+          />
+          {carNumbers.map(this.renderNumber)}
+          <Text style={look.note}>完善爱车信息，可获得更精确，更便捷的davo服务</Text>
+          <MyCarAdGrid />
+        </Scroll>
+        {/* The tap leaves the field that is being typed in, and what is left is saved. */}
+        <Touch style={look.save} onPress={() => {}}>
+          <Text style={look.saveText}>保 存</Text>
+        </Touch>
+        <OnRoadDatePicker ref={this.date} onPick={this.pickDate} />
+        <NumericKeyboard
+          ref={this.keyboard}
+          maxLength={6}
+          callbackFun={(text) => this.mileage.current?.setText(text)}
+          hideKeyboard={() => this.mileage.current?.closeEdit()}
+        />
+      </Box>
+    );
+  }
+
+  private renderNumber = (number: CarNumber) => {
+    const { rule } = this.state;
+    const length = rule?.[number.length];
+    if (!rule || length === 0) return null;
+    const take = (text: string) => {
+      const complaint = complaintAbout(number, text, length);
+      if (!complaint) this.change({ [number.field]: text });
+      return complaint;
+    };
+    return (
+      <InfoRow key={number.field} title={number.title}>
+        <EntryField
+          value={this.car[number.field]}
+          take={take}
+          placeholder={hintFor(number, length)}
+          maxLength={17}
+          label={number.title}
+          clickCode={number.clickCode}
+        />
+      </InfoRow>
+    );
+  };
+}
+export default bind(CarInfo);
+
+const { exchange, f46, f40, f50, fc2, fc3, themeColor, sc9 } = globalstyles;
+const look = styles({
+  page: { flex: 1, minHeight: 0, background: sc9 },
+  halves: { flexDirection: "row" },
+  date: { alignSelf: "stretch", flexDirection: "row", alignItems: "center", gap: exchange(16) },
+  text: { fontSize: f46, color: fc2 },
+  note: { padding: `${exchange(36)}px ${exchange(50)}px`, fontSize: f40, color: fc3 },
+  save: { height: exchange(150), alignItems: "center", justifyContent: "center", background: themeColor },
+  saveText: { fontSize: f50, color: "#fff" },
+});

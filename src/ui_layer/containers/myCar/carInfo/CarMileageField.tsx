@@ -1,0 +1,12 @@
+import { carIcons } from "@assets/myCar";
+import { MileageField, type MileageProps } from "@components/myCar/MileageField";
+import { globalstyles } from "@globals";
+import { styles } from "@platform/view/styles";
+import type { Ref } from "react";
+
+/** The mileage of the edited car. An empty entry changes nothing. */
+export const CarMileageField = (props: MileageProps & { ref?: Ref<MileageField> }) => (
+  <MileageField {...props} quiet picture={carIcons.mileage} textStyle={look.reading} />
+);
+
+const look = styles({ reading: { fontSize: globalstyles.f48 } });

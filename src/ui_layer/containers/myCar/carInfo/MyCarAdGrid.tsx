@@ -1,0 +1,57 @@
+import { type AdItem, type AdPositionData, advertQuery } from "@app/services/AdvertService";
+import { jumpTo } from "@app/services/PageJumpRegistry";
+import { storedFirst } from "@components/storedFirst";
+import { globalstyles } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+
+const POSITION = "MA-MAC-01";
+const SHOWN = 8;
+
+async function askForAdverts(): Promise<ApiEnvelope<AdItem[]>> {
+  const answer = await HttpClient.get<AdPositionData | null>(ApiEndpoints.GET_AD_DATA, advertQuery(POSITION));
+  if (!isSuccess(answer) || !answer.data) return { code: "", data: undefined };
+  return { ...answer, data: answer.data[POSITION]?.items ?? [] };
+}
+
+/** What the operators offer to the owner of a car. */
+export class MyCarAdGrid extends Screen<object, { items: readonly AdItem[] }> {
+  override state = { items: [] };
+
+  override componentDidMount() {
+    storedFirst<AdItem[]>({
+      key: "MYCARADVKEY",
+      load: askForAdverts,
+      show: (items) => this.setState({ items }),
+      latest: (answer) => this.latest("adverts", answer),
+    });
+  }
+
+  override render() {
+    return <Box style={look.grid}>{this.state.items.slice(0, SHOWN).map(this.renderAdvCell)}</Box>;
+  }
+
+  private renderAdvCell = ({ imgUrl, text, jump }: AdItem) => (
+    <Touch key={`${text}${imgUrl}`} style={look.cell} disabled={!jump} onPress={() => jumpTo(jump)}>
+      <Picture source={imgUrl} style={look.picture} />
+      <Text lines={1} style={look.text}>
+        {text}
+      </Text>
+    </Touch>
+  );
+}
+
+const { exchange, f40, textNormal } = globalstyles;
+const look = styles({
+  grid: { flexDirection: "row", flexWrap: "wrap", background: "#fff" },
+  cell: { width: "25%", padding: `${exchange(40)}px 0`, alignItems: "center", gap: exchange(20) },
+  picture: { width: exchange(130), height: exchange(130), borderRadius: exchange(24) },
+  text: { fontSize: f40, color: textNormal },
+});
