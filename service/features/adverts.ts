@@ -1,5 +1,8 @@
 import { pictureOf } from "../pictures";
 import { ok, type Routes } from "../types";
+import { accountAdverts } from "./account";
+import { carAdverts } from "./myCar";
+import { serviceAdverts } from "./services";
 
 export interface Advert {
   imgUrl: string;
@@ -13,18 +16,22 @@ export interface Advert {
 /** Adverts by the code of their position. A feature keeps its own and adds them to the list below. */
 export type AdPositions = Record<string, { name: string; items?: Advert[]; subTemplates?: Advert[] }>;
 
+const couponCentre = `${process.env.YJ_PAGES_ORIGIN ?? ""}/staticpage/coupon_center.html`;
+
 const shell: AdPositions = {
   "MA-WEL-01": {
     name: "启动页",
-    items: [{ imgUrl: pictureOf("scenes/launch-advert.svg"), jump: { pageId: "0801" } }],
+    items: [{ imgUrl: pictureOf("scenes/launch-advert.svg"), jump: { pageId: "0801", index: 1 } }],
   },
   "MA-GGT-01": {
     name: "首页弹窗",
-    items: [{ imgUrl: pictureOf("scenes/gift-advert.svg"), jump: { pageId: "1802" } }],
+    items: [
+      { imgUrl: pictureOf("scenes/gift-advert.svg"), jump: { pageId: "3002", sourceUrl: couponCentre } },
+    ],
   },
 };
 
-const positions: AdPositions = { ...shell };
+const positions: AdPositions = { ...shell, ...accountAdverts, ...carAdverts, ...serviceAdverts };
 
 const wanted: Routes[string] = ({ query }) =>
   ok(
