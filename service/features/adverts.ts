@@ -3,6 +3,7 @@ import { ok, type Routes } from "../types";
 import { accountAdverts } from "./account";
 import { carAdverts } from "./myCar";
 import { serviceAdverts } from "./services";
+import { userAdverts } from "./user";
 
 export interface Advert {
   imgUrl: string;
@@ -12,6 +13,8 @@ export interface Advert {
   name?: string;
   title?: string;
   text?: string;
+  /** Yuan, for goods. */
+  ecPrice?: number;
 }
 /** Adverts by the code of their position. A feature keeps its own and adds them to the list below. */
 export type AdPositions = Record<string, { name: string; items?: Advert[]; subTemplates?: Advert[] }>;
@@ -31,7 +34,13 @@ const shell: AdPositions = {
   },
 };
 
-const positions: AdPositions = { ...shell, ...accountAdverts, ...carAdverts, ...serviceAdverts };
+const positions: AdPositions = {
+  ...shell,
+  ...accountAdverts,
+  ...carAdverts,
+  ...serviceAdverts,
+  ...userAdverts,
+};
 
 const wanted: Routes[string] = ({ query }) =>
   ok(
