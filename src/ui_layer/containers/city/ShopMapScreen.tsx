@@ -155,7 +155,8 @@ export class ShopMapScreen extends Screen<ShopMapScreenProps, State> {
           { id: "startPoint", ...own, view: <OwnMarker address={ownAddress} /> },
           ...(shop ? [{ id: "endPoint", ...shop, view: <ShopMarker {...this.shopMarker} /> }] : []),
         ]}
-        route={shop && [own, shop]}
+        // There is no way from a place where nobody knows the user to be.
+        route={shop && own !== startPoint ? [own, shop] : undefined}
         onMarkerPress={(id) => isAndroid && id === "endPoint" && this.startMapNav()}
       />
     );
