@@ -51,8 +51,8 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
   private asking = false;
 
   override componentDidMount() {
-    this.showStored();
     this.start();
+    this.showStored();
   }
 
   /** Shows the page as it is in a city. */

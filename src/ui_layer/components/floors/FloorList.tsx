@@ -17,6 +17,7 @@ export interface FloorListProps
 
 const CAR_LIFE_PAGE = "1003";
 const SCREENS_AHEAD = 2;
+const SETTLE_MS = 500;
 /** After a failure only the very end asks again. */
 const END = 10;
 
@@ -34,21 +35,30 @@ export class FloorList extends Screen<FloorListProps, { screens: number }> {
     if (floors !== this.props.floors) this.followLater();
   }
 
+  /** What is seen comes first. */
   private followLater() {
-    this.whenIdle(() => this.scroll.current && this.follow(this.scroll.current.place));
+    this.later(SETTLE_MS, () => {
+      if (!this.scroll.current) return;
+      const { place } = this.scroll.current;
+      this.drawAhead(place);
+      // A page that can't be scrolled has shown its end.
+      if (place.length > 0 && place.contentLength <= place.length) this.props.onLoadMore();
+    });
   }
 
-  private follow({ offset, length, contentLength }: ScrollPlace) {
+  private drawAhead({ offset, length }: ScrollPlace) {
     if (length === 0) return;
     const screens = Math.ceil(offset / length) + 1 + SCREENS_AHEAD;
     if (screens > this.state.screens) this.setState({ screens });
-    const { more, onLoadMore } = this.props;
-    if (contentLength - offset - length <= (more === "error" ? END : length)) onLoadMore();
   }
 
+  /** Further pages are asked for before the reader meets the end. */
   private onScroll = (place: ScrollPlace) => {
-    this.follow(place);
-    this.props.onScroll?.(place);
+    const { more, onLoadMore, onScroll } = this.props;
+    const { offset, length, contentLength } = place;
+    this.drawAhead(place);
+    if (contentLength - offset - length <= (more === "error" ? END : length)) onLoadMore();
+    onScroll?.(place);
   };
 
   private get rows(): ReactNode {

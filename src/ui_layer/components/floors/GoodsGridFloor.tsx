@@ -1,16 +1,15 @@
 import type { JumpRecord } from "@app/services/JumpRecord";
-import { homeIcons } from "@assets/home";
 import { PriceText } from "@components/PriceText";
 import { ThumbnailImage } from "@components/ThumbnailImage";
 import { globalstyles, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { AddBuyCar } from "@store/actions/CartActions";
 import { bindStore } from "@store/bindStore";
+import { AddToCart, type AddToCartProps } from "./AddToCart";
 import { amountOf } from "./amountOf";
 import type { CmsFloorItem, FloorEntry, FloorProps } from "./CmsPage";
 import { FloorFrame, TITLE_HEIGHT } from "./FloorFrame";
@@ -19,6 +18,8 @@ import { tapFloor } from "./tapFloor";
 const CARD_HEIGHT = 760;
 const GAP = 30;
 const PLAIN_GOODS = 4;
+/** The shopping type of goods that wait in the cart. */
+const CART = 1;
 
 const bind = bindStore([], { AddBuyCar });
 
@@ -28,8 +29,8 @@ export const GoodsGridFloor: FloorEntry = {
     data.length > 0 ? TITLE_HEIGHT + Math.ceil(data.length / 2) * (CARD_HEIGHT + GAP) : 0,
   view: bind<FloorProps>(({ AddBuyCar: add, ...floor }) => {
     if (floor.data.length === 0) return null;
-    // The cart's count is the user's answer.
-    const addShopCar = ({ link }: CmsFloorItem) => add({ addItems: [lineOf(link)] }, 1, silent, silent);
+    const addShopCar = ({ link }: CmsFloorItem, onAdded: () => void) =>
+      add({ addItems: [lineOf(link)] }, CART, onAdded, silent);
     return (
       <FloorFrame floor={floor} title={TITLE_HEIGHT}>
         <Box style={look.grid}>
@@ -39,7 +40,7 @@ export const GoodsGridFloor: FloorEntry = {
               key={place}
               item={item}
               onPress={() => tapFloor(floor, item, place)}
-              onAdd={() => addShopCar(item)}
+              add={(onAdded) => addShopCar(item, onAdded)}
             />
           ))}
         </Box>
@@ -48,7 +49,7 @@ export const GoodsGridFloor: FloorEntry = {
   }),
 };
 
-/** Whatever becomes of it, the service and the cart's count tell. */
+/** A failure leaves the card as it was. */
 const silent = () => {};
 
 const lineOf = (link: JumpRecord = {}) => ({
@@ -62,10 +63,10 @@ const idOf = (id: unknown): number | string => (typeof id === "number" || typeof
 interface CardProps {
   item: CmsFloorItem;
   onPress: () => void;
-  onAdd: () => void;
+  add: AddToCartProps["add"];
 }
 
-function Card({ item, onPress, onAdd }: CardProps) {
+function Card({ item, onPress, add }: CardProps) {
   const { name, ecPrice, discountPrice } = item.renderData;
   const price = amountOf(ecPrice);
   const other = amountOf(discountPrice) ?? 0;
@@ -79,14 +80,12 @@ function Card({ item, onPress, onAdd }: CardProps) {
         {price !== undefined && <PriceText pri={price} small notShowUnit p={50} />}
         {other > 0 && <PriceText pri={other} notShowUnit p={36} fcNum={3} />}
       </Box>
-      <Touch style={look.add} label="加入购物车" onPress={onAdd}>
-        <Icon source={homeIcons.addToCart} size={scale(68)} color={sc1} />
-      </Touch>
+      <AddToCart style={look.add} add={add} />
     </Touch>
   );
 }
 
-const { f44, fc1, sc1 } = globalstyles;
+const { f44, fc1 } = globalstyles;
 const look = styles({
   grid: {
     flexDirection: "row",

@@ -2,6 +2,7 @@ import { DESIGN_WIDTH, globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
+import { amountOf } from "./amountOf";
 import type { Caption } from "./pictureFloor";
 
 /** The name of a menu's entry. */
@@ -19,7 +20,7 @@ export const carBar: Caption = {
   size: [DESIGN_WIDTH, 620],
   draw: ({ renderData: { price, name, inventory } }) => (
     <Box style={look.bar}>
-      {price !== undefined && (
+      {amountOf(price) !== undefined && (
         <Text style={look.price}>
           ¥<Text style={look.amount}>{price}</Text>万
         </Text>
@@ -27,7 +28,7 @@ export const carBar: Caption = {
       <Text lines={1} style={look.name}>
         {name}
       </Text>
-      {inventory !== undefined && (
+      {amountOf(inventory) !== undefined && (
         <Text style={look.stock}>
           库存：<Text style={look.count}>{inventory}辆</Text>
         </Text>

@@ -1,0 +1,58 @@
+import { setUser } from "@globals";
+import { clock } from "@platform/clock";
+import { router } from "@platform/router/Router";
+import { setTransport } from "@platform/transport";
+import { afterEach, beforeEach, expect, it } from "vitest";
+import { jumpTo } from "../PageJumpRegistry";
+import { takeCarLifeEntries } from "./carLifeEntries";
+
+let opened: unknown[];
+let stop: () => void;
+
+beforeEach(() => {
+  opened = [];
+  const screen = async () => ({ default: () => null });
+  const keys = ["MainScreen", "BeforeMainterance", "NSelfMainTainPage", "MyCardDetail", "CommonWebView"];
+  router.start(
+    keys.map((key) => [key, screen]),
+    (action) => action.type === "push" && opened.push([action.key, action.params.id ?? action.params.url]),
+  );
+  stop = takeCarLifeEntries();
+});
+afterEach(() => {
+  stop();
+  setUser({});
+});
+
+const jump = async (pageId: string) => {
+  jumpTo({ pageId, url: "https://offer.test" });
+  await clock.wait(60);
+};
+
+it("sends card holders to their card and others to the offer", async () => {
+  let card: object = { hasCard: true, defalutCard: { id: 88 } };
+  let code = "0000";
+  setTransport(async () => ({ ok: true, status: 200, text: JSON.stringify({ code, data: card }) }));
+  await jump("3010");
+  setUser({ token: "t" });
+  await jump("3010");
+  card = { hasCard: false, defalutCard: { id: 88 } };
+  await jump("3010");
+  code = "LIFE001";
+  await jump("3010");
+  expect(opened).toEqual([
+    ["CommonWebView", "https://offer.test"],
+    ["MyCardDetail", 88],
+    ["CommonWebView", "https://offer.test"],
+  ]);
+});
+
+it("leads to the notes on maintenance first, as long as the main screen stands", async () => {
+  await jump("1501");
+  stop();
+  await jump("1501");
+  expect(opened).toEqual([
+    ["BeforeMainterance", undefined],
+    ["NSelfMainTainPage", "https://offer.test"],
+  ]);
+});
