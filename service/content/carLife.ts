@@ -29,7 +29,7 @@ export const carLife: Page = (city) => {
       menu(
         20,
         ["保养预约", "calendar-check", "red", "1501"],
-        ["洗车美容", "wash-machine", "blue", "1402"],
+        ["洗车美容", "droplets", "blue", "1402"],
         ["钣金喷漆", "spray", "orange", "1601"],
         ["养车年卡", "credit-card", "night", "3010"],
         ["限时秒杀", "bolt", "red", "1701"],

@@ -31,7 +31,7 @@ export const home: Page = (city) => {
         ["询底价", "message-dollar", "orange", "0803"],
         ["特惠团购", "users-group", "blue", "0810"],
         ["保养预约", "calendar-check", "green", "1500"],
-        ["洗车美容", "wash-machine", "blue", "1402"],
+        ["洗车美容", "droplets", "blue", "1402"],
         ["限时秒杀", "bolt", "red", "1701"],
         ["钣金喷漆", "spray", "orange", "1601"],
         ["养车年卡", "credit-card", "night", "3010"],

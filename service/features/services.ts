@@ -21,7 +21,7 @@ const NEW_CARS: Entrance[] = [
 ];
 
 const CAR_LIFE: Entrance[] = [
-  ["洗车美容", "wash-machine", "blue", "1402"],
+  ["洗车美容", "droplets", "blue", "1402"],
   ["保养预约", "calendar-check", "red", "1500"],
   ["钣金喷漆", "spray", "orange", "1601"],
   ["全部商品", "category", "green", "1801"],
