@@ -1,10 +1,25 @@
 import type { CustomerInfo, UserCentreSummary } from "@app/services/user/customer";
 import type { UserYearCardStatus } from "@app/services/user/yearCard";
+import { goodsDrawnAs } from "../goods";
 import { pictureOf } from "../pictures";
 import { remembered, type User } from "../state";
 import { ok, type Routes, refuse, signedIn } from "../types";
+import type { AdPositions } from "./adverts";
 import { favoritesOf } from "./favorites";
 import { defaultCarOf } from "./myCar";
+
+const liked = goodsDrawnAs("phone-mount", "inflator", "neck-pillow", "sunshade", "floor-mat", "wax");
+export const userAdverts: AdPositions = {
+  "MA-YHZ-01": {
+    name: "猜你喜欢",
+    items: liked.map(({ skuImage, skuName, price, productId, merchantId, skuId }) => ({
+      imgUrl: skuImage,
+      text: skuName,
+      ecPrice: price,
+      jump: { pageId: "1803", goodsId: productId, merchantId, skuId },
+    })),
+  },
+};
 
 /** What the user centre knows beyond the account itself. */
 interface Profile {

@@ -19,8 +19,8 @@ export interface Settings {
   kapo: { address: string; clientId: string };
   /** The app's web site for phones, where a partner's sign-on ends. */
   mobileSite: string;
-  /** What the about page says of the maker. */
-  company: { name: string; years: string; site: string; hotline: string };
+  /** What the about page and the feedback form say of the maker. */
+  company: { name: string; years: string; site: string; hotline: string; qqGroup: string };
   testServer: string;
   /** The groups of the customer service that answer chats about no merchant. */
   chatGroups: { production: string; other: string };

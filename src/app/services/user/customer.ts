@@ -36,12 +36,11 @@ export interface UserCentreSummary {
   myCar?: Partial<MyCar> | null;
 }
 
-export const fetchCustomerInfo = () =>
-  forThisUser(() => HttpClient.get<CustomerInfo | null>(ApiEndpoints.USER_INFO));
+export const fetchCustomerInfo = () => HttpClient.get<CustomerInfo | null>(ApiEndpoints.USER_INFO);
 
 /** Keeps the customer's record on the phone; forms are filled from it. */
 export async function cacheCustomerInfo(): Promise<void> {
-  const answer = await fetchCustomerInfo();
+  const answer = await forThisUser(fetchCustomerInfo);
   if (answer && isSuccess(answer)) SessionStore.saveCustInfo(JSON.stringify(answer.data));
 }
 

@@ -6,6 +6,7 @@ import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
+import { HeadPicture } from "../HeadPicture";
 import { CentreShortcuts } from "./CentreShortcuts";
 import { limitNickNameNum } from "./limitNickNameNum";
 import { MemberBadge } from "./MemberBadge";
@@ -21,7 +22,7 @@ export function CentreHeader({ summary }: { summary: UserCentreSummary }) {
         <CentreShortcuts messageCount={messageCount} />
       </Box>
       <Touch style={look.user} onPress={targets.profile}>
-        <Picture source={customerImgUrl || userPictures.head} style={look.head} />
+        <HeadPicture source={customerImgUrl} />
         <Box style={look.name}>
           <Text style={look.nameText} lines={2}>
             {name || "登录/注册"}
@@ -44,13 +45,6 @@ const look = styles({
     alignItems: "center",
     gap: scale(44),
     alignSelf: "flex-start",
-  },
-  head: {
-    width: scale(236),
-    height: scale(236),
-    borderRadius: "50%",
-    border: `${scale(8)}px solid rgba(255,255,255,.55)`,
-    background: "#fff",
   },
   name: { maxWidth: scale(760), flexDirection: "row", alignItems: "center", gap: scale(24) },
   nameText: { fontSize: scale(62), fontWeight: "bold", color: "#fff" },

@@ -7,7 +7,7 @@ import { forThisUser } from "@app/services/user/forThisUser";
 import { bindAppDevice, unbindAppDevice } from "@app/services/user/pushBinding";
 import { askYearCard, forgetYearCards, type UserYearCardStatus } from "@app/services/user/yearCard";
 import type { MileageField } from "@components/myCar/MileageField";
-import { currentCityName, openFromOutside } from "@globals";
+import { currentCityName, openFromOutside, STORAGE } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -92,6 +92,7 @@ export abstract class UserCentrePage extends Screen<UserCentreProps, UserCentreS
     this.setState({ summary: {}, yearCard: {} });
     this.props.clearMyCar();
     forgetYearCards();
+    STORAGE.remove({ key: "CartCount" }).catch(() => {});
     this.getBrowseCount();
   };
 
@@ -132,11 +133,14 @@ export abstract class UserCentrePage extends Screen<UserCentreProps, UserCentreS
     if (answer?.success) events.emit("YJ_CART_COUNT_CHANGED", answer.data);
   };
 
+  /** Tells the app of a new default car, so that the summary is loaded again. */
+  protected tellOfNewCar = (): void => events.emit("GftWebViewDidUnmount", {});
+
   /** Lets the user pick one of his cars; a model that he adds there becomes the default car. */
   protected openCars = (): void => {
     const callBack = async (car: NewCar, isOwnCar?: boolean) => {
       if (isOwnCar || !(await addMyFavoriteCar(car))) return;
-      events.emit("GftWebViewDidUnmount", {});
+      this.tellOfNewCar();
       events.emit("UPDATE_MY_FAVORITE_CAR_LIST_NOTIFY", {});
     };
     openFromOutside("MyCarList", { from: "UserCenter", bottomShow: "1", callBack });

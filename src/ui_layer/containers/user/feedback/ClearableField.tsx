@@ -1,0 +1,28 @@
+import { userIcons } from "@assets/user";
+import { globalstyles, scale } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { TextField, type TextFieldProps } from "@platform/view/TextField";
+import { Touch } from "@platform/view/Touch";
+import { useRef } from "react";
+
+/** A text field that iOS gives a button to empty it. */
+export function ClearableField(props: TextFieldProps) {
+  const field = useRef<TextField>(null);
+  return (
+    <Box style={look.row}>
+      <TextField ref={field} {...props} style={[look.field, props.style]} />
+      {!globalstyles.isAndroid && (
+        <Touch label="清除" hitSlop={10} onPress={() => field.current?.clear()}>
+          <Icon source={userIcons.remove} size={scale(50)} color={globalstyles.fc4} />
+        </Touch>
+      )}
+    </Box>
+  );
+}
+
+const look = styles({
+  row: { flexDirection: "row", alignItems: "center", paddingRight: scale(50) },
+  field: { flex: 1 },
+});

@@ -1,0 +1,67 @@
+import { carNameOf } from "@app/services/user/carNameOf";
+import { userIcons } from "@assets/user";
+import { MileageEditor } from "@components/myCar/MileageEditor";
+import type { MileageField, MileageProps } from "@components/myCar/MileageField";
+import { globalstyles, HelperUtils, openScene, scale } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import type { NewCar } from "@store/actions/MyCarActions";
+import type { MyCar } from "@store/slices/mycar";
+import type { RefObject } from "react";
+
+interface CarBlockProps {
+  car: Partial<MyCar>;
+  openCars: () => void;
+  saveMyCar: (car: NewCar) => void;
+  mileage: RefObject<MileageField | null>;
+  editor: Pick<MileageProps, "showKeyboard" | "callback">;
+}
+
+/** The user's car with its mileage, or the offer to add one. */
+export function CarBlock({ car, openCars, saveMyCar, mileage, editor }: CarBlockProps) {
+  const signedIn = HelperUtils.isLogin();
+  if (!signedIn || !car.carSerialId) {
+    const addCar = () => {
+      if (signedIn) openScene("SelectBrands", { from: "CarLiveHome", callBack: saveMyCar });
+      else openScene("UserLogin");
+    };
+    return (
+      <Touch style={[look.block, look.empty]} onPress={addCar}>
+        <Icon source={userIcons.addCar} size={scale(70)} color={themeColor} />
+        <Text style={look.name}>添加您的爱车</Text>
+      </Touch>
+    );
+  }
+  return (
+    <Touch style={look.block} feedback="none" onPress={openCars}>
+      <Box style={look.line}>
+        <Text style={look.label}>我的爱车</Text>
+        <Text style={look.label}>行驶里程</Text>
+      </Box>
+      <Box style={look.line}>
+        <Text style={look.name} lines={1}>
+          {carNameOf(car, "-")}
+        </Text>
+        <MileageEditor ref={mileage} mileage={car.mileage || 0} textStyle={look.name} {...editor} />
+      </Box>
+    </Touch>
+  );
+}
+
+const { f40, f48, fc1, fc3, themeColor } = globalstyles;
+const look = styles({
+  block: {
+    height: scale(240),
+    padding: `0 ${scale(50)}px`,
+    justifyContent: "center",
+    gap: scale(16),
+    background: "#fff",
+  },
+  empty: { flexDirection: "row", alignItems: "center" },
+  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: scale(40) },
+  label: { fontSize: f40, color: fc3 },
+  name: { flexShrink: 1, fontSize: f48, color: fc1 },
+});

@@ -1,0 +1,43 @@
+import type { UserCentreSummary } from "@app/services/user/customer";
+import { globalstyles, HelperUtils, scale } from "@globals";
+import { hairline } from "@platform/device";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { targets } from "../centre/targets";
+
+interface CountersProps {
+  summary: UserCentreSummary;
+  visits: number;
+}
+
+const counters = ({ summary, visits }: CountersProps) => [
+  { label: "优惠券", count: summary.couponCount ?? 0, open: targets.coupons },
+  { label: "vu币", count: summary.yunjuCoin ?? "-", open: targets.coins },
+  {
+    label: "收藏夹",
+    count: (summary.favoriteCount ?? 0) + (summary.favoriteContentCount ?? 0),
+    open: targets.favourites,
+  },
+  { label: "浏览历史", count: visits, open: targets.history },
+];
+
+export const Counters = (counts: CountersProps) => (
+  <Box style={look.row}>
+    {counters(counts).map(({ label, count, open }) => (
+      <Touch key={label} style={look.cell} onPress={open}>
+        <Text style={look.count}>{HelperUtils.isLogin() ? count : "-"}</Text>
+        <Text style={look.label}>{label}</Text>
+      </Touch>
+    ))}
+  </Box>
+);
+
+const { f40, fc3, themeColor, lightLine } = globalstyles;
+const look = styles({
+  row: { flexDirection: "row", background: "#fff", borderBottom: `${hairline}px solid ${lightLine}` },
+  cell: { width: "25%", height: scale(220), alignItems: "center", justifyContent: "center", gap: scale(10) },
+  count: { fontSize: scale(58), fontWeight: "bold", lineHeight: scale(70), color: themeColor },
+  label: { fontSize: f40, color: fc3 },
+});

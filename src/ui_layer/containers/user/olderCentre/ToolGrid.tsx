@@ -1,0 +1,58 @@
+import { tileIcons } from "@assets/user/tileIcons";
+import { globalstyles, HelperUtils, netConfigs, scale } from "@globals";
+import { hairline } from "@platform/device";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { targets } from "../centre/targets";
+import { CartBadge } from "./CartBadge";
+
+const CART_CODE = 198;
+const openCart = () => {
+  HelperUtils.uploadAction(CART_CODE);
+  targets.cart();
+};
+
+const tools = [
+  { label: "购物车", icon: tileIcons.cart, open: openCart },
+  { label: "我的订单", icon: tileIcons.orders, open: targets.allOrders },
+  { label: "我的分期", icon: tileIcons.loan, open: targets.loans },
+  { label: "我的团购", icon: tileIcons.groupBuys, open: targets.groupBuys },
+  { label: "我的询底价", icon: tileIcons.inquiries, open: targets.inquiries },
+  { label: "我的竞拍", icon: tileIcons.auction, open: targets.auctions },
+  { label: "vu客服", icon: tileIcons.service, open: targets.service },
+  { label: "邀请有礼", icon: tileIcons.invite, open: targets.invite },
+];
+
+export function ToolGrid() {
+  const loansHidden = netConfigs.finance_visible === "1";
+  return (
+    <Box style={look.grid}>
+      {tools
+        .filter(({ open }) => !(loansHidden && open === targets.loans))
+        .map(({ label, icon, open }) => (
+          <Touch key={label} style={look.tool} onPress={open}>
+            <Icon source={icon} size={scale(90)} color={themeColor} />
+            <Text style={look.label}>{label}</Text>
+            {open === openCart && <CartBadge />}
+          </Touch>
+        ))}
+    </Box>
+  );
+}
+
+const { f40, fc1, themeColor, lightLine } = globalstyles;
+const look = styles({
+  grid: { flexDirection: "row", flexWrap: "wrap", background: "#fff" },
+  tool: {
+    width: "25%",
+    height: scale(280),
+    alignItems: "center",
+    justifyContent: "center",
+    gap: scale(20),
+    borderBottom: `${hairline}px solid ${lightLine}`,
+  },
+  label: { fontSize: f40, color: fc1 },
+});

@@ -1,0 +1,68 @@
+import { MainTab } from "@app/services/jumps/MainTabs";
+import { LoadingPage } from "@components/LoadingPage";
+import { NumericKeyboard } from "@components/NumericKeyboard";
+import { globalstyles, scale } from "@globals";
+import { events } from "@platform/events";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { createRef } from "react";
+import { bindUserCentre, UserCentrePage } from "../centre/UserCentrePage";
+import { CarBlock } from "./CarBlock";
+import CarLifeMoreGoods from "./CarLifeMoreGoods";
+import { Counters } from "./Counters";
+import { OlderHeader } from "./OlderHeader";
+import { ToolGrid } from "./ToolGrid";
+import { YearCardBlock } from "./YearCardBlock";
+
+const MOST_DIGITS = 6;
+
+/** The older user centre, a screen of its own. It waits until the user's tab was opened once. */
+class UserCenter extends UserCentrePage {
+  private readonly keyboard = createRef<NumericKeyboard>();
+
+  protected override tellOfNewCar = () => events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
+
+  private readonly editor = {
+    showKeyboard: (text: string) => this.keyboard.current?.show(text),
+    callback: this.updateMyCarInfoWithMileage,
+  };
+
+  override render() {
+    const { summary, yearCard, refreshing } = this.state;
+    const { mycar, getcount, mainScreenRedu, saveMyCar } = this.props;
+    if (mainScreenRedu.mainLoadBoo[MainTab.userCentre]) return <LoadingPage />;
+    return (
+      <Box style={look.page}>
+        <Scroll contentStyle={look.blocks} refreshing={refreshing} onRefresh={this.pullDown}>
+          <Box>
+            <OlderHeader summary={summary} />
+            <Counters summary={summary} visits={getcount.historyCount} />
+            <CarBlock
+              car={mycar.data}
+              openCars={this.openCars}
+              saveMyCar={saveMyCar}
+              mileage={this.mileage}
+              editor={this.editor}
+            />
+          </Box>
+          <YearCardBlock {...yearCard} />
+          <ToolGrid />
+          <CarLifeMoreGoods />
+        </Scroll>
+        <NumericKeyboard
+          ref={this.keyboard}
+          maxLength={MOST_DIGITS}
+          callbackFun={(text) => this.mileage.current?.setText(text)}
+          hideKeyboard={() => this.mileage.current?.closeEdit()}
+        />
+      </Box>
+    );
+  }
+}
+export default bindUserCentre(UserCenter);
+
+const look = styles({
+  page: { flex: 1, background: globalstyles.sc9 },
+  blocks: { gap: scale(30) },
+});

@@ -1,0 +1,85 @@
+import { userIcons } from "@assets/user";
+import { TitleBar } from "@components/TitleBar";
+import { globalstyles, scale } from "@globals";
+import { showToast } from "@platform/overlay/toast";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { TextField } from "@platform/view/TextField";
+import { Touch } from "@platform/view/Touch";
+
+export interface ChangeNameParams {
+  username?: string | undefined;
+  /** Gets the accepted name just before the screen closes. */
+  changeNameFun?: (name: string) => void;
+}
+
+const RULE = '2-40个字符,可由中英文、数字、"-"、"_"组成';
+const LEAST = 2;
+const MOST = 40;
+const NAME = /^[\w\u4e00-\u9fa5\s-]+$/;
+
+/** What is wrong with a name; nothing when it can be taken. */
+function complaintAbout(name: string): string | undefined {
+  if (name === "") return "昵称不能为空";
+  return name.length < LEAST || name.length > MOST || !NAME.test(name) ? RULE : undefined;
+}
+
+export default class ChangeName extends Screen<ChangeNameParams, { name: string }> {
+  override state = { name: String(this.props.username ?? "") };
+
+  private pressChangeName = () => {
+    const name = this.state.name.trim();
+    const complaint = complaintAbout(name);
+    if (complaint) {
+      showToast(complaint);
+      return;
+    }
+    // A link may have opened the screen without it.
+    const { changeNameFun } = this.props;
+    if (typeof changeNameFun === "function") changeNameFun(name);
+    this.closeScene();
+  };
+
+  override render() {
+    return (
+      <Box style={look.page}>
+        <TitleBar title="修改昵称" />
+        <Box style={look.row}>
+          <Icon source={userIcons.nickName} size={scale(66)} color={themeColor} />
+          <TextField
+            style={look.field}
+            value={this.state.name}
+            onChangeText={(name) => this.setState({ name })}
+            filter={(text) => text.length <= MOST && text}
+            placeholder={RULE}
+            label="昵称"
+            autoFocus
+            onSubmit={this.pressChangeName}
+          />
+        </Box>
+        <Touch style={look.button} onPress={this.pressChangeName}>
+          <Text style={look.buttonText}>完 成</Text>
+        </Touch>
+      </Box>
+    );
+  }
+}
+
+const { f44, themeColor, borderColor, btn2, btnText2, fc1 } = globalstyles;
+const look = styles({
+  page: { flex: 1, background: "#fff" },
+  row: {
+    height: scale(170),
+    margin: `${scale(40)}px ${scale(50)}px 0`,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: scale(30),
+    borderBottom: `1px solid ${borderColor}`,
+  },
+  field: { flex: 1, height: "100%", fontSize: f44, color: fc1 },
+  button: { ...btn2, width: "auto", margin: `${scale(120)}px ${scale(50)}px 0` },
+  buttonText: btnText2,
+});

@@ -1,0 +1,52 @@
+import { userIcons } from "@assets/user";
+import { globalstyles, scale } from "@globals";
+import { hairline } from "@platform/device";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import type { ReactNode } from "react";
+
+interface ProfileRowProps {
+  icon: string;
+  label: string;
+  value: string;
+  /** Without it the row only tells. */
+  onPress?: () => void;
+}
+
+const LONG = 18;
+
+export const ProfileRow = ({ icon, label, value, onPress }: ProfileRowProps) => (
+  <Touch style={look.row} feedback="underlay" disabled={!onPress} onPress={onPress}>
+    <Icon source={icon} size={scale(62)} color={themeColor} />
+    <Text style={look.label}>{label}</Text>
+    <Text style={[look.value, value.length > LONG && look.long, !onPress && look.alone]} lines={2}>
+      {value}
+    </Text>
+    {onPress && <Icon source={userIcons.next} size={scale(50)} color={fColorUnable} />}
+  </Touch>
+);
+
+export const ProfileGroup = ({ children }: { children: ReactNode }) => (
+  <Box style={look.group}>{children}</Box>
+);
+
+const { f48, fc1, fc2, themeColor, fColorUnable, lightLine } = globalstyles;
+const look = styles({
+  group: { gap: hairline, background: lightLine },
+  row: {
+    height: scale(170),
+    padding: `0 ${scale(36)}px 0 ${scale(50)}px`,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: scale(30),
+    background: "#fff",
+  },
+  label: { flexShrink: 0, fontSize: f48, color: fc1 },
+  value: { flex: 1, fontSize: f48, color: fc2, textAlign: "right" },
+  long: { textAlign: "left" },
+  /** In line with the values that an arrow follows. */
+  alone: { marginRight: scale(80) },
+});
