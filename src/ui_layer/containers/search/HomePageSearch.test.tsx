@@ -1,3 +1,4 @@
+import { NewCarProductDetailsMessage } from "@app/services/NewCarProductDetailsMessage";
 import { ARTICLE_KEY, CARLIVEHISTORY_KEY, NEWCAR_HISTORY_KEY } from "@app/services/search/SearchHistoryKeys";
 import { changeSearchHistory, readSearchHistory } from "@app/services/search/searchHistory";
 import { STORAGE } from "@globals";
@@ -29,7 +30,8 @@ it.each([
   ["新车商城", "SearchCarBrandResult", { defaultValue: "家用SUV" }],
   ["车生活", "CommidityList", { searchTitleStr: "家用SUV", selecrSeverItemIndex: 0 }],
   ["文章", "DiscoverSearch", { searchKeyword: "家用SUV" }],
-])("searches %s and finds the search again", async (kind, target, params) => {
+])("searches %s, counts that, and finds the search again", async (kind, target, params) => {
+  const counted = vi.spyOn(NewCarProductDetailsMessage, "action");
   const screen = await open();
   await screen.tap(kind);
   await screen.type(" 家用 SUV ", true);
@@ -40,6 +42,8 @@ it.each([
   await again.tap(kind);
   await again.tap("家用SUV");
   expect(opened()).toHaveLength(2);
+  expect(counted.mock.calls).toEqual([[{ keyword: "家用SUV", clickUrl: " ", keyFlowId: " " }]]);
+  counted.mockRestore();
 });
 
 it("opens nothing without a keyword", async () => {
