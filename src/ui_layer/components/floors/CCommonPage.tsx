@@ -22,7 +22,7 @@ export interface CCommonPageProps extends Pick<FloorListProps, "onScroll" | "cov
   isNewCar?: boolean;
 }
 
-interface State extends Pick<FloorListProps, "more"> {
+interface State extends Pick<FloorListProps, "more" | "cityName"> {
   floors: readonly CmsFloor[];
   /** The floors come from the stored copy. */
   isCache: boolean | undefined;
@@ -42,6 +42,7 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
     loading: true,
     isneterror: false,
     more: "idle",
+    cityName: undefined,
   };
   /** Links open this scene, and the id becomes part of a path and a storage key. */
   private readonly pageId = pageIdOf(this.props.pageId);
@@ -100,6 +101,7 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
       loading: false,
       isneterror: false,
       more: pageSize <= currPage ? "noMore" : "idle",
+      cityName: this.cityName,
     }));
     if (page > 1) return;
     const copy = { key: String(this.pageId), data: floors ?? [] };
@@ -129,12 +131,13 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
   };
 
   private get content(): ReactNode {
-    const { floors, isCache, pullRefresh, loading, isneterror, more } = this.state;
+    const { floors, cityName, isCache, pullRefresh, loading, isneterror, more } = this.state;
     const { onScroll, covered } = this.props;
     if (floors.length > 0) {
       return (
         <FloorList
           floors={floors}
+          cityName={cityName}
           pageId={this.pageId}
           isCache={isCache}
           more={more}

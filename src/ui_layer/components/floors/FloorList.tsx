@@ -10,6 +10,8 @@ export interface FloorListProps
   extends Pick<FloorProps, "pageId" | "isCache">,
     Pick<ScrollProps, "refreshing" | "onRefresh" | "onScroll" | "covered"> {
   floors: readonly CmsFloor[];
+  /** Whose offers these are. The page of another city is read from its top. */
+  cityName: string | undefined;
   /** What the foot tells of further pages. */
   more: "idle" | "loading" | "noMore" | "error";
   onLoadMore: () => void;
@@ -31,8 +33,9 @@ export class FloorList extends Screen<FloorListProps, { screens: number }> {
     this.followLater();
   }
 
-  override componentDidUpdate({ floors }: FloorListProps) {
+  override componentDidUpdate({ floors, cityName }: FloorListProps) {
     if (floors !== this.props.floors) this.followLater();
+    if (cityName && cityName !== this.props.cityName) this.scroll.current?.scrollTo(0, false);
   }
 
   /** What is seen comes first. */

@@ -1,0 +1,51 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { startApp } from "./app.js";
+
+let app;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app?.close());
+
+it("takes a new user from a full home page through all tabs to another city, and starts there next time", async () => {
+  await app.bend();
+  const { page, faults } = await app.phone();
+  const inView = (text) => page.getByText(text, { exact: true }).filter({ visible: true }).first();
+  /** What the lists have to offer, as a screen reader says it. */
+  const offers = () =>
+    page.locator(".scroll [role=button]").evaluateAll((all) => all.map((one) => one.ariaLabel));
+
+  await inView("新车特卖").waitFor();
+  const list = page.locator(".scroll:not(.sideways)").first();
+  const atEnd = () =>
+    list.evaluate((area) => {
+      area.scrollTop += area.clientHeight;
+      return area.scrollTop + area.clientHeight > area.scrollHeight - 2;
+    });
+  while (!(await atEnd()) || !(await inView("抱歉没有更多内容").count())) await page.waitForTimeout(50);
+  const last = await inView("洗车海绵毛巾七件套").boundingBox();
+
+  for (const [tab, text] of [
+    ["新车", "皮卡"],
+    ["养车", "添加您的爱车"],
+    ["发现"],
+    ["我的"],
+    ["首页", "新车特卖"],
+  ]) {
+    await page.getByRole("tab", { name: tab }).tap();
+    if (text) await page.getByText(text).filter({ visible: true }).first().waitFor();
+  }
+  expect(await inView("洗车海绵毛巾七件套").boundingBox()).toEqual(last);
+
+  const elsewhere = new Set(await offers());
+  const newHere = async () => (await offers()).find((offer) => !elsewhere.has(offer));
+  await inView("广州市").tap();
+  await inView("深圳市").tap();
+  await expect.poll(newHere).toBeTruthy();
+  const offer = await newHere();
+
+  await app.bend({ path: "/cmsdata/", delayMs: 60_000 });
+  await page.reload();
+  await expect.poll(offers).toContain(offer);
+  expect(faults).toEqual([]);
+});
