@@ -103,13 +103,14 @@ const Note = ({ children }: { children: string }) => (
 const { fc1, fc3, f40, themeColor, sc2, lightLine } = globalstyles;
 const MARK = scale(100);
 const look = styles({
-  row: { flexDirection: "row", background: "#fff" },
+  /** What shows between the tiles parts them. */
+  row: { flexDirection: "row", gap: hairline, background: lightLine },
   tile: {
     flex: "1 1 0",
     height: scale(313),
     padding: `${scale(36)}px ${scale(16)}px 0`,
     alignItems: "center",
-    borderRight: `${hairline}px solid ${lightLine}`,
+    background: "#fff",
   },
   picture: { height: scale(110), justifyContent: "center" },
   mark: { width: MARK, height: MARK },

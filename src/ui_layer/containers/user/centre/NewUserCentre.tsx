@@ -1,5 +1,6 @@
 import { globalstyles, scale } from "@globals";
 import { events } from "@platform/events";
+import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { CentreHeader } from "./CentreHeader";
@@ -26,8 +27,10 @@ class NewUserCentre extends UserCentrePage {
     const { mycar, getcount } = this.props;
     return (
       <Scroll style={look.page} contentStyle={look.blocks} refreshing={refreshing} onRefresh={this.pullDown}>
-        <CentreHeader summary={summary} />
-        <OrderBlock />
+        <Box>
+          <CentreHeader summary={summary} />
+          <OrderBlock />
+        </Box>
         <MyCarLife
           car={mycar.data}
           yearCard={yearCard}

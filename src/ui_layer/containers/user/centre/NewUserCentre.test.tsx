@@ -1,0 +1,131 @@
+import { currentYearCardId, setCurrentYearCardId, userYearCarInfo } from "@app/services/user/yearCard";
+import { SessionStore } from "@network/SessionStore";
+import { events } from "@platform/events";
+import { setTransport } from "@platform/transport";
+import { createAppStore } from "@store/createAppStore";
+import { Provider } from "react-redux";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { bend } from "../../../../../service/control";
+import { draw, settle } from "../../../../../test/draw";
+import { inProcess } from "../../../../../test/inProcess";
+import { watchRequests } from "../../../../../test/requests";
+import { signInDemoUser } from "../../../../../test/signIn";
+import NewUserCentre from "./NewUserCentre";
+
+const GUEST = ["登录/注册", "添加爱车", "--", "vu年卡499元立即加入", "0张未使用"];
+const USER = ["云车主", "VIP", "驰岳X5", "12600km", "2张可用年/次卡我的预约", "3张未使用"];
+
+let close = async () => {};
+
+async function open() {
+  const store = createAppStore({});
+  const view = await draw(
+    <Provider store={store}>
+      <NewUserCentre />
+    </Provider>,
+  );
+  close = view.close;
+  const shows = (texts: string[]) =>
+    vi.waitFor(async () => {
+      await settle();
+      for (const text of texts) expect(view.text()).toContain(text);
+    });
+  return { ...view, store, shows, pass: (ms: number) => settle(() => vi.advanceTimersByTimeAsync(ms)) };
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  SessionStore.clearLoginInfo();
+});
+afterEach(async () => {
+  await close();
+  vi.useRealTimers();
+});
+
+it("asks nothing about a guest, and invites him to sign in", async () => {
+  const sent = watchRequests();
+  const unread = vi.fn();
+  events.on("YJ_UNREDCOUNT_NOTICE", unread);
+  const { shows } = await open();
+  await shows(GUEST);
+  expect([sent, unread.mock.lastCall]).toEqual([[], [0]]);
+});
+
+it("forgets all of a user who signs out", async () => {
+  signInDemoUser();
+  const { shows, store, pass } = await open();
+  await shows(USER);
+  setCurrentYearCardId(7);
+
+  const sent = watchRequests();
+  SessionStore.clearLoginInfo();
+  await settle(() => events.emit("HAS_LOGOUT_NOTIFY", {}));
+  await shows(GUEST);
+  expect([store.getState().mycar.data, userYearCarInfo, currentYearCardId]).toEqual([{}, {}, undefined]);
+  await pass(600);
+  await vi.waitFor(() => expect(sent).toHaveLength(1));
+  expect(sent[0]?.url).toMatch(
+    /unbindAppDevice\?customerId=&deviceId=\w+&deviceType=1&clientId=&devicetoken=&/,
+  );
+});
+
+it("drops what the service says of a former user, and binds the device to nobody", async () => {
+  signInDemoUser();
+  let answer = () => {};
+  const held = new Promise<void>((done) => {
+    answer = done;
+  });
+  const sent: string[] = [];
+  setTransport(async (request) => {
+    sent.push(request.url);
+    const answered = await inProcess(request);
+    await held;
+    return answered;
+  });
+  const { text, shows, store, pass } = await open();
+  await vi.waitFor(() => expect(sent).toHaveLength(2));
+  SessionStore.clearLoginInfo();
+  await settle(() => events.emit("HAS_LOGOUT_NOTIFY", {}));
+  answer();
+  await pass(100);
+  await shows(GUEST);
+  expect(text()).not.toContain("云车主");
+  expect([store.getState().mycar.data, sent.filter((url) => url.includes("/bindAppDevice"))]).toEqual([
+    {},
+    [],
+  ]);
+});
+
+it("empties the car of a user who has none any more, and keeps all when the service refuses", async () => {
+  signInDemoUser();
+  const { shows, pass } = await open();
+  await shows(USER);
+  bend({ path: "custcenter-mapi/info", refuse: { code: "5000", msg: "", success: false }, times: 1 });
+  await settle(() => events.emit("YJ_YJB", {}));
+  await pass(600);
+  await shows(USER);
+  bend({
+    path: "custcenter-mapi/info",
+    refuse: { code: "0000", msg: "", success: true, data: { customerName: "新名" } },
+  });
+  await settle(() => events.emit("YJ_YJB", {}));
+  await pass(600);
+  await shows(["新名", "添加爱车"]);
+});
+
+it("asks for the card again only when one was paid for", async () => {
+  signInDemoUser();
+  const { shows, pass } = await open();
+  await shows(USER);
+  await pass(4000);
+  const sent = watchRequests();
+  const pay = async (type: number, payStatus: boolean) => {
+    events.emit("YJ_ORDER_CONFIRM_CONPLETE", { order: { type }, payStatus });
+    await pass(600);
+  };
+  await pay(14, false);
+  await pay(3, true);
+  expect(sent).toEqual([]);
+  await pay(14, true);
+  expect(sent.map(({ url }) => new URL(url).pathname)).toEqual(["/life-main-mapp/myAnnualcard-mapi/entry"]);
+});

@@ -1,0 +1,71 @@
+import { events } from "@platform/events";
+import { beforeEach, expect, it, vi } from "vitest";
+import { bend } from "../../../../../service/control";
+import { settle } from "../../../../../test/draw";
+import { drawForm } from "../../../../../test/form";
+import { watchRequests } from "../../../../../test/requests";
+import { signInDemoUser } from "../../../../../test/signIn";
+import CollectionList from "./CollectionList";
+
+async function open(initialIndex?: string) {
+  const view = await drawForm(<CollectionList initialIndex={initialIndex} />);
+  const shows = (text: string) =>
+    vi.waitFor(async () => {
+      await settle();
+      expect(view.text()).toContain(text);
+    });
+  const tick = (place: number) =>
+    settle(() => view.place.querySelectorAll<HTMLElement>("[role=checkbox]")[place]?.click());
+  return { ...view, shows, tick };
+}
+
+beforeEach(signInDemoUser);
+
+it("removes the ticked favourites with one request, and tells the app once", async () => {
+  const changed = vi.fn();
+  events.on("YJ_UPDATE_USER_INFO_NOTIFY", changed);
+  const { tap, tick, told, shows, text } = await open();
+  await shows("【车系】 云棹E3");
+  await tap("编辑");
+  await tap("取消收藏");
+  expect(await told()).toBe("提示");
+
+  await tick(0);
+  await tick(2);
+  const sent = watchRequests();
+  await tap("取消收藏");
+  expect(await told()).toBe("确定取消收藏？");
+  await vi.waitFor(() => expect(sent).toHaveLength(2));
+  const [removal, reload] = sent.map(({ url }) => url.split("?")[1]);
+  expect(removal).toMatch(/^favItemId=\d+,\d+$/);
+  expect(reload).toBe("itemType=101&itemType=102&itemType=106&itemType=103&itemType=104&pageSize=100");
+  await shows("【车型】");
+  expect([text().includes("【一口价】"), text().includes("【车系】")]).toEqual([false, false]);
+  expect(changed).toHaveBeenCalledTimes(1);
+});
+
+it("never shows the rows of one tab under another", async () => {
+  const { tap, shows, text } = await open();
+  await shows("【车系】 云棹E3");
+  bend({ path: "findFavoriets", status: 500, times: 1 });
+  await tap("内容");
+  await shows("加载失败");
+  expect(text()).not.toContain("云棹E3");
+  await tap("重新加载");
+  await shows("最近7天内沿着海岸线");
+});
+
+it("ignores the late answer of a list that was left", async () => {
+  bend({ path: "findFavoriets", delayMs: 60, times: 1 });
+  const { tap, shows, text } = await open();
+  await tap("车生活");
+  await shows("行车记录仪");
+  await settle(() => new Promise((done) => setTimeout(done, 100)));
+  expect(text()).not.toContain("云棹E3");
+});
+
+it("opens on the articles where the opener asks for them", async () => {
+  const { shows, text } = await open("内容");
+  await shows("沿着海岸线");
+  expect(text()).not.toContain("车生活");
+});

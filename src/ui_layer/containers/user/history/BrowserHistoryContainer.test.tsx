@@ -1,0 +1,94 @@
+import { BrowseHistoryStore as history } from "@app/services/user/BrowseHistoryStore";
+import { createAppStore } from "@store/createAppStore";
+import { Provider } from "react-redux";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { settle } from "../../../../../test/draw";
+import { drawForm } from "../../../../../test/form";
+import BrowserHistoryContainer from "./BrowserHistoryContainer";
+
+async function open() {
+  const store = createAppStore({});
+  const view = await drawForm(
+    <Provider store={store}>
+      <BrowserHistoryContainer />
+    </Provider>,
+  );
+  await vi.waitFor(async () => {
+    await settle();
+    expect(view.place.querySelector("[role=tab]")?.parentElement?.nextSibling).toBeTruthy();
+  });
+  const row = (name: string) =>
+    [...view.place.querySelectorAll<HTMLElement>("[role=button]")]
+      .filter((button) => button.textContent?.includes(name))
+      .at(-1);
+  return {
+    ...view,
+    count: () => store.getState().getcount.historyCount,
+    boxes: () => [...view.place.querySelectorAll<HTMLElement>("[role=checkbox]")],
+    tick: (place: number) =>
+      settle(() => view.place.querySelectorAll<HTMLElement>("[role=checkbox]")[place]?.click()),
+    async holdDown(name: string) {
+      await settle(() => row(name)?.dispatchEvent(new PointerEvent("pointerdown", { bubbles: true })));
+      await settle(() => vi.advanceTimersByTime(600));
+    },
+  };
+}
+
+const cars = async () => (await history.getNewCarList()).map(({ goodsName }) => goodsName);
+
+beforeEach(async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  await Promise.all([history.removeAllList("NEWCAR"), history.removeAllList("CARLIFE")]);
+  const visits = ["2026-05-09T08:00", "2026-05-09T20:00", "2026-05-10T09:00"];
+  for (const [place, time] of visits.entries()) {
+    vi.setSystemTime(new Date(time));
+    await history.saveHistory("NEWCAR", { pageId: "0903", productId: place, goodsName: "ABC"[place] ?? "" });
+  }
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+it("shows the newest day and the newest visit first", async () => {
+  const { text } = await open();
+  expect(text()).toMatch(/5月10日C.*5月9日B.*A/);
+});
+
+it("removes exactly what is ticked, also when one row went by itself meanwhile", async () => {
+  const { tap, tick, holdDown, count, boxes, text } = await open();
+  await tap("编辑");
+  await tick(0);
+  await holdDown("C");
+  await tap("确定");
+  expect([await cars(), count()]).toEqual([["A", "B"], 2]);
+
+  await tick(0);
+  expect(boxes().map((box) => box.getAttribute("aria-checked"))).toEqual(["true", "false", "false"]);
+  await tap("删 除");
+  expect([await cars(), count(), text().includes("全选")]).toEqual([["A"], 1, false]);
+});
+
+it("ticks all rows at once, and offers no editing of an empty list", async () => {
+  const { tap, tick, count, text } = await open();
+  await tap("编辑");
+  await tap("全选");
+  await tick(1);
+  await tap("删 除");
+  expect(await cars()).toEqual(["B"]);
+  await tap("编辑");
+  await tick(0);
+  await tap("删 除");
+  expect([await cars(), count()]).toEqual([[], 0]);
+  expect(text()).toBe("浏览历史新车车生活您暂无商品浏览记录");
+});
+
+it("forgets the ticks when the tab changes", async () => {
+  const { tap, tick } = await open();
+  await tap("编辑");
+  await tick(0);
+  await tap("车生活");
+  await tap("新车");
+  await tap("编辑");
+  await tap("删 除");
+  expect(await cars()).toHaveLength(3);
+});
