@@ -59,13 +59,13 @@ function haveBeenHereBefore() {
   };
 }
 
-/** Opens a scene by its key, as the app's own code does. For the dev server only. */
-export function openScene(page, key, params = {}) {
-  return page.evaluate(
-    async ([scene, record]) => {
-      const { router } = await import("/src/platform/router/Router.ts");
-      return router.push(scene, record);
-    },
-    [key, params],
-  );
-}
+/**
+ * What an export of one of the app's modules answers to a call, as JSON. For the dev server only. The
+ * question is text, as the test runner rewrites every import that it finds in a function.
+ */
+export const askModule = (page, path, question) =>
+  page.evaluate(`import(${JSON.stringify(path)}).then((module) => module.${question})`);
+
+/** Opens a scene by its key, as the app's own code does. */
+export const openScene = (page, key, params = {}) =>
+  askModule(page, "/src/platform/router/Router.ts", `router.push(...${JSON.stringify([key, params])})`);

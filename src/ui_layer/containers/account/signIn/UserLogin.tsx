@@ -4,12 +4,13 @@ import type { FieldId } from "@components/account/entries";
 import { LoginAdSlot } from "@components/account/LoginAdSlot";
 import { ScrollTabBar } from "@components/account/ScrollTabBar";
 import { SpinnerOverlay } from "@components/SpinnerOverlay";
-import { TabPages } from "@components/TabPages";
+
 import { TitleBar } from "@components/TitleBar";
 import { globalstyles, HelperUtils } from "@globals";
 import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
+import { Pager } from "@platform/view/Pager";
 import { styles } from "@platform/view/styles";
 import { createRef } from "react";
 import { AccountTab } from "./AccountTab";
@@ -37,7 +38,7 @@ const CLOSE_MS = 500;
 /** Signs the user in: by SMS code, by password, or with an account of another service. */
 export default class UserLogin extends Screen<UserLoginParams, State> {
   override state: State = { mobile: "", code: "", postLoading: false, selectIndex: 0 };
-  private readonly pages = createRef<TabPages>();
+  private readonly pages = createRef<Pager>();
   private lastPhoneNum = "";
 
   override componentDidMount() {
@@ -100,10 +101,10 @@ export default class UserLogin extends Screen<UserLoginParams, State> {
           selected={selectIndex}
           buttonAction={(index) => this.pages.current?.goToPage(index)}
         />
-        <TabPages ref={this.pages} onPage={this.changeTab}>
+        <Pager ref={this.pages} onPage={this.changeTab}>
           <QuickTab {...tab} jumpType={this.props.jumpType} />
           <AccountTab {...tab} />
-        </TabPages>
+        </Pager>
         <LoginAdSlot />
         <SpinnerOverlay
           visible={postLoading}

@@ -1,0 +1,37 @@
+import { HelperUtils, User } from "@globals";
+import { router } from "@platform/router/Router";
+import { expect, it, vi } from "vitest";
+import { lastSmsCode, sendSmsCode } from "../../../../../service/smsCodes";
+import { drawForm } from "../../../../../test/form";
+import { watchRequests } from "../../../../../test/requests";
+import { signInDemoUser } from "../../../../../test/signIn";
+import ForgetPasswordStep3 from "./ForgetPasswordStep3";
+
+const RULE = "密码只能是6-16位大小写字母或数字";
+
+it("takes a new password only when it is one, and signs the user out", async () => {
+  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  const blank = async () => ({ default: () => null });
+  router.start(["MainScreen", "UserSetting", "ForgetPasswordStep3"].map((key) => [key, blank]));
+  router.push("UserSetting");
+  router.push("ForgetPasswordStep3");
+  signInDemoUser();
+  sendSmsCode("13800138000", undefined);
+  const params = { mobile: "13800138000", verificationCode: lastSmsCode("13800138000") ?? "" };
+  const form = await drawForm(<ForgetPasswordStep3 {...params} fromController="UserSetting" />);
+  const enter = async (first: string, second: string) => {
+    await form.fill({ 请输入新密码: first, 请再次输入新密码: second });
+    await form.tap("提 交");
+    return form.told();
+  };
+
+  const sent = watchRequests();
+  expect(await enter("abcde", "abcde")).toBe(RULE);
+  expect(await enter("abc", "abd")).toBe("两次密码输入不一致,请重新输入");
+  expect(await enter("      ", "abcdef")).toBe(RULE);
+  expect(sent).toEqual([]);
+  expect(await enter("yunju2026", "yunju2026")).toBe("新密码不可与旧密码相同");
+  expect(User.token).toBeTruthy();
+  expect(await enter("______", "______")).toBe("密码更新成功,请重新登录");
+  expect([User.token, router.shown?.key]).toEqual(["", "MainScreen"]);
+});

@@ -1,0 +1,32 @@
+import { expect, it, vi } from "vitest";
+import { lastSmsCode, sendSmsCode } from "../../../../../service/smsCodes";
+import { drawForm } from "../../../../../test/form";
+import { watchRequests } from "../../../../../test/requests";
+import MobileBind from "./MobileBind";
+
+const NUMBER = "13900139000";
+const identity = { access_token: "t", openId: "o" };
+
+it("closes at once for a link, which could bind its sender's identity", async () => {
+  const sent = watchRequests();
+  const form = await drawForm(<MobileBind {...identity} />);
+  await form.fill({ 请输入手机号码: NUMBER, 请输入验证码: "1234" });
+  await form.tap("完成");
+  expect([form.closeScene.mock.calls.length, sent]).toEqual([1, []]);
+});
+
+it("hands over the new sign-in when it has closed", async () => {
+  const didBind = vi.fn();
+  const form = await drawForm(<MobileBind {...identity} didBind={didBind} />);
+  sendSmsCode(NUMBER, undefined);
+  const sent = watchRequests();
+  await form.fill({ 请输入手机号码: NUMBER, 请输入验证码: "0" });
+  await form.tap("完成");
+  expect([await form.told(), sent]).toEqual(["验证码错误,请重新输入", []]);
+  await form.fill({ 请输入验证码: lastSmsCode(NUMBER) ?? "" });
+  await form.tap("完成");
+  expect(await form.told()).toBe("绑定成功");
+  expect(didBind).toHaveBeenCalledWith(expect.objectContaining({ token: expect.any(String) }));
+  expect(form.closeScene).toHaveBeenCalledBefore(didBind);
+  expect(new URLSearchParams(String(sent[0]?.body)).get("authType")).toBe("1");
+});

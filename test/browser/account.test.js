@@ -1,0 +1,111 @@
+import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { startApp } from "./app.js";
+import { askModule, openScene } from "./phone.js";
+
+const NUMBER = "13900139000";
+const PHONE = "请输入手机号码";
+
+let app;
+let printed;
+beforeAll(async () => {
+  // The local service sends its SMS codes and captchas to the console.
+  printed = vi.spyOn(console, "log").mockImplementation(() => {});
+  app = await startApp();
+});
+afterAll(() => app?.close());
+
+const lastPrinted = (pattern) => printed.mock.calls.flatMap(([line]) => pattern.exec(line)?.[1] ?? []).at(-1);
+const smsCode = () => lastPrinted(/验证码 (\d{6})/);
+const captcha = () => lastPrinted(/图形验证码：(\w{4})/);
+
+/** The shown screen, as its user's hand and eye. */
+function userOf(page) {
+  const shown = page.locator("[data-scene]:not([inert])").last();
+  const visible = (found) => found.locator("visible=true").last();
+  const press = (text) => visible(shown.getByText(text, { exact: true })).click();
+  const user = {
+    press,
+    arrive: (title) => visible(shown.getByText(title, { exact: true })).waitFor(),
+    fill: (placeholder, text) => visible(shown.getByPlaceholder(placeholder)).fill(text),
+    answer: async (message, button = "确定") => {
+      const alert = page.getByRole("alertdialog", { name: message });
+      await alert.getByText(button, { exact: true }).click();
+      // Two taps within this time count as one.
+      await page.waitForTimeout(800);
+    },
+    async signOut() {
+      await openScene(page, "UserSetting");
+      await press("退出登录");
+      await user.answer("提示", "退出");
+      await user.isBackHome();
+    },
+    isBackHome: () => page.waitForFunction(() => document.querySelectorAll("[data-scene]").length === 1),
+  };
+  return user;
+}
+
+const isSignedIn = (page) => askModule(page, "/src/app/globals/HelperUtils.ts", "HelperUtils.isLogin()");
+
+it("registers a new user, who signs out, in by both ways, and resets the password", async () => {
+  const { page, faults } = await app.phone();
+  page.setDefaultTimeout(8000);
+  const user = userOf(page);
+  const orders = [];
+  page.on("request", (request) => {
+    if (request.method() === "POST" && /-mapi\/register|api\/(quick-)?login/.test(request.url()))
+      orders.push(new URL(request.url()).pathname.split("/").at(-1));
+  });
+
+  await openScene(page, "UserLogin");
+  await user.press("立即注册");
+  await user.fill(PHONE, "13800138000");
+  await user.press("获取验证码");
+  await user.answer("提示");
+  await user.press("立即注册");
+  await user.fill(PHONE, NUMBER);
+  await user.press("获取验证码");
+  await user.fill("请输入短信验证码", "000000");
+  await user.press("提交验证码");
+  await user.answer("验证码错误,请重新输入");
+  await user.fill("请输入短信验证码", smsCode());
+  await user.press("提交验证码");
+  await user.fill("请设置密码", "first_1");
+  await page.waitForTimeout(800);
+  await user.press("注册成功并登陆");
+  await user.isBackHome();
+  expect(await isSignedIn(page)).toBe(true);
+
+  await user.signOut();
+  expect(await isSignedIn(page)).toBe(false);
+  await openScene(page, "UserLogin");
+  await user.fill(PHONE, NUMBER);
+  await user.press("获取验证码");
+  await user.arrive("已发送验证码(60)");
+  await user.fill("请输入验证码", smsCode());
+  await user.press("登 录");
+  await user.isBackHome();
+  expect(await isSignedIn(page)).toBe(true);
+
+  await openScene(page, "UserSetting");
+  await user.press("重置密码");
+  await user.fill(PHONE, NUMBER);
+  await user.fill("请输入图形验证码", captcha());
+  await user.press("下一步");
+  await user.arrive("已发送验证码(60)");
+  await user.fill("请输入手机验证码", smsCode());
+  await user.press("下一步");
+  await user.fill("请输入新密码", "second_2");
+  await user.fill("请再次输入新密码", "second_2");
+  await user.press("提 交");
+  await user.answer("密码更新成功,请重新登录");
+
+  await openScene(page, "UserLogin");
+  await user.press("账号登录");
+  await user.fill(PHONE, NUMBER);
+  await user.fill("请输入密码", "second_2");
+  await user.press("登 录");
+  await user.isBackHome();
+  expect(await isSignedIn(page)).toBe(true);
+  expect(orders).toEqual(["register", "login", "quick-login", "login"]);
+  expect(faults).toEqual([]);
+});
