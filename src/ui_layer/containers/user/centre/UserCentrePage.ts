@@ -7,7 +7,7 @@ import { forThisUser } from "@app/services/user/forThisUser";
 import { bindAppDevice, unbindAppDevice } from "@app/services/user/pushBinding";
 import { askYearCard, forgetYearCards, type UserYearCardStatus } from "@app/services/user/yearCard";
 import type { MileageField } from "@components/myCar/MileageField";
-import { currentCityName, openFromOutside, STORAGE } from "@globals";
+import { currentCityName, openScene, STORAGE } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -143,7 +143,7 @@ export abstract class UserCentrePage extends Screen<UserCentreProps, UserCentreS
       this.tellOfNewCar();
       events.emit("UPDATE_MY_FAVORITE_CAR_LIST_NOTIFY", {});
     };
-    openFromOutside("MyCarList", { from: "UserCenter", bottomShow: "1", callBack });
+    openScene("MyCarList", { from: "UserCenter", bottomShow: "1", callBack });
   };
 
   protected updateMyCarInfoWithMileage = (mileage: number | string): Promise<void> | undefined => {

@@ -95,7 +95,7 @@ class PersonalInfo extends Screen<BoundTo<typeof bind>, State> {
       if (isOwnCar) this.props.updateMyCar(car);
       else this.props.saveMyCar(car);
     };
-    openFromOutside("MyCarList", { from: "PersonalInfo", callBack });
+    openScene("MyCarList", { from: "PersonalInfo", callBack });
   };
 
   override render() {

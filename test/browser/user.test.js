@@ -1,0 +1,93 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { startApp } from "./app.js";
+import { askModule } from "./phone.js";
+
+let app;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app?.close());
+
+const visits = ["驰岳X5", "安澜L7", "云棹E3"].map((goodsName, place) => ({
+  pageId: "0903",
+  productId: 60100 + place,
+  goodsName,
+  saveprice: 6200,
+  guideprice: 15.98,
+}));
+
+it("shows a user his own place, removes what he ticks, and shows the next user nothing of it", async () => {
+  await app.bend();
+  const { page, faults } = await app.phone();
+  page.setDefaultTimeout(8000);
+  const shown = () => page.locator("[data-scene]:not([inert])").last();
+  const see = (...texts) =>
+    Promise.all(texts.map((text) => shown().getByText(text).locator("visible=true").first().waitFor()));
+  const press = (text) => shown().getByText(text, { exact: true }).locator("visible=true").last().tap();
+  const answer = async (button) => {
+    await page.getByRole("alertdialog").getByText(button, { exact: true }).tap();
+  };
+  const back = () => shown().getByLabel("返回").tap();
+  const rows = (pattern) => shown().getByText(pattern).locator("visible=true").allTextContents();
+  const tick = (place) => shown().getByRole("checkbox").nth(place).tap();
+  const signIn = async (mobile, password) => {
+    await press("登录/注册");
+    await press("账号登录");
+    await shown().getByPlaceholder("请输入手机号码").last().fill(mobile);
+    await shown().getByPlaceholder("请输入密码").fill(password);
+    await press("登 录");
+  };
+
+  await page.getByRole("tab", { name: "我的" }).tap();
+  await see("添加爱车", "0个浏览历史");
+  await signIn("13800138000", "yunju2026");
+  await see("云车主", "驰岳X5", "12600km", "2张可用年/次卡", "3张未使用");
+
+  await press("云车主");
+  await press("云车主");
+  await shown().getByLabel("昵称").fill("海边的老王");
+  await press("完 成");
+  await see("海边的老王");
+  await back();
+  await see("海边的老王", "VIP");
+
+  for (const visit of visits) {
+    const record = JSON.stringify(visit);
+    const path = "/src/app/services/user/BrowseHistoryStore.ts";
+    await askModule(page, path, `BrowseHistoryStore.saveHistory("NEWCAR", ${record})`);
+  }
+  await press("足迹");
+  await see("云棹E3");
+  await press("编辑");
+  await tick(1);
+  await press("删 除");
+  expect(await rows(/^(驰岳|安澜|云棹)/)).toEqual(["云棹E3", "驰岳X5"]);
+  await back();
+  await see("2个浏览历史");
+
+  await press("收藏");
+  await see("【车系】");
+  const before = await rows(/^【/);
+  await press("编辑");
+  await tick(0);
+  await tick(2);
+  await press("取消收藏");
+  await answer("确定");
+  await shown().getByText("【车系】").waitFor({ state: "detached" });
+  expect(await rows(/^【/)).toEqual(before.filter((_, place) => place !== 0 && place !== 2));
+  await back();
+
+  await shown().getByLabel("设置").tap();
+  await press("退出登录");
+  await answer("退出");
+  await see("登录/注册", "添加爱车", "0个浏览历史", "vu年卡499元", "0张未使用");
+
+  await page.request.post(`${app.origin}/customer-main-mapp/register-mapi/register`, {
+    data: { mobile: "13900139000", password: "second_1" },
+  });
+  await signIn("13900139000", "second_1");
+  await see("车主9000", "添加爱车", "0个浏览历史", "vu年卡499元");
+  await press("收藏");
+  await see("您暂无商品收藏记录");
+  expect(faults).toEqual([]);
+});
