@@ -45,6 +45,7 @@ test("no secret is stored or printed", async () => {
 
 test.each([
   ["verify_code=12&mobile=138", "verify_code=***&mobile=138"],
+  ["sign=ab&secret=c&signature=1", "sign=***&secret=***&signature=1"],
   ["https://a.example/x?token=t#top", "https://a.example/x?token=***#top"],
   ["https://a.example/x?flowType=3&passportId=t", "https://a.example/x?flowType=3&passportId=***"],
   ['{"code":"0000","couponCode":"C1","smsCode":1234}', '{"code":"0000","couponCode":"C1","smsCode":"***"}'],
