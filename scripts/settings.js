@@ -26,6 +26,7 @@ export function loadSettings(local) {
     run: { ...settings.run, mode: "dev", logs: true },
     servers: { ...settings.servers, dev: { ...settings.servers.dev, ...servers } },
     pictureHost: origin,
+    carCentrePictures: origin,
     webPages: {
       ...settings.webPages,
       gift: `${pages}/staticpage/grand_main.html`,

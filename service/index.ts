@@ -3,6 +3,7 @@ import { routes as account } from "./features/account";
 import { routes as address } from "./features/address";
 import { routes as adverts } from "./features/adverts";
 import { routes as brands } from "./features/brands";
+import { routes as carDetail } from "./features/carDetail";
 import { routes as carpk } from "./features/carpk";
 import { routes as cart } from "./features/cart";
 import { routes as city } from "./features/city";
@@ -25,6 +26,7 @@ const features: Routes[] = [
   city,
   address,
   brands,
+  carDetail,
   carpk,
   cart,
   content,

@@ -1,5 +1,6 @@
 import { readFile } from "node:fs/promises";
 import { drawPoster } from "./posters";
+import { staticPicture } from "./staticPictures";
 
 /** Base, light, dark and line of a car's paint. */
 type Paint = readonly [string, string, string, string];
@@ -39,6 +40,7 @@ const ADDRESS = /^\/pictures\/((?:[\w-]+\/)*)([\w-]+?)(?:_\d+_\d+)?\.svg$/;
 const here = import.meta.url;
 
 export async function picture(path: string): Promise<string | undefined> {
+  if (path.endsWith(".png")) return staticPicture(path, picture);
   const [, folder = "", name] = ADDRESS.exec(path) ?? [];
   if (!name) return undefined;
   if (folder === "posters/") return drawPoster(name, picture);

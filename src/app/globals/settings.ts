@@ -25,6 +25,8 @@ export interface Settings {
   /** The groups of the customer service that answer chats about no merchant. */
   chatGroups: { production: string; other: string };
   pictureHost: string;
+  /** Where the icons of the cars' highlights lie. */
+  carCentrePictures: string;
   appStorePage: string;
   /** The web host whose "/applinks?" addresses open the app. */
   linkHost: string;

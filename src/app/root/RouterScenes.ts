@@ -1,5 +1,6 @@
 import { accountScenes } from "@containers/account/scenes";
 import { bookingScenes } from "@containers/booking/scenes";
+import { carDetailScenes } from "@containers/carDetail/scenes";
 import { cityScenes } from "@containers/city/scenes";
 import { commonPageScenes } from "@containers/commonPage/scenes";
 import { mainScenes } from "@containers/main/scenes";
@@ -24,6 +25,7 @@ const features: readonly Record<string, SceneLoader>[] = [
   webScenes,
   myCarScenes,
   bookingScenes,
+  carDetailScenes,
 ];
 
 /** Every scene of the app. The router starts on the first. */

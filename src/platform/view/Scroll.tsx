@@ -31,6 +31,9 @@ export interface ScrollProps {
   children?: ReactNode;
 }
 
+/** What pulling an area down does. A page hands it to the tabs that it embeds. */
+export type RefreshControl = Pick<ScrollProps, "onRefresh" | "refreshing">;
+
 /** A scrolling area: the ground of every list and every long page. */
 export class Scroll extends Component<ScrollProps> {
   private readonly area = createRef<HTMLDivElement>();

@@ -1,0 +1,27 @@
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+
+/** The title of a section of a new-car page. */
+export const DetailHeading = ({ title }: { title: string }) => (
+  <Box style={look.bar}>
+    <Box style={look.mark} />
+    <Text lines={1} style={look.title}>
+      {title}
+    </Text>
+  </Box>
+);
+
+const { m50, f50, textNormal, themeColor, lightLine } = globalstyles;
+const look = styles({
+  bar: {
+    height: 44,
+    flexDirection: "row",
+    alignItems: "center",
+    backgroundColor: "#fff",
+    borderBottom: `1px solid ${lightLine}`,
+  },
+  mark: { position: "absolute", left: 0, top: 0, bottom: 0, width: 3, backgroundColor: themeColor },
+  title: { marginLeft: m50, fontSize: f50, color: textNormal },
+});

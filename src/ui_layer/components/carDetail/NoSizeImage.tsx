@@ -1,0 +1,15 @@
+import { globalstyles, settings } from "@globals";
+import { Picture } from "@platform/view/Picture";
+import { type Style, styles } from "@platform/view/styles";
+
+export interface NoSizeImageProps {
+  uri?: string | undefined;
+  style?: Style;
+}
+
+/** A picture across the screen, as high as its own shape asks. Until it has loaded it takes no room. */
+export const NoSizeImage = ({ uri = `${settings.pictureHost}/none.png`, style }: NoSizeImageProps) => (
+  <Picture source={uri} style={[style, look.picture]} />
+);
+
+const look = styles({ picture: { width: globalstyles.deviceWidth, height: "auto" } });

@@ -1,0 +1,82 @@
+import { widgetPictures } from "@assets/widgets";
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+
+/** The head of a section, with the meaning of the marks in its rows. */
+export function ParamHeader({ title, icon }: { title: string; icon: string | undefined }) {
+  return (
+    <Box style={look.header}>
+      {icon && <Picture source={icon} fit="contain" style={look.icon} />}
+      <Text lines={1} style={look.title}>
+        {title}
+      </Text>
+      <Text style={look.legend}>标配</Text>
+      <Box style={[look.dot, look.fitted]} />
+      <Text style={look.legend}>选配</Text>
+      <Box style={look.dot} />
+      <Text style={look.legend}>无 -</Text>
+    </Box>
+  );
+}
+
+export function ParamRow({ name, value }: { name: string; value: string }) {
+  return (
+    <Box style={look.row}>
+      <Text lines={1} style={look.name}>
+        {name}
+      </Text>
+      <Text lines={1} style={look.value}>
+        {value}
+      </Text>
+    </Box>
+  );
+}
+
+export const NoParams = () => (
+  <Box style={look.nothing}>
+    <Picture source={widgetPictures.emptyList} fit="contain" style={look.picture} />
+    <Text style={look.name}>该车型暂无相关参数!</Text>
+  </Box>
+);
+
+const { exchange, deviceWidth, m50, f36, f44, f46, fc1, fc2, fc3, sc7, lightLine } = globalstyles;
+ParamRow.height = exchange(130);
+const look = styles({
+  header: {
+    height: exchange(120),
+    paddingLeft: m50,
+    paddingRight: m50,
+    flexDirection: "row",
+    alignItems: "center",
+    backgroundColor: sc7,
+  },
+  icon: { width: exchange(60), height: exchange(60), marginRight: exchange(20) },
+  title: { flex: 1, fontSize: f46, fontWeight: "bold", color: fc1 },
+  legend: { marginLeft: exchange(30), fontSize: f36, color: fc3 },
+  dot: {
+    width: exchange(24),
+    height: exchange(24),
+    marginLeft: exchange(10),
+    borderRadius: exchange(12),
+    border: `1px solid ${fc2}`,
+    backgroundColor: "#fff",
+  },
+  fitted: { backgroundColor: fc2 },
+  row: {
+    height: ParamRow.height,
+    marginLeft: m50,
+    marginRight: m50,
+    gap: exchange(40),
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    borderBottom: `1px solid ${lightLine}`,
+  },
+  name: { flexShrink: 0, maxWidth: "60%", fontSize: f44, color: fc2 },
+  value: { fontSize: f44, color: fc1, textAlign: "right" },
+  nothing: { flex: 1, alignItems: "center", justifyContent: "center", gap: m50 },
+  picture: { width: deviceWidth / 3, height: deviceWidth / 3 },
+});

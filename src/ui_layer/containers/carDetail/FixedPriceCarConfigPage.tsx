@@ -1,0 +1,25 @@
+import {
+  FixedPriceCarConfig,
+  type FixedPriceCarConfigProps,
+} from "@components/carDetail/FixedPriceCarConfig";
+import { TitleBar } from "@components/TitleBar";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+
+/** A car's parameters as a screen of their own, for links that name a car. */
+export default function FixedPriceCarConfigPage({
+  car,
+  carModelId,
+  carInfo,
+}: Omit<FixedPriceCarConfigProps, "refreshView">) {
+  const content = <FixedPriceCarConfig car={car} carModelId={carModelId} carInfo={carInfo} />;
+  return (
+    <Box style={look.page}>
+      <TitleBar title="参数配置" />
+      {carInfo ? <Scroll>{content}</Scroll> : content}
+    </Box>
+  );
+}
+
+const look = styles({ page: { flex: 1 } });

@@ -1,0 +1,9 @@
+import type { ParamsOf } from "@globals";
+
+export const carDetailScenes = {
+  FixedPriceCarConfig: () => import("./FixedPriceCarConfigPage"),
+};
+
+declare module "@app/globals/navigation" {
+  interface SceneParams extends ParamsOf<typeof carDetailScenes> {}
+}
