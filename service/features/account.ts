@@ -5,11 +5,17 @@ import { issueToken, remembered, signIn, state, type User, userOfTicket } from "
 import { ok, type Routes, refuse, signedIn } from "../types";
 import type { AdPositions } from "./adverts";
 
+const giftPage = `${process.env.YJ_PAGES_ORIGIN ?? ""}/staticpage/gift.html`;
+
 export const accountAdverts: AdPositions = {
   "MA-ZCY-01": {
     name: "登录注册页",
     items: [
-      { imgUrl: pictureOf("scenes/strip-new-user.svg"), text: "新人专享礼包", jump: { pageId: "1802" } },
+      {
+        imgUrl: pictureOf("scenes/strip-new-user.svg"),
+        text: "新人专享礼包",
+        jump: { pageId: "3002", sourceUrl: giftPage },
+      },
     ],
   },
 };
@@ -41,7 +47,7 @@ export const routes: Routes = {
   },
   "POST /customer-sso-mapp/api/quick-login": ({ body }) => {
     const mobile = String(body.username);
-    return wrongSmsCode(mobile, body.verify_code) ?? ok(signIn(userOf(mobile) ?? addUser(mobile)));
+    return wrongSmsCode(body.verify_code) ?? ok(signIn(userOf(mobile) ?? addUser(mobile)));
   },
   "POST /customer-sso-mapp/api/token": ({ body }) => {
     const user = userOfTicket(String(body.tgt));
@@ -59,8 +65,7 @@ export const routes: Routes = {
       captcha ? () => isCaptcha(query.get("devid"), captcha) : undefined,
     );
   },
-  "POST /customer-sso-mapp/api/checkVerifyCode": ({ body }) =>
-    wrongSmsCode(body.key, body.verifyCode) ?? ok(),
+  "POST /customer-sso-mapp/api/checkVerifyCode": ({ body }) => wrongSmsCode(body.verifyCode) ?? ok(),
   "GET /customer-main-mapp/register-mapi/captchaImg": ({ query }) => drawCaptcha(query.get("devid") ?? ""),
   "GET /customer-main-mapp/register-mapi/captcha/verify": ({ query }) =>
     isCaptcha(query.get("devid"), query.get("captcha") ?? "") ? ok() : refuse("APCSM150002", "验证码错误"),
@@ -71,7 +76,7 @@ export const routes: Routes = {
     const mobile = String(body.mobile);
     if (userOf(mobile)) return refuse("APCSC12501", "该手机号码已注册");
     // The older form sends the SMS code itself, and no password.
-    const wrong = "smsCode" in body && wrongSmsCode(mobile, body.smsCode);
+    const wrong = "smsCode" in body && wrongSmsCode(body.smsCode);
     if (wrong) return wrong;
     addUser(mobile, String(body.password ?? ""));
     return ok();
@@ -79,7 +84,7 @@ export const routes: Routes = {
   "POST /customer-main-mapp/register-mapi/updatePasswordByVerifyCode": ({ body }) => {
     const user = userOf(body.mobile);
     if (!user) return refuse("APCSC12502", "该手机号码未注册");
-    const wrong = wrongSmsCode(user.mobile, body.verificationCode);
+    const wrong = wrongSmsCode(body.verificationCode);
     if (wrong) return wrong;
     if (user.password === body.newPassword) return refuse("APCSC12506", "新密码不可与旧密码相同");
     user.password = String(body.newPassword);
@@ -88,6 +93,6 @@ export const routes: Routes = {
 
   "GET /customer-main-mapp/custcenter-mapi/isNewCustRegisterInMinutes": signedIn(({ user }) => {
     const isNew = Date.now() - (registered.at.get(user.id) ?? 0) < GIFT_MS;
-    return isNew ? ok({ jump: { pageId: "1802" } }) : refuse("0001", "不是新用户");
+    return isNew ? ok(giftPage) : refuse("0001", "不是新用户");
   }),
 };

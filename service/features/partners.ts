@@ -37,7 +37,7 @@ export const routes: Routes = {
   },
   "POST /customer-sso-mapp/api/sns-binding": ({ body }) => {
     const mobile = String(body.username);
-    const wrong = wrongSmsCode(mobile, body.verify_code);
+    const wrong = wrongSmsCode(body.verify_code);
     if (wrong) return { ...wrong, code: "AACUS24103" };
     const user = state.users.find((one) => one.mobile === mobile) ?? addUser(mobile);
     bound.users.set(String(body.openId), user);

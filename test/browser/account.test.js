@@ -4,19 +4,19 @@ import { askModule, openScene } from "./phone.js";
 
 const NUMBER = "13900139000";
 const PHONE = "请输入手机号码";
+const SMS_CODE = "123456";
 
 let app;
 let printed;
 beforeAll(async () => {
-  // The local service sends its SMS codes and captchas to the console.
+  // The local service tells there what its captchas say.
   printed = vi.spyOn(console, "log").mockImplementation(() => {});
   app = await startApp();
 });
 afterAll(() => app?.close());
 
-const lastPrinted = (pattern) => printed.mock.calls.flatMap(([line]) => pattern.exec(line)?.[1] ?? []).at(-1);
-const smsCode = () => lastPrinted(/验证码 (\d{6})/);
-const captcha = () => lastPrinted(/图形验证码：(\w{4})/);
+const captcha = () =>
+  printed.mock.calls.flatMap(([line]) => /图形验证码：(\w{4})/.exec(line)?.[1] ?? []).at(-1);
 
 /** The shown screen, as its user's hand and eye. */
 function userOf(page) {
@@ -67,7 +67,7 @@ it("registers a new user, who signs out, in by both ways, and resets the passwor
   await user.fill("请输入短信验证码", "000000");
   await user.press("提交验证码");
   await user.answer("验证码错误,请重新输入");
-  await user.fill("请输入短信验证码", smsCode());
+  await user.fill("请输入短信验证码", SMS_CODE);
   await user.press("提交验证码");
   await user.fill("请设置密码", "first_1");
   await page.waitForTimeout(800);
@@ -81,7 +81,7 @@ it("registers a new user, who signs out, in by both ways, and resets the passwor
   await user.fill(PHONE, NUMBER);
   await user.press("获取验证码");
   await user.arrive("已发送验证码(60)");
-  await user.fill("请输入验证码", smsCode());
+  await user.fill("请输入验证码", SMS_CODE);
   await user.press("登 录");
   await user.isBackHome();
   expect(await isSignedIn(page)).toBe(true);
@@ -92,7 +92,7 @@ it("registers a new user, who signs out, in by both ways, and resets the passwor
   await user.fill("请输入图形验证码", captcha());
   await user.press("下一步");
   await user.arrive("已发送验证码(60)");
-  await user.fill("请输入手机验证码", smsCode());
+  await user.fill("请输入手机验证码", SMS_CODE);
   await user.press("下一步");
   await user.fill("请输入新密码", "second_2");
   await user.fill("请再次输入新密码", "second_2");

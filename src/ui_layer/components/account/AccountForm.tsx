@@ -42,6 +42,8 @@ export interface AccountFormProps {
   submitText: string;
   /** Taps wait until the promise that it may return is settled. */
   onSubmit: (entries: Entries) => unknown;
+  /** The screen shows by itself that it waits; else the button does. */
+  coversWhileBusy?: boolean;
   /** Stands between the rows and the button. */
   children?: ReactNode;
 }
@@ -126,7 +128,7 @@ export class AccountForm extends Screen<AccountFormProps, State> {
   }
 
   override render() {
-    const { submitText, rows, children } = this.props;
+    const { submitText, rows, coversWhileBusy, children } = this.props;
     const { ready, busy } = this.state;
     return (
       <Box>
@@ -137,7 +139,7 @@ export class AccountForm extends Screen<AccountFormProps, State> {
           buttonText={submitText}
           _onPress={this.submit}
           btnStatus={!ready}
-          busy={busy}
+          busy={busy && !coversWhileBusy}
           btnStyle={[
             look.button,
             !children && !rows.agreement && look.apart,

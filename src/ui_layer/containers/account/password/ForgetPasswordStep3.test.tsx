@@ -1,7 +1,7 @@
 import { HelperUtils, User } from "@globals";
 import { router } from "@platform/router/Router";
 import { expect, it, vi } from "vitest";
-import { lastSmsCode, sendSmsCode } from "../../../../../service/smsCodes";
+import { SMS_CODE } from "../../../../../service/smsCodes";
 import { drawForm } from "../../../../../test/form";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
@@ -16,8 +16,7 @@ it("takes a new password only when it is one, and signs the user out", async () 
   router.push("UserSetting");
   router.push("ForgetPasswordStep3");
   signInDemoUser();
-  sendSmsCode("13800138000", undefined);
-  const params = { mobile: "13800138000", verificationCode: lastSmsCode("13800138000") ?? "" };
+  const params = { mobile: "13800138000", verificationCode: SMS_CODE };
   const form = await drawForm(<ForgetPasswordStep3 {...params} fromController="UserSetting" />);
   const enter = async (first: string, second: string) => {
     await form.fill({ 请输入新密码: first, 请再次输入新密码: second });

@@ -21,7 +21,7 @@ export class AccountTab extends Screen<SignInTabProps, { count2: number }> {
     if (!HelperUtils.checkQuick()) return;
     if (connectionType() === "none") return HelperUtils.alert("网络已断开,请检查网络连接");
     HelperUtils.uploadAction(149);
-    const count2 = this.props.isRepeated(mobile) ? this.state.count2 + 1 : 1;
+    const count2 = this.props.repeats(mobile) ? this.state.count2 + 1 : 1;
     this.setState({ count2 });
     const captchaDue = count2 > FREE_PRESSES;
     const wrong =
@@ -69,6 +69,7 @@ export class AccountTab extends Screen<SignInTabProps, { count2: number }> {
           }
           submitText="登 录"
           onSubmit={this._normalBtnPress}
+          coversWhileBusy
         >
           <SignInLinks
             links={[

@@ -1,5 +1,5 @@
 import { expect, it, vi } from "vitest";
-import { lastSmsCode, sendSmsCode } from "../../../../../service/smsCodes";
+import { SMS_CODE } from "../../../../../service/smsCodes";
 import { drawForm } from "../../../../../test/form";
 import { watchRequests } from "../../../../../test/requests";
 import MobileBind from "./MobileBind";
@@ -18,12 +18,11 @@ it("closes at once for a link, which could bind its sender's identity", async ()
 it("hands over the new sign-in when it has closed", async () => {
   const didBind = vi.fn();
   const form = await drawForm(<MobileBind {...identity} didBind={didBind} />);
-  sendSmsCode(NUMBER, undefined);
   const sent = watchRequests();
   await form.fill({ 请输入手机号码: NUMBER, 请输入验证码: "0" });
   await form.tap("完成");
   expect([await form.told(), sent]).toEqual(["验证码错误,请重新输入", []]);
-  await form.fill({ 请输入验证码: lastSmsCode(NUMBER) ?? "" });
+  await form.fill({ 请输入验证码: SMS_CODE });
   await form.tap("完成");
   expect(await form.told()).toBe("绑定成功");
   expect(didBind).toHaveBeenCalledWith(expect.objectContaining({ token: expect.any(String) }));

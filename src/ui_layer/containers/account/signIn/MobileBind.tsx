@@ -57,6 +57,7 @@ export default class MobileBind extends Screen<MobileBindParams, { postLoading: 
           enabled={({ mobile, phonecode }) => mobile !== "" && phonecode !== ""}
           submitText="完成"
           onSubmit={this.bind}
+          coversWhileBusy
         >
           <Text style={look.reminder}>请绑定您的手机号，我们将不会透露给经销商销售顾问！</Text>
         </AccountForm>

@@ -35,7 +35,7 @@ export class QuickTab extends Screen<QuickTabProps, State> {
     if (!HelperUtils.checkQuick()) return;
     if (isOffline()) return HelperUtils.alert("您已断开网络连接");
     HelperUtils.uploadAction(125);
-    const count1 = this.props.isRepeated(mobile) ? this.state.count1 + 1 : 1;
+    const count1 = this.props.repeats(mobile) ? this.state.count1 + 1 : 1;
     this.setState({ count1 });
     const captchaDue = count1 > FREE_PRESSES || this.state.needCode;
     const wrong = wrongPhone(mobile) ?? wrongSmsCode(phonecode) ?? (captchaDue && wrongCaptcha(code));
@@ -76,6 +76,7 @@ export class QuickTab extends Screen<QuickTabProps, State> {
           }
           submitText="登 录"
           onSubmit={this._quickBtnPress}
+          coversWhileBusy
         >
           <SignInLinks links={[{ text: "立即注册", onPress: this.register }]} />
         </AccountForm>

@@ -16,8 +16,8 @@ export interface SignInTabProps {
   /** Both tabs hold the same number and the same captcha. */
   shared: Pick<Entries, "mobile" | "code">;
   onReport: (text: string, id: FieldId) => void;
-  /** Whether the press before this one, on either tab, was with the same number. */
-  isRepeated: (mobile: string) => boolean;
+  /** Notes the number of a press; answers whether the press before it, on either tab, had the same. */
+  repeats: (mobile: string) => boolean;
 }
 
 /** So many presses with one number need no captcha. */

@@ -4,7 +4,7 @@ import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
 import { bend } from "../../../../../service/control";
-import { lastSmsCode, sendSmsCode } from "../../../../../service/smsCodes";
+import { SMS_CODE } from "../../../../../service/smsCodes";
 import { settle } from "../../../../../test/draw";
 import { drawForm } from "../../../../../test/form";
 import { watchRequests } from "../../../../../test/requests";
@@ -97,8 +97,7 @@ it("signs in, tells the app, and closes", async () => {
     events.on(name, (payload) => heard.push(`${name} ${JSON.stringify(payload)}`)),
   );
   const form = await open({ loginFail });
-  sendSmsCode(NUMBER, undefined);
-  await form.fill({ [PHONE]: NUMBER, [CODE]: lastSmsCode(NUMBER) ?? "" });
+  await form.fill({ [PHONE]: NUMBER, [CODE]: SMS_CODE });
   await form.press("quick");
   expect(User.token).toBeTruthy();
   expect(form.closeScene).toHaveBeenCalledTimes(1);

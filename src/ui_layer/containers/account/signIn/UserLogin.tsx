@@ -4,7 +4,6 @@ import type { FieldId } from "@components/account/entries";
 import { LoginAdSlot } from "@components/account/LoginAdSlot";
 import { ScrollTabBar } from "@components/account/ScrollTabBar";
 import { SpinnerOverlay } from "@components/SpinnerOverlay";
-
 import { TitleBar } from "@components/TitleBar";
 import { globalstyles, HelperUtils } from "@globals";
 import { events } from "@platform/events";
@@ -74,10 +73,10 @@ export default class UserLogin extends Screen<UserLoginParams, State> {
     if (id === "code") this.setState({ code: text });
   };
 
-  private isRepeated = (mobile: string): boolean => {
-    const repeated = mobile === this.lastPhoneNum;
+  private repeats = (mobile: string): boolean => {
+    const before = this.lastPhoneNum;
     this.lastPhoneNum = mobile;
-    return repeated;
+    return mobile === before;
   };
 
   private changeTab = (selectIndex: number) => {
@@ -91,7 +90,7 @@ export default class UserLogin extends Screen<UserLoginParams, State> {
       desk: this.desk,
       shared: { mobile, code },
       onReport: this.share,
-      isRepeated: this.isRepeated,
+      repeats: this.repeats,
     };
     return (
       <Box style={look.page}>
