@@ -28,6 +28,8 @@ export interface Poster {
   picture?: string;
   /** How words and drawing share the room; else it depends on the shape. */
   look?: "band" | "icon" | "badge";
+  /** Room at the head, where something lies over the picture. */
+  head?: number;
   /** For pictures that touch each other. */
   square?: true;
 }
@@ -151,6 +153,7 @@ function scene({ size: [width, height], title = "", note = "" }: Poster, drawing
 
 /** A thing on a plain ground, beside or below the words. */
 function still(poster: Poster, drawing: Drawing): string {
+  const { head = 0 } = poster;
   const [width, height] = poster.size;
   const { text, bottom, isWide } = wordsBeside(poster);
   const ratio = drawing.width / drawing.height;
@@ -162,7 +165,7 @@ function still(poster: Poster, drawing: Drawing): string {
   if (isWide) {
     const high = Math.min(height, (width * 0.5) / ratio);
     const wide = high * ratio;
-    return ground(poster) + framed(free, width * 0.98 - wide, (height - high) / 2, wide, high) + text;
+    return ground(poster) + framed(free, width * 0.98 - wide, (height + head - high) / 2, wide, high) + text;
   }
   const room = height - bottom;
   const high = Math.min(room, (width * 0.96) / ratio);
@@ -170,14 +173,16 @@ function still(poster: Poster, drawing: Drawing): string {
 }
 
 /** Words at the left: in the middle of wide pictures, at the head of others. */
-function wordsBeside({ size: [width, height], tone = "mist", title = "", note = "", tag = "" }: Poster) {
+function wordsBeside(poster: Poster) {
+  const { size, tone = "mist", title = "", note = "", tag = "", head = 0 } = poster;
+  const [width, height] = size;
   const isWide = title !== "" && width / height > 1.8;
   const large = Math.max(42, Math.min(78, isWide ? height / 4.6 : width / 8.4));
   const small = Math.max(31, large * 0.58);
   const left = Math.max(24, width * 0.05);
   const isDark = DARK.has(tone);
   const block = large * (title ? 1 : 0) + small * ((note ? 1.5 : 0) + (tag ? 2.1 : 0));
-  const top = isWide ? (height - block) / 2 : left;
+  const top = isWide ? (height + head - block) / 2 : left;
   const noteAt = top + large * 0.9 + small * 1.5;
   const tagAt = top + block - small * 1.6;
   const label =

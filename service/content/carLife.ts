@@ -4,7 +4,7 @@ import { flashSale, goodsGrid, menu } from "./parts";
 
 /** The user's car lies over the head of these, in white. */
 const top = (picture: string, pageId: string, title: string, note: string, tag: string, tone: Tone) =>
-  promo([1242, 630], picture, { pageId }, title, { note, tag, tone });
+  promo([1242, 630], picture, { pageId }, title, { note, tag, tone, head: 100 });
 
 export const carLife: Page = (city) => {
   const name = shortName(city);
@@ -14,16 +14,9 @@ export const carLife: Page = (city) => {
       {
         name: "C_BANNER_LIST",
         data: [
-          top("cars/white/suv", "1501", "保养到店 省时省钱", "线上预约，到店不排队", "立即预约", "ocean"),
-          top(
-            "goods/fuel-card",
-            "3010",
-            "养车年卡 一年无忧",
-            "洗车、保养、救援都在卡里",
-            "了解权益",
-            "night",
-          ),
-          top("cars/orange/compact-suv", "1701", "出游季 限时秒杀", "每日十点上新", "去抢购", "crimson"),
+          top("cars/white/suv", "1501", "保养到店", "线上预约，到店不排队", "立即预约", "ocean"),
+          top("goods/fuel-card", "3010", "养车年卡", "洗车、保养、救援都在卡里", "了解权益", "night"),
+          top("cars/orange/compact-suv", "1701", "出游装备季", "每日十点上新", "去抢购", "crimson"),
         ],
       },
       menu(

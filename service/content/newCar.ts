@@ -18,27 +18,6 @@ export const newCar: Page = (city) => {
   return [
     [
       {
-        name: "C_SCROLL__2",
-        bottomLineHeight: 20,
-        data: [
-          promo([1092, 400], "cars/red/electric-suv", { pageId: "0801" }, `${name}新能源购车节`, {
-            note: "置换补贴最高一万二",
-            tag: "查看车型",
-            tone: "night",
-          }),
-          promo([1092, 400], "cars/orange/suv", { pageId: "0803" }, "七座SUV专场", {
-            note: "三家门店同时报底价",
-            tag: "去询价",
-            tone: "peach",
-          }),
-          promo([1092, 400], "cars/blue/coupe", { pageId: "5005" }, "周末试驾日", {
-            note: "到店试驾送精洗一次",
-            tag: "预约试驾",
-            tone: "sky",
-          }),
-        ],
-      },
-      {
         name: "C_MENU_LIST",
         data: (
           [
@@ -55,6 +34,27 @@ export const newCar: Page = (city) => {
           ...promo([190, 150], picture, { pageId: "0802", searchTitleStr: text }, "", { look: "icon" }),
           renderData: { text },
         })),
+      },
+      {
+        name: "C_SCROLL__2",
+        bottomLineHeight: 20,
+        data: [
+          promo([1092, 400], "cars/red/electric-suv", { pageId: "0801" }, "新能源购车节", {
+            note: `${name}补贴一万二`,
+            tag: "查看车型",
+            tone: "night",
+          }),
+          promo([1092, 400], "cars/orange/suv", { pageId: "0803" }, "七座SUV专场", {
+            note: "三家门店同时报底价",
+            tag: "去询价",
+            tone: "peach",
+          }),
+          promo([1092, 400], "cars/blue/coupe", { pageId: "5005" }, "周末试驾日", {
+            note: "到店试驾送精洗一次",
+            tag: "预约试驾",
+            tone: "sky",
+          }),
+        ],
       },
       {
         name: "C_ONE_4_MIN",

@@ -56,7 +56,7 @@ async function show(props: CCommonPageProps = {}) {
   const scrollOn = async () => {
     const list = view.place.querySelector(".scroll");
     for (const [name, value] of Object.entries({ clientHeight: 700, scrollHeight: 2000, scrollTop: 1300 })) {
-      Object.defineProperty(list, name, { value, configurable: true });
+      Object.defineProperty(list, name, { value, writable: true, configurable: true });
     }
     await settle(async () => {
       list?.dispatchEvent(new Event("scroll"));

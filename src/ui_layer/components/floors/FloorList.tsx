@@ -18,28 +18,37 @@ export interface FloorListProps
 }
 
 const CAR_LIFE_PAGE = "1003";
+/** How many screens below the reader floors are drawn. */
 const SCREENS_AHEAD = 2;
+/** What is seen has so long for itself. */
 const SETTLE_MS = 500;
+/** Floors ahead are drawn one by one, so that a moving finger never waits for many pictures. */
+const STEP_MS = 50;
 /** After a failure only the very end asks again. */
 const END = 10;
 
+const NOWHERE: ScrollPlace = { offset: 0, length: 0, contentLength: 0 };
+
 /** The floors one under the other. Far ones hold their place until the reader comes near. */
-export class FloorList extends Screen<FloorListProps, { screens: number }> {
-  /** Floors are drawn down to here: at first, what is seen. */
-  override state = { screens: 1 };
+export class FloorList extends Screen<FloorListProps, { drawn: number }> {
+  override state = { drawn: this.floorsAbove(globalstyles.deviceHeight) };
   private readonly scroll = createRef<Scroll>();
+  private goal = 0;
+  private drawing = false;
 
   override componentDidMount() {
-    this.followLater();
+    this.settle();
   }
 
   override componentDidUpdate({ floors, cityName }: FloorListProps) {
-    if (floors !== this.props.floors) this.followLater();
+    if (floors !== this.props.floors) {
+      this.drawSeen(this.scroll.current?.place);
+      this.settle();
+    }
     if (cityName && cityName !== this.props.cityName) this.scroll.current?.scrollTo(0, false);
   }
 
-  /** What is seen comes first. */
-  private followLater() {
+  private settle() {
     this.later(SETTLE_MS, () => {
       if (!this.scroll.current) return;
       const { place } = this.scroll.current;
@@ -49,16 +58,44 @@ export class FloorList extends Screen<FloorListProps, { screens: number }> {
     });
   }
 
+  /** How many floors begin above a height of the list. */
+  private floorsAbove(height: number): number {
+    let top = 0;
+    const place = this.props.floors.findIndex((floor) => {
+      const isBelow = top >= height;
+      top += heightOf(floor);
+      return isBelow;
+    });
+    return place < 0 ? this.props.floors.length : place;
+  }
+
+  private drawSeen({ offset, length } = NOWHERE) {
+    const seen = this.floorsAbove(offset + length);
+    if (seen > this.state.drawn) this.setState({ drawn: seen });
+  }
+
   private drawAhead({ offset, length }: ScrollPlace) {
-    if (length === 0) return;
-    const screens = Math.ceil(offset / length) + 1 + SCREENS_AHEAD;
-    if (screens > this.state.screens) this.setState({ screens });
+    this.goal = this.floorsAbove(offset + length * (1 + SCREENS_AHEAD));
+    this.drawNext();
+  }
+
+  private drawNext() {
+    if (this.drawing || this.state.drawn >= this.goal) return;
+    this.drawing = true;
+    this.later(STEP_MS, () => {
+      this.drawing = false;
+      this.setState(
+        ({ drawn }) => ({ drawn: drawn + 1 }),
+        () => this.drawNext(),
+      );
+    });
   }
 
   /** Further pages are asked for before the reader meets the end. */
   private onScroll = (place: ScrollPlace) => {
     const { more, onLoadMore, onScroll } = this.props;
     const { offset, length, contentLength } = place;
+    this.drawSeen(place);
     this.drawAhead(place);
     if (contentLength - offset - length <= (more === "error" ? END : length)) onLoadMore();
     onScroll?.(place);
@@ -66,24 +103,18 @@ export class FloorList extends Screen<FloorListProps, { screens: number }> {
 
   private get rows(): ReactNode {
     const { floors, pageId, isCache } = this.props;
-    const end = this.state.screens * globalstyles.deviceHeight;
     const first = floors.find(({ data }) => data.length > 0);
-    let top = 0;
-    return floors.map((floor, index) => {
-      const isDrawn = top < end;
-      top += heightOf(floor);
-      return (
-        <FloorRow
-          // biome-ignore lint/suspicious/noArrayIndexKey: a page that comes anew replaces its floors in place
-          key={`${index} ${floor.name}`}
-          floor={floor}
-          pageId={pageId}
-          isCache={isCache}
-          isDrawn={isDrawn}
-          hasCar={floor === first && String(pageId) === CAR_LIFE_PAGE}
-        />
-      );
-    });
+    return floors.map((floor, index) => (
+      <FloorRow
+        // biome-ignore lint/suspicious/noArrayIndexKey: a page that comes anew replaces its floors in place
+        key={`${index} ${floor.name}`}
+        floor={floor}
+        pageId={pageId}
+        isCache={isCache}
+        isDrawn={index < this.state.drawn}
+        hasCar={floor === first && String(pageId) === CAR_LIFE_PAGE}
+      />
+    ));
   }
 
   override render() {
