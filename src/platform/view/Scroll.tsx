@@ -1,8 +1,9 @@
-import { Component, createRef, type ReactNode, type UIEvent } from "react";
+import { Component, createRef, type ReactNode, type TouchEvent, type UIEvent } from "react";
 import { clock } from "../clock";
 import type { Stop } from "../stop";
 import { PullToRefresh } from "./PullToRefresh";
 import { draw, type Style } from "./styles";
+import { isField, leaveField } from "./tap";
 
 export interface ScrollPlace {
   /** How far the content is scrolled, along the list's direction. */
@@ -28,6 +29,8 @@ export interface ScrollProps {
   refreshing?: boolean;
   /** How much of the area's top lies under a header of the screen. */
   covered?: number;
+  /** A finger that moves the content closes the keyboard. */
+  dragClosesKeyboard?: boolean;
   children?: ReactNode;
 }
 
@@ -99,7 +102,12 @@ export class Scroll extends Component<ScrollProps> {
     const { style, contentStyle, horizontal, onRefresh, refreshing = false, covered = 0 } = this.props;
     const kind = `scroll${horizontal ? " sideways" : ""}${this.props.indicator ? " indicated" : ""}`;
     return (
-      <div ref={this.area} onScroll={this.scrolled} {...draw(kind, style)}>
+      <div
+        ref={this.area}
+        onScroll={this.scrolled}
+        onTouchMove={this.props.dragClosesKeyboard ? closeKeyboard : undefined}
+        {...draw(kind, style)}
+      >
         {onRefresh && (
           <PullToRefresh area={this.area} refreshing={refreshing} onRefresh={onRefresh} covered={covered} />
         )}
@@ -110,3 +118,8 @@ export class Scroll extends Component<ScrollProps> {
     );
   }
 }
+
+/** In the field itself the finger moves the cursor. */
+const closeKeyboard = (event: TouchEvent) => {
+  if (!isField(event.target)) leaveField();
+};

@@ -62,7 +62,7 @@ export function useTap({ onPress, onLongPress, disabled, keepFocus }: TapProps) 
   };
 }
 
-const isField = (target: EventTarget) =>
+export const isField = (target: EventTarget) =>
   target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
 
 /** The field has its say first: it is left, and what that changes is drawn, before the tap is answered. */

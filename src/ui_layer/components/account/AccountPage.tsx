@@ -26,7 +26,9 @@ export function AccountPage({ title, pressLeft, step, busy = false, children }: 
     <Box style={[look.page, step && look.grey]}>
       <TitleBar title={title} pressLeft={pressLeft} />
       {step && <RegisterStepBar step={step} />}
-      <Scroll contentStyle={[look.content, step && look.below]}>{children}</Scroll>
+      <Scroll dragClosesKeyboard contentStyle={[look.content, step && look.below]}>
+        {children}
+      </Scroll>
       {step && <LoginAdSlot />}
       <SpinnerOverlay visible={busy} />
     </Box>
