@@ -14,7 +14,7 @@ import { createRef } from "react";
 import { LoadingPage } from "../LoadingPage";
 import { NetFailure } from "../NetFailure";
 import { CarOverview, type CarOverviewInfo } from "./CarOverview";
-import { NoParams, ParamHeader, ParamRow } from "./ParamParts";
+import { NoParams, PARAM_ROW_HEIGHT, ParamHeader, ParamRow } from "./ParamParts";
 
 export interface FixedPriceCarConfigProps {
   car?: ParamTabCar | undefined;
@@ -102,7 +102,7 @@ export class FixedPriceCarConfig extends Screen<FixedPriceCarConfigProps, State>
         rowKey={({ name }) => name}
         row={(param) => <ParamRow {...param} />}
         watch={[]}
-        rowHeight={ParamRow.height}
+        rowHeight={PARAM_ROW_HEIGHT}
         empty={this.standIn()}
         contentStyle={sections.length === 0 && look.whole}
       />

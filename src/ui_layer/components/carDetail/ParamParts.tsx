@@ -43,7 +43,7 @@ export const NoParams = () => (
 );
 
 const { exchange, deviceWidth, m50, f36, f44, f46, fc1, fc2, fc3, sc7, lightLine } = globalstyles;
-ParamRow.height = exchange(130);
+export const PARAM_ROW_HEIGHT = exchange(130);
 const look = styles({
   header: {
     height: exchange(120),
@@ -66,7 +66,7 @@ const look = styles({
   },
   fitted: { backgroundColor: fc2 },
   row: {
-    height: ParamRow.height,
+    height: PARAM_ROW_HEIGHT,
     marginLeft: m50,
     marginRight: m50,
     gap: exchange(40),
