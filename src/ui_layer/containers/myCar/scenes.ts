@@ -1,6 +1,7 @@
 import { inner, type ParamsOf } from "@globals";
 
 export const myCarScenes = {
+  MyCarList: () => import("./carList/MyCarList"),
   CarInfo: () => import("./carInfo/CarInfo"),
   SelectBrands: () => import("./SelectBrands"),
   // The steps that follow go on with what the first one has picked.

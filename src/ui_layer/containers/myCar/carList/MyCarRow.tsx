@@ -1,0 +1,102 @@
+import { carIcons } from "@assets/myCar";
+import { SwipeRow } from "@components/SwipeRow";
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import type { MyCar } from "@store/slices/mycar";
+import { CarTitle } from "../CarTitle";
+
+export interface MyCarRowProps {
+  car: MyCar;
+  /** A tap on the row picks the car; marks at its end show the default one. */
+  picks: boolean;
+  /** Shows what can be done with the car. */
+  managed: boolean;
+  onPick: () => void;
+  onEdit: () => void;
+  /** From the bar the user is asked first, from behind the row not. */
+  onDelete: () => void;
+  onSwipeDelete: () => void;
+}
+
+export function MyCarRow(props: MyCarRowProps) {
+  const row = <CarCard {...props} />;
+  if (globalstyles.isAndroid) return row;
+  return (
+    <SwipeRow text="删除" onPress={props.onSwipeDelete}>
+      {row}
+    </SwipeRow>
+  );
+}
+
+const CarCard = ({ car, picks, managed, onPick, onEdit, onDelete }: MyCarRowProps) => (
+  <Box style={look.card}>
+    <Touch feedback="underlay" disabled={!picks} onPress={onPick}>
+      <CarTitle car={car}>{picks && <PickMarks isDefault={car.myDefault} />}</CarTitle>
+    </Touch>
+    {managed && (
+      <Box style={look.bar}>
+        <Touch style={look.action} disabled={car.myDefault} onPress={onPick}>
+          <Mark on={car.myDefault} />
+          <Text style={car.myDefault ? look.red : look.text}>
+            {car.myDefault ? "已设为默认" : "设为默认"}
+          </Text>
+        </Touch>
+        <Box style={look.space} />
+        <Action icon={carIcons.pen} text="编辑" onPress={onEdit} />
+        <Action icon={carIcons.bin} text="删除" onPress={onDelete} />
+      </Box>
+    )}
+  </Box>
+);
+
+const PickMarks = ({ isDefault }: { isDefault: boolean }) => (
+  <Box style={look.marks}>
+    {isDefault && <Text style={look.badge}>默认</Text>}
+    <Mark on={isDefault} />
+  </Box>
+);
+
+const Mark = ({ on }: { on: boolean }) => (
+  <Icon source={on ? carIcons.done : carIcons.open} size={exchange(60)} color={on ? themeColor : fc4} />
+);
+
+interface ActionProps {
+  icon: string;
+  text: string;
+  onPress: () => void;
+}
+
+const Action = ({ icon, text, onPress }: ActionProps) => (
+  <Touch style={look.action} onPress={onPress}>
+    <Icon source={icon} size={exchange(54)} color={fc2} />
+    <Text style={look.text}>{text}</Text>
+  </Touch>
+);
+
+const { exchange, f36, f40, fc2, fc4, themeColor, lightLine } = globalstyles;
+const look = styles({
+  card: { marginBottom: 10, background: "#fff" },
+  bar: {
+    height: exchange(140),
+    padding: `0 ${exchange(50)}px`,
+    flexDirection: "row",
+    gap: exchange(60),
+    borderTop: `1px solid ${lightLine}`,
+  },
+  space: { flex: 1 },
+  action: { flexDirection: "row", alignItems: "center", gap: exchange(16) },
+  text: { fontSize: f40, color: fc2 },
+  red: { fontSize: f40, color: themeColor },
+  marks: { flexDirection: "row", alignItems: "center", gap: exchange(24) },
+  badge: {
+    padding: `${exchange(6)}px ${exchange(16)}px`,
+    fontSize: f36,
+    color: themeColor,
+    border: `1px solid ${themeColor}`,
+    borderRadius: exchange(8),
+  },
+});
