@@ -1,6 +1,7 @@
 import { fileURLToPath } from "node:url";
 import { defineConfig } from "vite";
 import { localService } from "./scripts/localService.js";
+import { pageBridge } from "./scripts/pageBridge.js";
 import { loadSettings, version } from "./scripts/settings.js";
 
 const at = (path) => fileURLToPath(new URL(path, import.meta.url));
@@ -22,7 +23,7 @@ export default defineConfig(({ command }) => ({
     __SETTINGS__: JSON.stringify(loadSettings(command === "serve")),
     __APP_VERSION__: JSON.stringify(version),
   },
-  plugins: command === "serve" ? [localService()] : [],
+  plugins: command === "serve" ? [localService()] : [pageBridge()],
   // Packages are prepared for all screens at once: one found later would reload the page under the user.
   optimizeDeps: { entries: ["index.html", "src/ui_layer/containers/*/scenes.ts"] },
   build: { target: "es2022", cssTarget: "chrome105" },

@@ -14,6 +14,8 @@ import { routes as myCar } from "./features/myCar";
 import { routes as partners } from "./features/partners";
 import { routes as search } from "./features/search";
 import { routes as shell } from "./features/shell";
+import { routes as user } from "./features/user";
+import { routes as webPages } from "./features/webPages";
 import { userOfToken } from "./state";
 import { type Handler, ok, type Routes, type ServiceRequest } from "./types";
 
@@ -33,6 +35,8 @@ const features: Routes[] = [
   floors,
   myCar,
   search,
+  user,
+  webPages,
 ];
 
 interface Route {

@@ -1,4 +1,5 @@
 import { Component, createRef } from "react";
+import { clock } from "../clock";
 import { draw, type Style, styles } from "../view/styles";
 import { htmlPage } from "./htmlPage";
 
@@ -73,8 +74,10 @@ export class WebFrame extends Component<WebFrameProps> {
   override componentWillUnmount() {
     window.removeEventListener("message", this.greet);
     this.page?.port.close();
-    // What a closed frame leaves in the history would swallow presses of the back key.
-    if (this.depth > 0) history.go(-this.depth);
+    // What a closed frame leaves in the history would swallow presses of the back key. The browser
+    // gives up a way back that it has begun in a frame that goes.
+    const { depth } = this;
+    if (depth > 0) clock.after(0, () => history.go(-depth));
   }
 
   private greet = ({ data, source, origin, ports: [port] }: MessageEvent) => {

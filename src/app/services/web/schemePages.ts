@@ -54,8 +54,16 @@ const gift: SchemePage = {
           url,
           thumbImage: shareIcon,
         },
-  words: { login, appoint: open("YearCardAppointment") },
-  others(text) {
+  words: {
+    login,
+    appoint: open("YearCardAppointment"),
+    maintain: open("NSelfMainTainPage"),
+    washcar: open("CarWashDetail"),
+    print: open("PrintDetail"),
+  },
+  others(text, params) {
+    if (text === "repingUrl") return { ...open("YearCardAppointment"), sourceUrl: params };
+    if (/^https?:/.test(text)) return { ...open("YearCardAppointment"), sourceUrl: text };
     const jump = readEncoded(text);
     return jump && { actionName: "pageJump", jump };
   },
@@ -66,20 +74,8 @@ const bookingPage = `${Cnf.SHARE_DOMAIN}/staticpage/maintain_card.html`;
 
 export const schemePages = {
   GiftWebView: gift,
-  NormalWebView: {
-    ...gift,
-    words: {
-      ...gift.words,
-      maintain: open("NSelfMainTainPage"),
-      washcar: open("CarWashDetail"),
-      print: open("PrintDetail"),
-    },
-    others(text, params) {
-      const sourceUrl = text === "repingUrl" ? params : text;
-      const isPage = text === "repingUrl" || /^https?:/.test(text);
-      return isPage ? { ...open("YearCardAppointment"), sourceUrl } : gift.others(text, params);
-    },
-  },
+  /** The same under an address of its own. */
+  NormalWebView: gift,
   YearCardWebView: {
     page: settings.webPages.yearCard,
     opening: withToken,

@@ -83,8 +83,10 @@ export class CommonWebView2 extends Screen<CommonWebView2Params, State> {
   /** Sends the page a notice, or a bare text. */
   sendMessage = (message: PageMessage | string): void => this.host.current?.sendMessage(message);
 
-  private answer = (message: PageMessage) =>
-    this.sendMessage({ sourceUrl: this.host.current?.sourceUrl, ...message });
+  private answer(actionName: string, fields: object) {
+    this.sendMessage({ actionName, sourceUrl: this.host.current?.sourceUrl, ...fields });
+  }
+  private sendPhoto = (data: string) => this.answer("base64Image", { data });
 
   private get params(): object {
     const { sourceUrl = "", params } = this.props;
@@ -142,7 +144,7 @@ export class CommonWebView2 extends Screen<CommonWebView2Params, State> {
           style={height !== undefined && { flex: "none", height }}
           sharing={canShare && this.sharing}
         />
-        {canCamera && <PagePhotos ref={this.photos} onAnswer={this.answer} />}
+        {canCamera && <PagePhotos ref={this.photos} onUploaded={this.sendMessage} onPhoto={this.sendPhoto} />}
       </>
     );
   }
@@ -157,7 +159,7 @@ export class CommonWebView2 extends Screen<CommonWebView2Params, State> {
       needShareCoupon,
       onlyWechatAndWechatTimeline: isShareOfGroup,
       onShared: (_done: true, success: boolean, shareTarget: string) =>
-        success && this.answer({ actionName: "shareSuccess", shareTarget }),
+        success && this.answer("shareSuccess", { shareTarget }),
     };
   }
 }

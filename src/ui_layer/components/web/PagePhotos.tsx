@@ -4,8 +4,10 @@ import { type Ref, useImperativeHandle, useRef } from "react";
 import { PhotoPickerModal, type PickedImage } from "../PhotoPickerModal";
 
 export interface PagePhotosProps {
-  /** Answers the page: with the photo itself, or with what became of its upload. */
-  onAnswer: (message: PageMessage) => void;
+  /** What became of an upload, for the page that asked for it. */
+  onUploaded: (answer: PageMessage) => void;
+  /** The photo itself as a data address, where the page asked for that. */
+  onPhoto: (data: string) => void;
   ref: Ref<PagePhotosHandle>;
 }
 
@@ -15,7 +17,7 @@ export interface PagePhotosHandle {
 }
 
 /** Photos that a web page asks for. */
-export function PagePhotos({ onAnswer, ref }: PagePhotosProps) {
+export function PagePhotos({ onUploaded, onPhoto, ref }: PagePhotosProps) {
   const picker = useRef<PhotoPickerModal>(null);
   const take = (request: PageMessage) => {
     const { quality, maxWidth, maxHeight } = request;
@@ -26,15 +28,9 @@ export function PagePhotos({ onAnswer, ref }: PagePhotosProps) {
 
   const upload = async (image: PickedImage) => {
     const request = picker.current?.getExtraData() ?? {};
-    onAnswer(await CommonWebUploadHandler.uploadImage2(image, request));
+    onUploaded(await CommonWebUploadHandler.uploadImage2(image, request));
   };
-  return (
-    <PhotoPickerModal
-      ref={picker}
-      onGetImage={upload}
-      onGetBase64Image={(data) => onAnswer({ actionName: "base64Image", data })}
-    />
-  );
+  return <PhotoPickerModal ref={picker} onGetImage={upload} onGetBase64Image={onPhoto} />;
 }
 
 const sizeOf = (value: unknown): number | undefined => Number(value) || undefined;
