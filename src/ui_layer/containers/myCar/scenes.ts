@@ -3,10 +3,14 @@ import { inner, type ParamsOf } from "@globals";
 export const myCarScenes = {
   MyCarList: () => import("./carList/MyCarList"),
   CarInfo: () => import("./carInfo/CarInfo"),
-  SelectBrands: () => import("./SelectBrands"),
-  // The steps that follow go on with what the first one has picked.
-  SearchBrands: inner(() => import("./SearchBrands")),
+  SelectBrands: () => import("./picker/SelectBrands"),
+  // These go on with what their callers have begun, and are of no use without it.
+  SearchBrands: inner(() => import("./picker/SearchBrands")),
   SelectCars: inner(() => import("@components/myCar/SelectCars")),
+  SelectEngines: inner(() => import("./steps/SelectEngines")),
+  SelectDates: inner(() => import("./steps/SelectDates")),
+  SelectProduceYear: inner(() => import("./steps/SelectProduceYear")),
+  SelecteMissions: inner(() => import("./steps/SelecteMissions")),
   Provinces: inner(() => import("@components/myCar/Provinces")),
 };
 

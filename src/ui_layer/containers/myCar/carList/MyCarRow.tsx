@@ -23,12 +23,17 @@ export interface MyCarRowProps {
 }
 
 export function MyCarRow(props: MyCarRowProps) {
-  const row = <CarCard {...props} />;
-  if (globalstyles.isAndroid) return row;
+  const card = <CarCard {...props} />;
   return (
-    <SwipeRow text="删除" onPress={props.onSwipeDelete}>
-      {row}
-    </SwipeRow>
+    <Box style={look.row}>
+      {globalstyles.isAndroid ? (
+        card
+      ) : (
+        <SwipeRow text="删除" onPress={props.onSwipeDelete}>
+          {card}
+        </SwipeRow>
+      )}
+    </Box>
   );
 }
 
@@ -79,7 +84,8 @@ const Action = ({ icon, text, onPress }: ActionProps) => (
 
 const { exchange, f36, f40, fc2, fc4, themeColor, lightLine } = globalstyles;
 const look = styles({
-  card: { marginBottom: 10, background: "#fff" },
+  row: { marginBottom: 10 },
+  card: { background: "#fff" },
   bar: {
     height: exchange(140),
     padding: `0 ${exchange(50)}px`,

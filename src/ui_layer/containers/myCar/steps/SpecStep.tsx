@@ -1,0 +1,113 @@
+import { LoadingPage } from "@components/LoadingPage";
+import { CheckRow } from "@components/myCar/CheckRow";
+import type { SeriesSpecOption } from "@components/myCar/carPicker";
+import { NetFailure } from "@components/NetFailure";
+import { TitleBar } from "@components/TitleBar";
+import { globalstyles } from "@globals";
+import { type ApiEnvelope, isDone } from "@network/envelope";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { List } from "@platform/view/List";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import type { ReactNode } from "react";
+
+interface SpecStepProps {
+  title: string;
+  load: () => Promise<ApiEnvelope<SeriesSpecOption[] | null>>;
+  /** The car whose series it is. */
+  header: ReactNode;
+  /** What is picked already, the widest first. */
+  path: readonly (string | undefined)[];
+  /** Stands over the options. */
+  caption?: ReactNode;
+  /** What a row shows of its option. */
+  shown: "key" | "value";
+  /** The option that is chosen when the screen opens. */
+  chosen?: (option: SeriesSpecOption) => boolean;
+  onPick: (option: SeriesSpecOption) => void;
+  /** The screen goes once the pick has been seen. */
+  closes?: boolean;
+}
+
+interface State {
+  /** Null: they could not be had. */
+  options: readonly SeriesSpecOption[] | null | undefined;
+  marked: SeriesSpecOption | undefined;
+}
+
+const CLOSES_AFTER_MS = 500;
+
+/** Narrows a series down to one of its years or displacements. */
+export class SpecStep extends Screen<SpecStepProps, State> {
+  override state: State = { options: undefined, marked: undefined };
+
+  override componentDidMount() {
+    this.load();
+  }
+
+  private load = async () => {
+    this.setState({ options: undefined });
+    const answer = await this.latest("options", this.props.load());
+    const options = isDone(answer) ? (answer.data ?? []) : null;
+    const { chosen = () => false } = this.props;
+    this.setState({ options, marked: options?.findLast(chosen) });
+  };
+
+  private pick = (option: SeriesSpecOption) => {
+    this.setState({ marked: option });
+    this.props.onPick(option);
+    if (this.props.closes) this.later(CLOSES_AFTER_MS, this.closeScene);
+  };
+
+  override render() {
+    const { title, header, path, caption } = this.props;
+    return (
+      <Box style={look.page}>
+        <TitleBar title={title} />
+        {header}
+        <Text lines={1} style={look.picked}>
+          已选车型　<Text style={look.path}>{path.filter(Boolean).join(" > ")}</Text>
+        </Text>
+        {caption}
+        {this.renderOptions()}
+      </Box>
+    );
+  }
+
+  private renderOptions() {
+    const { options, marked } = this.state;
+    if (options === undefined) return <LoadingPage />;
+    if (options === null) return <NetFailure onReload={this.load} />;
+    return (
+      <List
+        items={options}
+        rowKey={({ key }) => key}
+        row={(option) => (
+          <CheckRow
+            item={String(option[this.props.shown])}
+            checked={option === marked}
+            onPress={() => this.pick(option)}
+          />
+        )}
+      />
+    );
+  }
+}
+
+export const Displacements = () => <Text style={look.label}>排量</Text>;
+
+const { exchange, f40, f46, fc2, themeColor, textNormal, sc9 } = globalstyles;
+const EDGE = exchange(50);
+const look = styles({
+  page: { flex: 1, minHeight: 0 },
+  picked: {
+    padding: `0 ${EDGE}px`,
+    fontSize: f40,
+    lineHeight: exchange(110),
+    color: fc2,
+    background: sc9,
+  },
+  path: { color: themeColor },
+  label: { padding: `${exchange(40)}px ${EDGE}px 0`, fontSize: f46, fontWeight: 500, color: textNormal },
+});
