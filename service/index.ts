@@ -8,6 +8,7 @@ import { routes as carpk } from "./features/carpk";
 import { routes as cart } from "./features/cart";
 import { routes as city } from "./features/city";
 import { routes as content } from "./features/content";
+import { routes as favorites } from "./features/favorites";
 import { routes as floors } from "./features/floors";
 import { routes as live } from "./features/live";
 import { routes as myCar } from "./features/myCar";
@@ -32,6 +33,7 @@ const features: Routes[] = [
   carpk,
   cart,
   content,
+  favorites,
   floors,
   myCar,
   search,
