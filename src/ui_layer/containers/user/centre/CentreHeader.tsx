@@ -14,8 +14,9 @@ import { targets } from "./targets";
 
 /** Who the user is. A guest is invited to sign in. */
 export function CentreHeader({ summary }: { summary: UserCentreSummary }) {
-  const { customerImgUrl, customerName = "", customerMemberType, messageCount } = summary;
-  const name = HelperUtils.isLogin() ? limitNickNameNum(customerName) : "";
+  const { customerImgUrl, customerName, customerMemberType, messageCount } = summary;
+  const isOnItsWay = HelperUtils.isLogin() && customerName === undefined;
+  const name = isOnItsWay ? "" : limitNickNameNum(customerName ?? "") || "登录/注册";
   return (
     <Picture source={userPictures.header} style={look.header}>
       <Box style={look.shortcuts}>
@@ -25,7 +26,7 @@ export function CentreHeader({ summary }: { summary: UserCentreSummary }) {
         <HeadPicture source={customerImgUrl} />
         <Box style={look.name}>
           <Text style={look.nameText} lines={2}>
-            {name || "登录/注册"}
+            {name}
           </Text>
           <MemberBadge type={customerMemberType} />
         </Box>

@@ -15,17 +15,11 @@ import { UserAddressService } from "@network/UserAddressService";
 import { type EventName, events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import { saveBrowseCount } from "@store/actions/FavoriteCountActions";
-import {
-  changeMyDefaultCar,
-  clearMyCar,
-  type NewCar,
-  saveMyCar,
-  updateMyCar,
-} from "@store/actions/MyCarActions";
+import { changeMyDefaultCar, type NewCar, saveMyCar, updateMyCar } from "@store/actions/MyCarActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import { createRef } from "react";
 
-const actions = { changeMyDefaultCar, clearMyCar, saveMyCar, updateMyCar, saveBrowseCount };
+const actions = { changeMyDefaultCar, saveMyCar, updateMyCar, saveBrowseCount };
 export const bindUserCentre = bindStore(["mycar", "getcount", "mainScreenRedu"], actions);
 export type UserCentreProps = BoundTo<typeof bindUserCentre>;
 
@@ -87,10 +81,9 @@ export abstract class UserCentrePage extends Screen<UserCentreProps, UserCentreS
     );
   }
 
-  /** The next user must find nothing of this one. */
+  /** The next user must find nothing of this one. The store empties its slices itself. */
   private forgetUser = () => {
     this.setState({ summary: {}, yearCard: {} });
-    this.props.clearMyCar();
     forgetYearCards();
     STORAGE.remove({ key: "CartCount" }).catch(() => {});
     this.getBrowseCount();
