@@ -42,12 +42,14 @@ interface State {
   rule: PlateRule | undefined;
 }
 
-const bind = bindStore([], { updateMyCar });
+const bind = bindStore(["mycar"], { updateMyCar });
 
 /** The data of one of the user's cars. Every accepted change is saved at once. */
 class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
   override state: State = { rule: undefined };
-  private readonly car = this.props.carInfo ?? {};
+  /** The opener's own record, but never the store's: that one changes by the service's answers alone. */
+  private readonly car =
+    this.props.carInfo === this.props.mycar.data ? { ...this.props.carInfo } : (this.props.carInfo ?? {});
   private readonly date = createRef<OnRoadDatePicker>();
   private readonly mileage = createRef<MileageField>();
   private readonly keyboard = createRef<NumericKeyboard>();

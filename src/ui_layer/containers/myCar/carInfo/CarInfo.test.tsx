@@ -1,0 +1,54 @@
+import { createAppStore } from "@store/createAppStore";
+import type { MyCar } from "@store/slices/mycar";
+import { Provider } from "react-redux";
+import { expect, it, vi } from "vitest";
+import { settle } from "../../../../../test/draw";
+import { drawForm } from "../../../../../test/form";
+import { watchRequests } from "../../../../../test/requests";
+import { signInDemoUser } from "../../../../../test/signIn";
+import CarInfo from "./CarInfo";
+
+async function edit(car: Partial<MyCar>) {
+  signInDemoUser();
+  const requests = watchRequests();
+  const form = await drawForm(
+    <Provider store={createAppStore({})}>
+      <CarInfo carInfo={car} />
+    </Provider>,
+  );
+  const saved = () =>
+    requests.filter(({ url }) => url.endsWith("/updateCar")).map(({ body }) => JSON.parse(String(body)));
+  const leave = async (placeholder: string, text: string) => {
+    await form.fill({ [placeholder]: text });
+    await settle(() => {
+      const field = form.place.querySelector<HTMLElement>(`[placeholder="${placeholder}"]`);
+      field?.focus();
+      field?.blur();
+    });
+  };
+  return { ...form, saved, leave };
+}
+
+it("saves a plate with the region that it is shown with, and refuses what is none", async () => {
+  const car: Partial<MyCar> = { id: 702 };
+  const form = await edit(car);
+  await form.leave("请输车牌号码", "B12345");
+  expect(await form.told()).toBe("请输入正确的车牌号");
+  expect([
+    form.saved(),
+    form.place.querySelector<HTMLInputElement>("[placeholder=请输车牌号码]")?.value,
+  ]).toEqual([[], ""]);
+  await form.leave("请输车牌号码", "8K 62Q");
+  await vi.waitFor(() => expect(form.saved()).toHaveLength(1));
+  expect(form.saved()[0]).toMatchObject({ id: 702, plateNumP: "粤", plateNumC: "A", plateNum: "8K62Q" });
+  expect(car.plateNum).toBe("8K62Q");
+});
+
+it("takes a car without a plate to be from where the user is, and asks for what its region wants", async () => {
+  const form = await edit({ id: 702, plateNumP: "", plateNumC: "B" });
+  await vi.waitFor(() => expect(form.saved()[0]).toMatchObject({ plateNumP: "粤" }));
+  await form.leave("请输入发动机号后4位", "123");
+  expect(await form.told()).toBe("请输入发动机号后4位");
+  await form.leave("请输入车架号后6位", "A12345");
+  await vi.waitFor(() => expect(form.saved()[1]).toMatchObject({ vin: "A12345", engineNumber: "" }));
+});

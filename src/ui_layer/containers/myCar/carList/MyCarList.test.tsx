@@ -1,0 +1,78 @@
+import { flushInteractions } from "@platform/interactions";
+import { router } from "@platform/router/Router";
+import { changeMyDefaultCar } from "@store/actions/MyCarActions";
+import { createAppStore } from "@store/createAppStore";
+import { Provider } from "react-redux";
+import { expect, it, vi } from "vitest";
+import { bend } from "../../../../../service/control";
+import { ok } from "../../../../../service/types";
+import { settle } from "../../../../../test/draw";
+import { drawForm } from "../../../../../test/form";
+import { watchRequests } from "../../../../../test/requests";
+import { signInDemoUser } from "../../../../../test/signIn";
+import MyCarList, { type MyCarListParams } from "./MyCarList";
+
+async function open(params: MyCarListParams, current = 701) {
+  signInDemoUser();
+  const blank = async () => ({ default: () => null });
+  const keys = ["MainScreen", "MaintainCenter", "BeforeMainterance", "MyCarList", "SelectBrands"];
+  router.start(keys.map((key) => [key, blank]));
+  for (const key of keys.slice(1, 4)) router.push(key);
+  const store = createAppStore({});
+  store.dispatch(changeMyDefaultCar({ id: current }));
+  const list = await drawForm(
+    <Provider store={store}>
+      <MyCarList {...params} />
+    </Provider>,
+  );
+  await settle(() => vi.waitFor(() => expect(list.text()).toMatch(/安澜L7|没有/)));
+  return { ...list, current: () => store.getState().mycar.data };
+}
+
+it("hands the picked car over as the default one, and goes back to who asked", async () => {
+  const callBack = vi.fn();
+  const list = await open({ from: "BeforeMainterance", jumpType: "1", callBack });
+  await list.tap("安澜L7 2024款 1.5T 舒适型");
+  flushInteractions();
+  expect(callBack.mock.calls).toEqual([[expect.objectContaining({ id: 702, myDefault: true }), true]]);
+  expect(router.shown?.key).toBe("MaintainCenter");
+  await vi.waitFor(() => expect(list.current()).toMatchObject({ id: 702, myDefault: true }));
+});
+
+it("deletes neither the current nor the default car", async () => {
+  const list = await open({ from: "UserCenter", bottomShow: "1" }, 702);
+  const sent = watchRequests();
+  const remove = async (place: number) => {
+    const buttons = [...list.place.querySelectorAll<HTMLElement>("[role=button]")];
+    await settle(() => buttons.filter((button) => button.textContent === "删除")[place]?.click());
+    await list.tap("确定删除");
+  };
+  for (const place of [0, 1]) {
+    await remove(place);
+    expect(await list.told()).toBe("无法删除使用中的车辆");
+  }
+  expect(sent).toEqual([]);
+});
+
+it("keeps the current car when another one is deleted", async () => {
+  const list = await open({ from: "UserCenter", bottomShow: "1" });
+  await list.tap("删除");
+  await list.tap("确定删除");
+  await vi.waitFor(() => expect(list.text()).toContain("删除成功"));
+  expect(list.text()).not.toContain("安澜L7");
+  expect(list.current()).toMatchObject({ id: 701, myDefault: true });
+});
+
+it("opens the picker for an eleventh car only when there is room", async () => {
+  const cars = Array.from({ length: 10 }, (_, id) => ({ id, carModelName: "安澜L7" }));
+  bend({ path: "/mycar-mapi/list", refuse: ok(cars), times: 1 });
+  const full = await open({});
+  await full.tap("添加爱车");
+  expect(await full.told()).toBe("提示");
+  expect(router.shown?.key).toBe("MyCarList");
+  await full.close();
+  bend({ path: "/mycar-mapi/list", refuse: ok([]), times: 1 });
+  const empty = await open({});
+  await empty.tap("添加爱车");
+  expect(router.shown?.key).toBe("SelectBrands");
+});
