@@ -1,6 +1,6 @@
 import type { Tone } from "../posters";
 import { heading, type Page, promo, shortName } from "./floors";
-import { flashSale, goodsGrid, menu } from "./parts";
+import { flashSale, goodsGrid, goodsPromo, menu } from "./parts";
 
 /** The user's car lies over the head of these, in white. */
 const top = (picture: string, pageId: string, title: string, note: string, tag: string, tone: Tone) =>
@@ -39,15 +39,15 @@ export const carLife: Page = (city) => {
           promo([1142, 380], "goods/maintenance-bay", { pageId: "1501" }, "四十二项全车检查", {
             note: "到店保养即送",
           }),
-          promo([367, 410], "goods/spark-plugs", { pageId: "1802" }, "火花塞", {
+          goodsPromo([367, 410], "spark-plugs", "火花塞", {
             note: "188元",
             tone: "peach",
           }),
-          promo([367, 410], "goods/brake-pads", { pageId: "1802" }, "刹车片", {
+          goodsPromo([367, 410], "brake-pads", "刹车片", {
             note: "219元",
             tone: "rose",
           }),
-          promo([367, 410], "goods/coolant", { pageId: "1802" }, "防冻液", { note: "69元", tone: "mint" }),
+          goodsPromo([367, 410], "coolant", "防冻液", { note: "69元", tone: "mint" }),
         ],
       },
       {
@@ -81,19 +81,19 @@ export const carLife: Page = (city) => {
         ...heading("长途出行", "出发前备齐", "mint"),
         bottomLineHeight: 20,
         data: [
-          promo([560, 650], "goods/tyre", { pageId: "1802" }, "换上新轮胎", {
+          goodsPromo([560, 650], "tyre", "换上新轮胎", {
             note: "629元起",
             tone: "mist",
           }),
-          promo([560, 650], "goods/jump-starter", { pageId: "1802" }, "亏电不求人", {
+          goodsPromo([560, 650], "jump-starter", "亏电不求人", {
             note: "329元",
             tone: "peach",
           }),
-          promo([560, 650], "goods/child-seat", { pageId: "1802" }, "孩子坐得稳", {
+          goodsPromo([560, 650], "child-seat", "孩子坐得稳", {
             note: "1099元",
             tone: "rose",
           }),
-          promo([560, 650], "goods/inflator", { pageId: "1802" }, "随时补气", { note: "159元", tone: "sky" }),
+          goodsPromo([560, 650], "inflator", "随时补气", { note: "159元", tone: "sky" }),
         ],
       },
       goodsGrid(

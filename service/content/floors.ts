@@ -54,9 +54,17 @@ export const promo = (
 /** Goods as an item that can go into the cart. */
 export const goodsItem = ({ skuId, productId, merchantId, skuName, skuImage, price }: Goods): Item => ({
   img: skuImage,
-  link: { pageId: "1803", productId, skuId, merchantId },
+  link: { pageId: "1803", goodsId: productId, skuId, merchantId },
   renderData: { name: skuName, ecPrice: price },
 });
+
+/** The new-car mall, opened at one of its ways to buy. */
+export const mall = (way: "一口价" | "询底价" | "竞拍" | "团购"): Jump => ({
+  pageId: "0801",
+  index: { 一口价: 1, 询底价: 3, 竞拍: 4, 团购: 6 }[way],
+});
+
+export const article = (articleId: number): Jump => ({ pageId: "4002", title: "vu头条", articleId });
 
 /** The same list in every city, begun at another place in each. */
 export const turned = <T>(list: readonly T[], { id }: City): T[] => {

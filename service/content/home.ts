@@ -1,6 +1,6 @@
 import { carOffers } from "./cars";
-import { heading, type Page, promo, shortName } from "./floors";
-import { banner, flashSale, goodsGrid, menu } from "./parts";
+import { article, heading, mall, type Page, promo, shortName } from "./floors";
+import { banner, flashSale, goodsGrid, goodsPromo, menu } from "./parts";
 
 const HEADLINES: [text: string, articleId: number][] = [
   ["新手提车必看：验车时别漏掉这八处", 7001],
@@ -18,17 +18,17 @@ export const home: Page = (city) => {
       {
         name: "C_BANNER_LIST",
         data: [
-          banner("new-car", "0801"),
-          banner("road-trip", "1801"),
-          banner("maintenance", "1500"),
-          banner("card", "3010"),
-          banner("loan", "4213"),
+          banner("new-car", "新车一口价", "0801"),
+          banner("road-trip", "自驾好物节", "1801"),
+          banner("maintenance", "保养到店", "1500"),
+          banner("card", "年卡会员", "3010"),
+          banner("loan", "轻松分期", "4213"),
         ],
       },
       menu(
         0,
-        ["新车特卖", "car", "red", "0801"],
-        ["询底价", "message-dollar", "orange", "0803"],
+        ["新车特卖", "car", "red", mall("一口价")],
+        ["询底价", "message-dollar", "orange", mall("询底价")],
         ["特惠团购", "users-group", "blue", "0810"],
         ["保养预约", "calendar-check", "green", "1500"],
         ["洗车美容", "droplets", "blue", "1402"],
@@ -50,16 +50,16 @@ export const home: Page = (city) => {
               name: "C_3_1_2",
               ...heading(`${name}特价新车`, "现车现提"),
               data: [
-                promo([560, 480], first.picture, { pageId: "0801" }, first.name, {
+                promo([560, 480], first.picture, mall("一口价"), first.name, {
                   note: `一口价 ${first.price}万`,
                   tag: `直降${first.saves}元`,
                   tone: "rose",
                 }),
-                promo([560, 230], second.picture, { pageId: "0803" }, second.name, {
+                promo([560, 230], second.picture, mall("询底价"), second.name, {
                   note: `${second.price}万起`,
                   tone: "sky",
                 }),
-                promo([560, 230], third.picture, { pageId: "0810" }, third.name, {
+                promo([560, 230], third.picture, mall("团购"), third.name, {
                   note: `拼团${third.price}万`,
                   tone: "peach",
                 }),
@@ -99,8 +99,8 @@ export const home: Page = (city) => {
             note: "39元起",
             tone: "sky",
           }),
-          promo([560, 230], "goods/tyre", { pageId: "1802" }, "换轮胎", { note: "免费动平衡", tone: "mist" }),
-          promo([560, 230], "goods/battery", { pageId: "1802" }, "换电瓶", {
+          goodsPromo([560, 230], "tyre", "换轮胎", { note: "免费动平衡", tone: "mist" }),
+          goodsPromo([560, 230], "battery", "换电瓶", {
             note: "上门安装",
             tone: "rose",
           }),
@@ -114,10 +114,10 @@ export const home: Page = (city) => {
           promo([1242, 610], "goods/shop-service", { pageId: "3010" }, `${name}门店联保`, {
             note: "全城门店统一价格，三十天内不满意可返修",
           }),
-          promo([270, 250], "goods/child-seat", { pageId: "1802" }, "带娃出行", { tone: "rose" }),
-          promo([270, 250], "goods/floor-mat", { pageId: "1802" }, "内饰焕新", { tone: "peach" }),
-          promo([270, 250], "goods/neck-pillow", { pageId: "1802" }, "舒适长途", { tone: "sky" }),
-          promo([270, 250], "goods/wax", { pageId: "1802" }, "漆面养护", { tone: "mint" }),
+          goodsPromo([270, 250], "child-seat", "带娃出行", { tone: "rose" }),
+          goodsPromo([270, 250], "floor-mat", "内饰焕新", { tone: "peach" }),
+          goodsPromo([270, 250], "neck-pillow", "舒适长途", { tone: "sky" }),
+          goodsPromo([270, 250], "wax", "漆面养护", { tone: "mint" }),
         ],
       },
       {
@@ -125,19 +125,13 @@ export const home: Page = (city) => {
         ...heading("周末去哪儿", "跟着车友去自驾", "mint"),
         bottomLineHeight: 20,
         data: [
-          promo(
-            [1142, 380],
-            "scenes/article-road-coast",
-            { pageId: "4002", articleId: 7003 },
-            "沿海公路两日行",
-            {
-              note: "海风、日出和一路的大排档",
-            },
-          ),
-          promo([367, 410], "scenes/article-road-mountain", { pageId: "4002", articleId: 7006 }, "进山避暑"),
-          promo([367, 410], "scenes/article-family-trip", { pageId: "4002", articleId: 7007 }, "湖边露营"),
-          promo([367, 410], "scenes/article-charging", { pageId: "4002", articleId: 7002 }, "补能攻略"),
-          promo([367, 410], "scenes/article-city-night", { pageId: "4002", articleId: 7008 }, "夜游城市"),
+          promo([1142, 380], "scenes/article-road-coast", article(7003), "沿海公路两日行", {
+            note: "海风、日出和一路的大排档",
+          }),
+          promo([367, 410], "scenes/article-road-mountain", article(7006), "进山避暑"),
+          promo([367, 410], "scenes/article-family-trip", article(7007), "湖边露营"),
+          promo([367, 410], "scenes/article-charging", article(7002), "补能攻略"),
+          promo([367, 410], "scenes/article-city-night", article(7008), "夜游城市"),
           promo([367, 410], "scenes/article-track", { pageId: "0306", index: 0 }, "更多"),
         ],
       },

@@ -1,8 +1,7 @@
-import names from "../pictures/cars/brands/names.json";
-import { carOffers } from "./cars";
-import { heading, type Page, promo, shortName, turned } from "./floors";
+import { brandsNamed, carOffers } from "./cars";
+import { heading, mall, type Page, promo, shortName, turned } from "./floors";
 
-const BRANDS = ["chiyue", "anlan", "yunzhao", "panyue", "qingyu", "heming", "nuoruike", "geruisen"];
+const BRANDS = ["驰岳", "安澜", "云棹", "磐岳", "青屿", "鹤鸣", "诺瑞克", "格瑞森"];
 
 const price = (
   size: readonly [number, number],
@@ -21,7 +20,7 @@ export const newCar: Page = (city) => {
         name: "C_MENU_LIST",
         data: (
           [
-            ["SUV", "cars/white/suv"],
+            ["SUV", "cars/blue/suv"],
             ["轿车", "cars/red/sedan"],
             ["新能源", "cars/green/electric-sedan"],
             ["MPV", "cars/blue/mpv"],
@@ -39,12 +38,12 @@ export const newCar: Page = (city) => {
         name: "C_SCROLL__2",
         bottomLineHeight: 20,
         data: [
-          promo([1092, 400], "cars/red/electric-suv", { pageId: "0801" }, "新能源购车节", {
+          promo([1092, 400], "cars/red/electric-suv", mall("一口价"), "新能源购车节", {
             note: `${name}补贴一万二`,
             tag: "查看车型",
             tone: "night",
           }),
-          promo([1092, 400], "cars/orange/suv", { pageId: "0803" }, "七座SUV专场", {
+          promo([1092, 400], "cars/orange/suv", mall("询底价"), "七座SUV专场", {
             note: "三家门店同时报底价",
             tag: "去询价",
             tone: "peach",
@@ -60,12 +59,9 @@ export const newCar: Page = (city) => {
         name: "C_ONE_4_MIN",
         ...heading("热门品牌", undefined, "rose"),
         bottomLineHeight: 20,
-        data: turned(BRANDS, city).map((file) => {
-          const brand = names.find((one) => one.file === `${file}.svg`)?.name ?? "";
-          return promo([270, 320], `cars/brands/${file}`, { pageId: "5003", brandName: brand }, brand, {
-            look: "badge",
-          });
-        }),
+        data: brandsNamed(...turned(BRANDS, city)).map(({ name: brand, brandId, picture }) =>
+          promo([270, 320], picture, { pageId: "5003", brandId }, brand, { look: "badge" }),
+        ),
       },
       {
         name: "C_8_1_3_4",
@@ -74,9 +70,9 @@ export const newCar: Page = (city) => {
         data: [
           price([1242, 380], "十五万元家用车", "空间、油耗、配置都不妥协", "cars/silver/compact-suv", "sky"),
           price([620, 390], "十万以内", "代步首选", "cars/red/hatchback", "rose"),
-          price([310, 390], "10-15万", "省油耐用", "cars/white/sedan", "mist"),
+          price([310, 390], "10-15万", "省油耐用", "cars/silver/sedan", "mist"),
           price([310, 390], "15-20万", "新能源", "cars/blue/electric-suv", "mint"),
-          price([310, 390], "20-25万", "动力足", "cars/black/suv", "peach"),
+          price([310, 390], "20-25万", "动力足", "cars/silver/suv", "peach"),
           price([310, 390], "25-35万", "更舒适", "cars/black/mpv", "mist"),
           price([310, 390], "35-50万", "有个性", "cars/orange/coupe", "rose"),
           price([310, 390], "50万以上", "旗舰", "cars/green/suv", "sky"),
@@ -102,14 +98,14 @@ export const newCar: Page = (city) => {
         name: "C_5_1_4",
         ...heading(`${name}门店`, "看车试驾有人陪", "rose", 110),
         data: [
-          promo([1242, 620], "goods/shop-dealer", { pageId: "0801" }),
+          promo([1242, 620], "goods/shop-dealer", mall("一口价")),
           ...city.districts
             .slice(0, 2)
             .map((district, place) =>
               promo(
                 [570, 620],
                 place === 0 ? "scenes/article-showroom" : "goods/shop-service",
-                { pageId: "0801" },
+                mall("一口价"),
                 `${district}体验店`,
                 { note: place === 0 ? "展车二十余台" : "交付检测一站办" },
               ),

@@ -3,22 +3,36 @@ import type { serviceIcon } from "../pictures";
 import { posterOf } from "../posters";
 import { type Floor, goodsItem, heading, type Item, promo } from "./floors";
 
-/** A banner of the drawn ones. */
-export const banner = (name: string, pageId: string): Item =>
-  promo([1242, 630], `scenes/banner-${name}`, { pageId });
+/** A banner of the drawn ones, and what it says. */
+export const banner = (name: string, text: string, pageId: string): Item => ({
+  ...promo([1242, 630], `scenes/banner-${name}`, { pageId }),
+  renderData: { text },
+});
 
 type Ground = Parameters<typeof serviceIcon>[1];
-type Entry = readonly [text: string, icon: string, ground: Ground, pageId: string];
+type Entry = readonly [text: string, icon: string, ground: Ground, target: string | Item["link"]];
 
 export const menu = (bottomLineHeight: number, ...entries: Entry[]): Floor => ({
   name: "C_MENU_LIST",
   bottomLineHeight,
-  data: entries.map(([text, icon, ground, pageId]) => ({
+  data: entries.map(([text, icon, ground, target]) => ({
     img: posterOf({ size: [190, 150], look: "icon", picture: `icons/${ground}/${icon}` }),
-    link: { pageId },
+    link: typeof target === "string" ? { pageId: target } : target,
     renderData: { text },
   })),
 });
+
+/** Goods as a picture with words of its own. */
+export function goodsPromo(
+  size: readonly [number, number],
+  drawing: string,
+  title: string,
+  words?: Parameters<typeof promo>[4],
+): Item {
+  const [goods] = goodsDrawnAs(drawing);
+  const link = (goods && goodsItem(goods).link) ?? { pageId: "1801" };
+  return promo(size, `goods/${drawing}`, link, title, words);
+}
 
 const DAY_MS = 86_400_000;
 /** Ten o'clock in China, in the world's time. */

@@ -56,7 +56,7 @@ export class BannerListFloor extends Screen<BannerListFloorProps, { height: numb
             <Touch
               style={look.page}
               feedback="none"
-              label={item.renderData.text}
+              label={item.renderData.text ?? item.renderData.name}
               onPress={() => this.onPress(place)}
             >
               <Picture source={pictureOf(item)} fit="contain" style={look.picture} />
