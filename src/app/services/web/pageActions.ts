@@ -1,4 +1,4 @@
-import { back, HelperUtils, LogErr } from "@globals";
+import { HelperUtils, LogErr } from "@globals";
 import { router } from "@platform/router/Router";
 import { FileUtils } from "../FileUtils";
 import { isRecord } from "../JumpRecord";
@@ -19,7 +19,7 @@ export const pageActions: PageActions = {
   GoBack: (_message, host) => host.go(-1),
   GoForward: (_message, host) => host.go(1),
   Reload: (_message, host) => host.go(0),
-  pop: back,
+  pop: (_message, host) => host.closeScene(),
   popTo: ({ pageName }) => router.popTo(String(pageName)),
   pushToPage: ({ pageName, index }) =>
     pageName === "MainScreen" ? showMainTab(index) : router.popTo(String(pageName)),

@@ -1,0 +1,48 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { startApp } from "./app.js";
+import { openScene } from "./phone.js";
+
+let app;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app.close());
+
+/** Shows the campaign's page as it stands on a host of the service's web pages. */
+async function openPage(host) {
+  const { page } = await app.phone();
+  const pages = `http://${host}:${Number(new URL(app.origin).port) + 1}`;
+  await openScene(page, "CommonWebView", {
+    sourceUrl: `${pages}/staticpage/campaign.html`,
+    barTitle: "活动",
+  });
+  const frame = page.frameLocator("iframe");
+  await frame.getByText("支付报名费").waitFor();
+  const params = await frame.locator("body").evaluate(() => window.APP_PARAMS);
+  return { page, frame, params };
+}
+
+it("acts for the maker's page, and answers it", async () => {
+  const { page, frame, params } = await openPage("127.0.0.1");
+  expect(params.devId).not.toBe("");
+  await frame.getByText("支付报名费").click();
+  await page.getByRole("alertdialog").getByText("取消").click();
+  await frame.getByText('payResult：{"code":"-2"').waitFor();
+  await frame.getByText("换成攻略").click();
+  await page.getByText("攻略", { exact: true }).waitFor();
+});
+
+it("tells a foreign page nothing, and does nothing for it", async () => {
+  const { page, frame, params } = await openPage("localhost");
+  expect(params).toMatchObject({ token: "", devId: "" });
+  const uploads = [];
+  page.on("request", (request) => request.url().includes("upload") && uploads.push(request.url()));
+  for (const text of ["支付报名费", "活动官网", "上传录音", "换成攻略"]) {
+    await frame.getByText(text, { exact: true }).click();
+  }
+  await page.waitForTimeout(500);
+  expect(await page.locator("[role=alertdialog], [role=dialog]").count()).toBe(0);
+  expect(await page.locator("[data-scene]").count()).toBe(2);
+  expect([page.context().pages().length, uploads.length]).toEqual([1, 0]);
+  expect(await frame.locator(".said").textContent()).toBe("");
+});
