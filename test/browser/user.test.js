@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { startApp } from "./app.js";
+import { handOf } from "./hand.js";
 import { askModule } from "./phone.js";
 
 let app;
@@ -19,24 +20,9 @@ const visits = ["驰岳X5", "安澜L7", "云棹E3"].map((goodsName, place) => ({
 it("shows a user his own place, removes what he ticks, and shows the next user nothing of it", async () => {
   await app.bend();
   const { page, faults } = await app.phone();
-  page.setDefaultTimeout(8000);
-  const shown = () => page.locator("[data-scene]:not([inert])").last();
-  const see = (...texts) =>
-    Promise.all(texts.map((text) => shown().getByText(text).locator("visible=true").first().waitFor()));
-  const press = (text) => shown().getByText(text, { exact: true }).locator("visible=true").last().tap();
-  const answer = async (button) => {
-    await page.getByRole("alertdialog").getByText(button, { exact: true }).tap();
-  };
-  const back = () => shown().getByLabel("返回").tap();
+  const { shown, see, press, answer, back, signIn } = handOf(page);
   const rows = (pattern) => shown().getByText(pattern).locator("visible=true").allTextContents();
   const tick = (place) => shown().getByRole("checkbox").nth(place).tap();
-  const signIn = async (mobile, password) => {
-    await press("登录/注册");
-    await press("账号登录");
-    await shown().getByPlaceholder("请输入手机号码").last().fill(mobile);
-    await shown().getByPlaceholder("请输入密码").fill(password);
-    await press("登 录");
-  };
 
   await page.getByRole("tab", { name: "我的" }).tap();
   await see("添加爱车", "0个浏览历史");

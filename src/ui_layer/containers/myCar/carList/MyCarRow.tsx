@@ -25,7 +25,7 @@ export interface MyCarRowProps {
 export function MyCarRow(props: MyCarRowProps) {
   const card = <CarCard {...props} />;
   return (
-    <Box style={look.row}>
+    <Box style={look.row} role="listitem">
       {globalstyles.isAndroid ? (
         card
       ) : (

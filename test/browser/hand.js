@@ -1,0 +1,22 @@
+/** The hand and the eye of a user on the shown screen. */
+export function handOf(page) {
+  page.setDefaultTimeout(8000);
+  const shown = () => page.locator("[data-scene]:not([inert])").last();
+  const press = (text) => shown().getByText(text, { exact: true }).locator("visible=true").last().tap();
+  return {
+    shown,
+    press,
+    see: (...texts) =>
+      Promise.all(texts.map((text) => shown().getByText(text).locator("visible=true").first().waitFor())),
+    answer: (button) => page.getByRole("alertdialog").getByText(button, { exact: true }).tap(),
+    back: () => shown().getByLabel("返回").tap(),
+    /** From the user centre. */
+    async signIn(mobile, password) {
+      await press("登录/注册");
+      await press("账号登录");
+      await shown().getByPlaceholder("请输入手机号码").last().fill(mobile);
+      await shown().getByPlaceholder("请输入密码").fill(password);
+      await press("登 录");
+    },
+  };
+}
