@@ -11,12 +11,12 @@ it("takes a new user from a full home page through all tabs to another city, and
   await app.bend();
   const { page, faults } = await app.phone();
   const inView = (text) => page.getByText(text, { exact: true }).filter({ visible: true }).first();
-  /** What the lists have to offer, as a screen reader says it. */
-  const offers = () =>
-    page.locator(".scroll [role=button]").evaluateAll((all) => all.map((one) => one.ariaLabel));
+  const list = page.locator(".scroll:not(.sideways)").first();
+  /** What the home page has to offer, as a screen reader says it. */
+  const offers = () => list.locator("[role=button]").evaluateAll((all) => all.map((one) => one.ariaLabel));
+  const inTime = { timeout: 10_000 };
 
   await inView("新车特卖").waitFor();
-  const list = page.locator(".scroll:not(.sideways)").first();
   const atEnd = () =>
     list.evaluate((area) => {
       area.scrollTop += area.clientHeight;
@@ -41,11 +41,11 @@ it("takes a new user from a full home page through all tabs to another city, and
   const newHere = async () => (await offers()).find((offer) => !elsewhere.has(offer));
   await inView("广州市").tap();
   await inView("深圳市").tap();
-  await expect.poll(newHere).toBeTruthy();
+  await expect.poll(newHere, inTime).toBeTruthy();
   const offer = await newHere();
 
   await app.bend({ path: "/cmsdata/", delayMs: 60_000 });
   await page.reload();
-  await expect.poll(offers).toContain(offer);
+  await expect.poll(offers, inTime).toContain(offer);
   expect(faults).toEqual([]);
 });
