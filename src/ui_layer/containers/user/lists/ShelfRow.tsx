@@ -1,11 +1,10 @@
+import { SwipeRow } from "@components/SwipeRow";
 import { globalstyles, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
-import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
-import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { type ReactNode, useRef } from "react";
+import type { ReactNode } from "react";
 import { Tick } from "./Tick";
 
 interface ShelfRowProps {
@@ -42,43 +41,22 @@ export function ShelfRow(props: ShelfRowProps) {
       </Touch>
     </Box>
   );
-  return isAndroid ? row : <Swipe {...props}>{row}</Swipe>;
-}
-
-function Swipe({ swipeText, onSwipeRemove, children }: ShelfRowProps) {
-  const area = useRef<Scroll>(null);
-  const remove = () => {
-    area.current?.scrollTo(0);
-    onSwipeRemove();
-  };
-  return (
-    <Scroll ref={area} horizontal style={look.swipe}>
-      {children}
-      <Touch style={look.remove} onPress={remove}>
-        <Text style={look.removeText}>{swipeText}</Text>
-      </Touch>
-    </Scroll>
+  return isAndroid ? (
+    row
+  ) : (
+    <SwipeRow text={props.swipeText} onPress={props.onSwipeRemove}>
+      {row}
+    </SwipeRow>
   );
 }
 
-const { isAndroid, deviceWidth, f48, themeColor, borderColor } = globalstyles;
+const { isAndroid, borderColor } = globalstyles;
 const look = styles({
   row: {
-    width: deviceWidth,
     flexDirection: "row",
     borderBottom: `${hairline}px solid ${borderColor}`,
     background: "#fff",
-    scrollSnapAlign: "start",
   },
   tick: { width: scale(130), alignItems: "center", justifyContent: "center", marginRight: scale(-40) },
   rest: { flex: 1 },
-  swipe: { scrollSnapType: "x mandatory" },
-  remove: {
-    width: scale(232),
-    alignItems: "center",
-    justifyContent: "center",
-    background: themeColor,
-    scrollSnapAlign: "end",
-  },
-  removeText: { fontSize: f48, color: "#fff", textAlign: "center" },
 });
