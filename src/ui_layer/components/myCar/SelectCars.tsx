@@ -10,6 +10,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
+import { SwipeArea } from "@platform/view/SwipeArea";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -83,7 +84,7 @@ export default class SelectCars extends Screen<SelectCarsProps, State> {
   override render() {
     const { close } = this.props;
     return (
-      <Box style={look.area}>
+      <SwipeArea style={look.area} onSwipeRight={close}>
         <Touch style={look.strip} feedback="none" label="收起车系" onPress={close} />
         <Box style={look.panel}>
           {this.renderPanel()}
@@ -91,7 +92,7 @@ export default class SelectCars extends Screen<SelectCarsProps, State> {
             <Icon source={carIcons.right} size={exchange(50)} color={globalstyles.fc3} />
           </Touch>
         </Box>
-      </Box>
+      </SwipeArea>
     );
   }
 

@@ -1,4 +1,3 @@
-import { carPictures } from "@assets/myCar";
 import { ConfirmModal } from "@components/ConfirmModal";
 import { LoadingPage } from "@components/LoadingPage";
 import type { CarModel } from "@components/myCar/carPicker";
@@ -14,7 +13,6 @@ import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
-import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -25,6 +23,7 @@ import { createRef } from "react";
 import { AddCarButton } from "./AddCarButton";
 import { leaveCarList } from "./leaveCarList";
 import { MyCarRow } from "./MyCarRow";
+import { NoCars } from "./NoCars";
 import { ResultDialog } from "./ResultDialog";
 
 /** One of the user's cars, or a model that the caller is to add to them. */
@@ -101,9 +100,9 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
       tell(answer);
       return;
     }
-    this.setState(({ list }) => ({
-      list: list?.map((one) => ({ ...one, myDefault: one.id === car.id })),
-    }));
+    // The records stay the same ones: the editor may have one of them open.
+    for (const one of this.state.list ?? []) one.myDefault = one.id === car.id;
+    this.forceUpdate();
     this.props.changeMyDefaultCar({ ...car, myDefault: true });
   }
 
@@ -199,23 +198,9 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
 }
 export default bind(MyCarList);
 
-const NoCars = ({ onAdd }: { onAdd: () => void }) => (
-  <>
-    <Box style={look.none}>
-      <Picture source={carPictures.noCars} fit="contain" style={look.noneCar} />
-      <Text style={look.noneText}>您还没有添加爱车</Text>
-    </Box>
-    <AddCarButton style={look.add} onPress={onAdd} />
-  </>
-);
-
-const { exchange, f46, fc3, sc9, textNormal } = globalstyles;
+const { exchange, f46, sc9, textNormal } = globalstyles;
 const look = styles({
   page: { flex: 1, minHeight: 0, background: sc9 },
   manage: { height: "100%", padding: `0 ${exchange(50)}px`, justifyContent: "center" },
   manageText: { fontSize: f46, color: textNormal },
-  none: { height: "48%", alignItems: "center", justifyContent: "flex-end" },
-  noneCar: { width: 180, height: 180, objectPosition: "bottom" },
-  noneText: { marginTop: exchange(50), fontSize: f46, color: fc3 },
-  add: { width: exchange(720), marginTop: exchange(120), alignSelf: "center", borderRadius: 22 },
 });
