@@ -1,4 +1,6 @@
 import { Component, createRef, memo, type ReactNode } from "react";
+import { afterInteractions } from "../interactions";
+import type { Stop } from "../stop";
 import { Scroll, type ScrollPlace, type ScrollProps } from "./Scroll";
 import { draw, type Style } from "./styles";
 
@@ -34,6 +36,7 @@ export interface ListProps<T> extends Omit<ScrollProps, "children"> {
 /** The one list of the app. Rows out of view cost no layout. */
 export class List<T> extends Component<ListProps<T>> {
   private readonly scroll = createRef<Scroll>();
+  private stopWaiting: Stop | undefined;
 
   get place(): ScrollPlace | undefined {
     return this.scroll.current?.place;
@@ -48,10 +51,21 @@ export class List<T> extends Component<ListProps<T>> {
     if (place >= 0) this.scroll.current?.scrollToChild(place + (header ? 1 : 0), animated);
   };
 
+  /**
+   * The browser skips the rows out of view when the list is first drawn. Were they left so, every
+   * frame of a long list's scrolling would pay for asking which of them have come near.
+   */
+  override componentDidMount() {
+    this.stopWaiting = afterInteractions(() => this.scroll.current?.element?.classList.add("laid-out"));
+  }
+
+  override componentWillUnmount() {
+    this.stopWaiting?.();
+  }
+
   private rows(items: readonly T[]): ReactNode {
     const { row, rowKey, watch, rowHeight = 80, columns = 1, horizontal } = this.props;
     const style: Style = !horizontal && {
-      contentVisibility: "auto",
       containIntrinsicHeight: `auto ${rowHeight}px`,
       width: columns > 1 ? `${100 / columns}%` : undefined,
     };
@@ -93,7 +107,7 @@ interface RowProps<T> {
 }
 
 function PlainRow<T>({ item, index, row, style }: RowProps<T>) {
-  return <div {...draw("box", style)}>{row(item, index)}</div>;
+  return <div {...draw("box row", style)}>{row(item, index)}</div>;
 }
 
 const Row = memo(PlainRow, (before, after) => {

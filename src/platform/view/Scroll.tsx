@@ -59,6 +59,10 @@ export class Scroll extends Component<ScrollProps> {
     }
   };
 
+  get element(): Element | null {
+    return this.area.current;
+  }
+
   get place(): ScrollPlace {
     const area = this.area.current;
     if (!area) return { offset: 0, length: 0, contentLength: 0 };
@@ -91,8 +95,9 @@ export class Scroll extends Component<ScrollProps> {
 
   private checkEnd = () => {
     const { onEndReached, endReachedWithin = 100 } = this.props;
+    if (!onEndReached) return;
     const { offset, length, contentLength } = this.place;
-    if (!onEndReached || length === 0 || contentLength - offset - length > endReachedWithin) return;
+    if (length === 0 || contentLength - offset - length > endReachedWithin) return;
     if (this.endedAt === contentLength) return;
     this.endedAt = contentLength;
     onEndReached();

@@ -8,7 +8,9 @@ it("draws registered records as one class each run, and loose ones over them", (
   expect(draw("box", [look.plain, look.loud])).toEqual(run);
   expect(run.style).toBeUndefined();
   const rules = [...document.styleSheets].flatMap((sheet) => [...sheet.cssRules]).map((rule) => rule.cssText);
-  expect(rules.some((rule) => /blue/.test(rule) && /20px/.test(rule) && /flex-grow: 1/.test(rule))).toBe(true);
+  expect(rules.some((rule) => /blue/.test(rule) && /20px/.test(rule) && /flex-grow: 1/.test(rule))).toBe(
+    true,
+  );
 });
 
 it("lets a record win over a loose one before it", () => {

@@ -44,7 +44,8 @@ export function draw(base: string, style: Style): { className: string; style?: C
   }
   const className = run ? `${base} ${run.className}` : base;
   if (place === records.length) return { className };
-  return { className, style: inline(records.slice(place)) };
+  const loose = inline(records.slice(place));
+  return { className: loose.position ? `${className} placed` : className, style: loose };
 }
 
 /** One plain record of all given ones, for callers that must read a size out of a style. */
@@ -86,14 +87,15 @@ function classFor(record: StyleRecord): string {
         `${kebab(name)}:${typeof value === "number" && !PLAIN_NUMBERS.test(name) ? `${value}px` : value}`,
     )
     .join(";");
-  let name = classes.get(text);
-  if (!name) {
-    name = `s${classes.size}`;
-    classes.set(text, name);
+  let names = classes.get(text);
+  if (!names) {
+    const name = `s${classes.size}`;
     const rules = sheet();
     rules.insertRule(`.${name}{${text}}`, rules.cssRules.length);
+    names = /(^|;)(position|top|left|right|bottom|inset|z-index):/.test(text) ? `${name} placed` : name;
+    classes.set(text, names);
   }
-  return name;
+  return names;
 }
 
 const kebab = (name: string) =>

@@ -1,0 +1,176 @@
+import { mkdirSync, writeFileSync } from "node:fs";
+import { gzipSync } from "node:zlib";
+import { openBrowser, openPhone } from "../test/browser/phone.js";
+import { ensurePackages, root } from "./packages.js";
+
+ensurePackages();
+const { build, preview } = await import("vite");
+const { serveApp } = await import("./serve.js");
+const { loadSettings } = await import("./settings.js");
+
+const SLOWER = 6;
+const RUNS = 5;
+const PORT = 5495;
+const SEARCH = "请输入品牌、商品名称";
+
+const app = { address: "/", home: "[data-scene=MainScreen]", opened: "[data-scene=HomePageSearch]" };
+const plain = { address: "/bench/plain.html", home: "#root", opened: "#opened" };
+const longLists = { app: ["/bench/list.html", ".scroll"], plain: ["/bench/plain.html#list", "#list"] };
+
+const measures = [
+  ["script and style before the first screen", "kB", () => bytes(app), () => bytes(plain)],
+  ["address to the home page's first picture", "ms", () => firstPicture(app), () => firstPicture(plain)],
+  ["tap to the opened scene's first picture", "ms", () => openedScene(app), () => openedScene(plain)],
+  [
+    "longest frame while 1,000 rows scroll",
+    "ms",
+    () => longestFrame(...longLists.app),
+    () => longestFrame(...longLists.plain),
+  ],
+];
+
+const service = await serveApp(PORT - 2);
+await buildPages();
+const site = await servePages();
+const browser = await openBrowser();
+
+console.log(`\nProduction build, processor slowed ${SLOWER} times, middle of ${RUNS} runs\n`);
+console.log("".padEnd(44) + "app".padStart(10) + "plain React".padStart(14));
+for (const [what, unit, ofApp, ofPlain] of measures) {
+  const figures = [await middle(ofApp), await middle(ofPlain)].map((value) => `${Math.round(value)} ${unit}`);
+  console.log(what.padEnd(44) + figures[0].padStart(10) + figures[1].padStart(14));
+}
+await browser.close();
+await site.close();
+await service.close();
+process.exit(0);
+
+/** The production app, with the plain pages beside it, pointed at the local service. */
+async function buildPages() {
+  const settings = loadSettings(true);
+  const folder = `${root}.cache/bench`;
+  mkdirSync(folder, { recursive: true });
+  process.env.YJ_SETTINGS = `${folder}/settings.json`;
+  const own = { ...settings, run: { ...settings.run, mode: "prod", logs: false } };
+  own.servers = { ...settings.servers, prod: settings.servers.dev };
+  writeFileSync(process.env.YJ_SETTINGS, JSON.stringify(own));
+  // The service's dev server has set this for the whole process.
+  process.env.NODE_ENV = "production";
+  const pages = [["index.html"], ["bench/list.html", "bench/plain.html"]];
+  for (const [place, input] of pages.entries()) {
+    const output = { outDir: `${folder}/site`, emptyOutDir: place === 0, rolldownOptions: { input } };
+    await build({ root, logLevel: "error", build: output });
+  }
+}
+
+async function servePages() {
+  const options = {
+    port: PORT,
+    host: "127.0.0.1",
+    strictPort: true,
+    proxy: { "^/(pictures|[a-z-]+-mapp)/": service.origin },
+  };
+  return preview({ root, build: { outDir: ".cache/bench/site" }, preview: options });
+}
+
+async function middle(measure) {
+  const figures = [];
+  for (let run = 0; run < RUNS; run += 1) figures.push(await measure());
+  return figures.sort((one, other) => one - other)[Math.floor(RUNS / 2)];
+}
+
+/** Opens an address on a fresh, slow phone, and closes it after the measure. */
+async function onPhone(address, measure, prepare = () => {}) {
+  const page = await openPhone(browser);
+  const session = await page.context().newCDPSession(page);
+  await session.send("Emulation.setCPUThrottlingRate", { rate: SLOWER });
+  await prepare(page);
+  await page.goto(`http://127.0.0.1:${PORT}${address}`, { waitUntil: "commit" });
+  const figure = await measure(page);
+  await page.context().close();
+  return figure;
+}
+
+/** When the first picture inside an element has been drawn, in the page's own time. */
+function pictureTime(page, place) {
+  return page
+    .waitForFunction((selector) => {
+      const drawn = [...document.querySelectorAll(`${selector} img`)].some(
+        (img) => img.complete && img.naturalWidth,
+      );
+      return drawn && performance.now();
+    }, place)
+    .then((time) => time.jsonValue());
+}
+
+function firstPicture({ address, home }) {
+  return onPhone(address, (page) => pictureTime(page, home));
+}
+
+function bytes({ address, home }) {
+  const loading = [];
+  const watch = (page) =>
+    page.on("response", (response) => {
+      if (/\.(js|css)$/.test(response.url()))
+        loading.push(response.body().then((body) => gzipSync(body).length));
+    });
+  const count = async (page) => {
+    await pictureTime(page, home);
+    const before = [...loading];
+    return (await Promise.all(before)).reduce((sum, size) => sum + size, 0) / 1000;
+  };
+  return onPhone(address, count, watch);
+}
+
+function openedScene({ address, home, opened }) {
+  return onPhone(address, async (page) => {
+    await pictureTime(page, home);
+    await page.waitForTimeout(3000);
+    const drawn = page.evaluate(
+      (selector) =>
+        new Promise((done) => {
+          addEventListener(
+            "click",
+            ({ timeStamp }) => {
+              const look = () => {
+                if (document.querySelector(selector)?.querySelector("input, img, span")) {
+                  requestAnimationFrame(() => done(performance.now() - timeStamp));
+                } else requestAnimationFrame(look);
+              };
+              look();
+            },
+            { capture: true, once: true },
+          );
+        }),
+      opened,
+    );
+    await page.locator(home).getByText(SEARCH).first().tap();
+    return drawn;
+  });
+}
+
+function longestFrame(address, list) {
+  return onPhone(address, async (page) => {
+    await page.waitForSelector(`${list} img`);
+    await page.waitForTimeout(2000);
+    return page.evaluate(
+      (selector) =>
+        new Promise((done) => {
+          const place = document.querySelector(selector);
+          let last = performance.now();
+          let longest = 0;
+          let frames = 0;
+          const step = (now) => {
+            if (frames > 2) longest = Math.max(longest, now - last);
+            last = now;
+            frames += 1;
+            place.scrollTop += 60;
+            if (frames < 180) requestAnimationFrame(step);
+            else done(longest);
+          };
+          requestAnimationFrame(step);
+        }),
+      list,
+    );
+  });
+}
