@@ -6,7 +6,7 @@ ensurePackages();
 /** Runs one tool of the project and keeps quiet about it unless it fails. */
 function run(name, args) {
   const started = Date.now();
-  const tool = spawn(process.execPath, args, { cwd: root, env: { ...process.env, FORCE_COLOR: "0" } });
+  const tool = spawn(process.execPath, args, { cwd: root, env: { ...process.env, NO_COLOR: "1" } });
   let said = "";
   for (const stream of [tool.stdout, tool.stderr]) stream.on("data", (text) => (said += text));
   return new Promise((done) => {
