@@ -1,12 +1,13 @@
 import { RouteStatistics } from "@app/services/RouteStatistics";
 import { NetFailure } from "@components/NetFailure";
+import { TitleBar } from "@components/TitleBar";
 import { globalstyles, HelperUtils, LogErr, onBackForAndroid, openFromOutside, settings } from "@globals";
 import { catchBack } from "@platform/backKey";
 import { events } from "@platform/events";
 import { nativeModule } from "@platform/native/registry";
 import { showToast } from "@platform/overlay/toast";
 import { type RouterAction, router } from "@platform/router/Router";
-import { RouterView } from "@platform/router/RouterView";
+import { type Fault, RouterView } from "@platform/router/RouterView";
 import { Screen } from "@platform/Screen";
 import { createAppStore } from "@store/createAppStore";
 import { Provider } from "react-redux";
@@ -101,9 +102,17 @@ export class MainProvider extends Screen {
   override render() {
     return (
       <Provider store={store}>
-        <RouterView router={router} fault={(retry) => <NetFailure netFailure={1} onReload={retry} />} />
+        <RouterView router={router} fault={standForScene} />
         <LaunchOverlay />
       </Provider>
     );
   }
 }
+
+/** Where there is no back key, a scene that can't be shown must still have a way out. */
+const standForScene = (retry: () => void, fault: Fault) => (
+  <>
+    <TitleBar needLeftButton={router.stack.length > 1} />
+    <NetFailure netFailure={fault === "broken" ? 1 : 0} onReload={retry} />
+  </>
+);

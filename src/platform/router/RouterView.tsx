@@ -1,12 +1,16 @@
 import { Component, type ComponentType, type ReactNode, useSyncExternalStore } from "react";
+import { isConnected } from "../device";
 import { throwLater } from "../faults";
+import { loadAgain } from "../loadAgain";
 import type { Router, Scene, SceneLoader } from "./Router";
 import { SceneContext, type SceneHandle } from "./SceneContext";
 
+export type Fault = "broken" | "missing";
+
 interface RouterViewProps {
   router: Router;
-  /** Stands in for a screen that broke or could not be loaded. */
-  fault: (retry: () => void) => ReactNode;
+  /** Stands in for a screen that broke, or whose code could not be loaded. */
+  fault: (retry: () => void, kind: Fault) => ReactNode;
 }
 
 /** Draws the stack. Covered scenes stay mounted and keep their layout. */
@@ -36,15 +40,15 @@ interface SceneLayerProps extends RouterViewProps {
 
 interface SceneLayerState {
   Screen: ComponentType<object> | undefined;
-  broken: boolean;
+  fault: Fault | undefined;
 }
 
 const loaded = new WeakMap<SceneLoader, ComponentType<object>>();
 
 class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
-  static getDerivedStateFromError = () => ({ broken: true });
+  static getDerivedStateFromError = (): Partial<SceneLayerState> => ({ fault: "broken" });
 
-  override state: SceneLayerState = { Screen: this.held, broken: false };
+  override state: SceneLayerState = { Screen: this.held, fault: undefined };
   private overlay: HTMLDivElement | null = null;
   private open = false;
 
@@ -80,27 +84,28 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
     throwLater(error);
   }
 
-  private load = async () => {
+  private async load(again = false) {
     const { loader } = this;
     if (!loader) return;
     try {
-      const screen = await loader();
+      const screen = await (again ? loadAgain(loader) : loader());
       loaded.set(loader, screen.default);
-      if (this.open) this.setState({ Screen: screen.default, broken: false });
+      if (this.open) this.setState({ Screen: screen.default });
     } catch (error) {
-      throwLater(error);
-      if (this.open) this.setState({ broken: true });
+      // Without a connection it is nobody's fault.
+      if (isConnected()) throwLater(error);
+      if (this.open) this.setState({ fault: "missing" });
     }
-  };
+  }
 
   private retry = () => {
-    this.setState({ broken: false });
-    if (!this.state.Screen) this.load();
+    this.setState({ fault: undefined });
+    if (!this.state.Screen) this.load(true);
   };
 
   override render() {
-    const { scene, covered, shown, router, fault } = this.props;
-    const { Screen, broken } = this.state;
+    const { scene, covered, shown, router } = this.props;
+    const { Screen, fault } = this.state;
     // React keeps these two names for itself; a link from outside could send them.
     const { key: _key, ref: _ref, ...params } = scene.params;
     return (
@@ -111,7 +116,7 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
         inert={!shown}
       >
         <SceneContext value={this.handle}>
-          {broken ? fault(this.retry) : Screen && <Screen {...params} />}
+          {fault ? this.props.fault(this.retry, fault) : Screen && <Screen {...params} />}
         </SceneContext>
         <div
           ref={(element) => {

@@ -2,6 +2,7 @@ import { LoadingPage } from "@components/LoadingPage";
 import { NetFailure } from "@components/NetFailure";
 import { LogErr } from "@globals";
 import { events } from "@platform/events";
+import { loadAgain } from "@platform/loadAgain";
 import { Screen } from "@platform/Screen";
 import type { ComponentType } from "react";
 
@@ -39,21 +40,24 @@ export class LaterView extends Screen<LaterViewProps, State> {
     if (this.chosen && !before.View && this.state.View && tab !== undefined) events.emit("tabInitClick", tab);
   }
 
-  private load = async () => {
+  private load = () => this.show(this.props.load());
+  private loadAgain = () => this.show(loadAgain(this.props.load));
+
+  private async show(code: ReturnType<LaterViewProps["load"]>) {
     if (this.state.View) return;
     try {
-      const { default: View } = await this.latest("code", this.props.load());
+      const { default: View } = await this.latest("code", code);
       this.setState({ View, failed: false });
     } catch (error) {
       LogErr("LaterView", error);
       this.setState({ failed: true });
     }
-  };
+  }
 
   override render() {
     const { View, failed } = this.state;
     if (View) return <View />;
     if (this.props.tab === undefined) return null;
-    return failed ? <NetFailure onReload={this.load} /> : <LoadingPage />;
+    return failed ? <NetFailure onReload={this.loadAgain} /> : <LoadingPage />;
   }
 }
