@@ -1,4 +1,3 @@
-import { clock } from "./clock";
 import type { Stop } from "./stop";
 
 /** Answers whether the press was dealt with. */
@@ -20,21 +19,43 @@ export function pressBack(): boolean {
   return [...catchers].reverse().some((handler) => handler());
 }
 
+/** So many presses in a row reach the app; the next tap fills them up again. */
+const PRESSES = 10;
+
 /**
- * The browser has no back key of its own, so one history entry stands above the page's own: going
- * back to that one is a press, and a press that was dealt with puts the entry up again.
+ * The browser has no back key of its own, so history entries stand above the page's own, and going back
+ * one of them is a press. A press must not put its entry up again: a browser takes a page that adds
+ * entries untouched for a trap, and its next press would leave the app from any depth.
  */
 export function watchBackKey(): void {
-  const arm = () => history.pushState("app", "");
-  if (history.state !== "app") arm();
-  window.addEventListener("popstate", () => {
-    if (pressBack()) {
-      arm();
+  let left = pressesAt(history.state);
+  let leaving = false;
+  const fill = () => {
+    for (; left < PRESSES; left += 1) history.pushState({ presses: left + 1 }, "");
+  };
+  fill();
+  const tapped = () => {
+    // A web page keeps its own way back in the same history: nothing may come to stand above that.
+    if (!document.querySelector("section:not([inert]) iframe")) fill();
+  };
+  window.addEventListener("click", tapped, { capture: true });
+  window.addEventListener("popstate", ({ state }) => {
+    const before = left;
+    left = pressesAt(state);
+    if (leaving) {
+      leaving = false;
+      history.back();
       return;
     }
-    window.close();
-    history.back();
-    // Where there was nothing to go back to, the app is still here and needs its back key.
-    clock.after(500, arm);
+    for (let press = left; press < before; press += 1) {
+      if (pressBack()) continue;
+      window.close();
+      leaving = left > 0;
+      history.go(leaving ? -left : -1);
+      return;
+    }
+    if (left === 0) fill();
   });
 }
+
+const pressesAt = (state: { presses?: number } | null): number => state?.presses ?? 0;
