@@ -1,4 +1,5 @@
 import { RouteStatistics } from "@app/services/RouteStatistics";
+import { LoadingPage } from "@components/LoadingPage";
 import { NetFailure } from "@components/NetFailure";
 import { TitleBar } from "@components/TitleBar";
 import { globalstyles, HelperUtils, LogErr, onBackForAndroid, openFromOutside, settings } from "@globals";
@@ -7,7 +8,7 @@ import { events } from "@platform/events";
 import { nativeModule } from "@platform/native/registry";
 import { showToast } from "@platform/overlay/toast";
 import { type RouterAction, router } from "@platform/router/Router";
-import { type Fault, RouterView } from "@platform/router/RouterView";
+import { type Absence, RouterView } from "@platform/router/RouterView";
 import { Screen } from "@platform/Screen";
 import { createAppStore } from "@store/createAppStore";
 import { Provider } from "react-redux";
@@ -102,7 +103,7 @@ export class MainProvider extends Screen {
   override render() {
     return (
       <Provider store={store}>
-        <RouterView router={router} fault={standForScene} />
+        <RouterView router={router} standIn={standForScene} />
         <LaunchOverlay />
       </Provider>
     );
@@ -110,9 +111,13 @@ export class MainProvider extends Screen {
 }
 
 /** Where there is no back key, a scene that can't be shown must still have a way out. */
-const standForScene = (retry: () => void, fault: Fault) => (
+const standForScene = (why: Absence, retry: () => void) => (
   <>
     <TitleBar needLeftButton={router.stack.length > 1} />
-    <NetFailure netFailure={fault === "broken" ? 1 : 0} onReload={retry} />
+    {why === "coming" ? (
+      <LoadingPage />
+    ) : (
+      <NetFailure netFailure={why === "broken" ? 1 : 0} onReload={retry} />
+    )}
   </>
 );

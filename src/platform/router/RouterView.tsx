@@ -1,56 +1,69 @@
 import { Component, type ComponentType, type ReactNode, useSyncExternalStore } from "react";
+import { clock } from "../clock";
 import { isConnected } from "../device";
 import { throwLater } from "../faults";
 import { loadAgain } from "../loadAgain";
+import type { Stop } from "../stop";
 import type { Router, Scene, SceneLoader } from "./Router";
 import { SceneContext, type SceneHandle } from "./SceneContext";
 
-export type Fault = "broken" | "missing";
+/** Why a scene has no screen to show: its code is slow to come, could not be loaded, or broke. */
+export type Absence = "coming" | "missing" | "broken";
 
 interface RouterViewProps {
   router: Router;
-  /** Stands in for a screen that broke, or whose code could not be loaded. */
-  fault: (retry: () => void, kind: Fault) => ReactNode;
+  standIn: (why: Absence, retry: () => void) => ReactNode;
 }
 
 /** Draws the stack. Covered scenes stay mounted and keep their layout. */
-export function RouterView({ router, fault }: RouterViewProps) {
+export function RouterView({ router, standIn }: RouterViewProps) {
   const scenes = useSyncExternalStore(router.watch, () => router.scenes);
   const top = scenes.findLastIndex((scene) => scene.phase === "resting");
-  return scenes.map((scene, place) =>
-    scene.phase === "waiting" ? null : (
-      <SceneLayer
-        key={scene.id}
-        router={router}
-        scene={scene}
-        covered={place < top}
-        shown={scene.id === router.shown?.id}
-        fault={fault}
-      />
-    ),
+  return (
+    <>
+      {scenes.map(
+        (scene, place) =>
+          scene.phase !== "waiting" && (
+            <SceneLayer
+              key={scene.id}
+              router={router}
+              scene={scene}
+              covered={place < top}
+              shown={scene.id === router.shown?.id}
+              standIn={standIn}
+            />
+          ),
+      )}
+      {/* The second tap of a hasty finger must not hit what has just come to lie under it. */}
+      {scenes.some((scene) => scene.phase !== "resting") && <div className="over" />}
+    </>
   );
 }
 
 interface SceneLayerProps extends RouterViewProps {
   scene: Scene;
   covered: boolean;
-  /** Only the shown scene takes taps: a second tap never opens another one while the first slides in. */
+  /** Only the shown scene takes taps. */
   shown: boolean;
 }
 
 interface SceneLayerState {
   Screen: ComponentType<object> | undefined;
-  fault: Fault | undefined;
+  absence: Absence | undefined;
 }
+
+/** So long a scene may stay blank while its code is on the way. */
+const BLANK_MS = 300;
 
 const loaded = new WeakMap<SceneLoader, ComponentType<object>>();
 
 class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
-  static getDerivedStateFromError = (): Partial<SceneLayerState> => ({ fault: "broken" });
+  static getDerivedStateFromError = (): Partial<SceneLayerState> => ({ absence: "broken" });
 
-  override state: SceneLayerState = { Screen: this.held, fault: undefined };
+  override state: SceneLayerState = { Screen: this.held, absence: undefined };
   private overlay: HTMLDivElement | null = null;
   private open = false;
+  private stopWaiting: Stop | undefined;
 
   private readonly handle: SceneHandle = {
     key: this.props.scene.key,
@@ -68,7 +81,9 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
 
   override componentDidMount() {
     this.open = true;
-    if (!this.state.Screen) this.load();
+    if (this.state.Screen) return;
+    this.load();
+    this.stopWaiting = clock.after(BLANK_MS, () => this.setState({ absence: "coming" }));
   }
 
   override shouldComponentUpdate(next: SceneLayerProps, state: SceneLayerState) {
@@ -78,6 +93,7 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
 
   override componentWillUnmount() {
     this.open = false;
+    this.stopWaiting?.();
   }
 
   override componentDidCatch(error: unknown) {
@@ -90,22 +106,27 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
     try {
       const screen = await (again ? loadAgain(loader) : loader());
       loaded.set(loader, screen.default);
-      if (this.open) this.setState({ Screen: screen.default });
+      this.arrive({ Screen: screen.default, absence: undefined });
     } catch (error) {
       // Without a connection it is nobody's fault.
       if (isConnected()) throwLater(error);
-      if (this.open) this.setState({ fault: "missing" });
+      this.arrive({ Screen: undefined, absence: "missing" });
     }
   }
 
+  private arrive(outcome: SceneLayerState) {
+    this.stopWaiting?.();
+    if (this.open) this.setState(outcome);
+  }
+
   private retry = () => {
-    this.setState({ fault: undefined });
+    this.setState({ absence: this.state.Screen ? undefined : "coming" });
     if (!this.state.Screen) this.load(true);
   };
 
   override render() {
-    const { scene, covered, shown, router } = this.props;
-    const { Screen, fault } = this.state;
+    const { scene, covered, shown, router, standIn } = this.props;
+    const { Screen, absence } = this.state;
     // React keeps these two names for itself; a link from outside could send them.
     const { key: _key, ref: _ref, ...params } = scene.params;
     return (
@@ -116,7 +137,7 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
         inert={!shown}
       >
         <SceneContext value={this.handle}>
-          {fault ? this.props.fault(this.retry, fault) : Screen && <Screen {...params} />}
+          {absence ? standIn(absence, this.retry) : Screen && <Screen {...params} />}
         </SceneContext>
         <div
           ref={(element) => {
