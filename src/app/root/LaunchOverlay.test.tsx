@@ -1,5 +1,6 @@
 import { AdvertService } from "@app/services/AdvertService";
 import { SettingStorage } from "@network/SettingStorage";
+import { pressBack } from "@platform/backKey";
 import { events } from "@platform/events";
 import { standIn } from "@platform/native/registry";
 import { router } from "@platform/router/Router";
@@ -55,6 +56,16 @@ it("shows the guide once, and ends it with a tap on its last picture", async () 
 
   await startAgain();
   expect(page.place.querySelector("img")).toBeNull();
+});
+
+it("shows the guide's ground before a slow picture, and ends it by the back key", async () => {
+  await start();
+  expect([pressBack(), complete]).toEqual([true, 0]);
+  await wait(1000);
+  await settle(() => expect(pressBack()).toBe(true));
+  await pictureLoads();
+  await wait(250);
+  expect([complete, page.place.childElementCount, pressBack()]).toEqual([1, 0, false]);
 });
 
 it("reads the push message that launched the app when there is nothing to show", async () => {

@@ -4,6 +4,7 @@ import { jumpTo } from "@app/services/PageJumpRegistry";
 import { guidePictures } from "@assets/shell";
 import { globalstyles, HelperUtils, LogErr } from "@globals";
 import { SettingStorage } from "@network/SettingStorage";
+import { catchBack } from "@platform/backKey";
 import { events } from "@platform/events";
 import { nativeModule } from "@platform/native/registry";
 import { Screen } from "@platform/Screen";
@@ -32,6 +33,8 @@ const GUIDE_MARKER = "2016-11-19 14:51:90";
 const FADE_MS = 200;
 /** A store that never answers must not lock the app behind the cover. */
 const PATIENCE_MS = 5000;
+/** A slow picture may come later than the ground that it stands on. */
+const PICTURE_PATIENCE_MS = 1000;
 
 interface LaunchOverlayState {
   /** Until the first picture stands, the overlay is a plain cover. */
@@ -47,12 +50,15 @@ export class LaunchOverlay extends Screen<object, LaunchOverlayState> {
   override componentDidMount() {
     this.decide().catch(this.showNothing);
     this.later(PATIENCE_MS, this.showNothing);
+    this.until(catchBack(this.goBack));
     AdvertService.downloadAdPage();
   }
 
   private async decide() {
     const adImage = (await isGuideDue()) ? "" : (await AdvertService.getAdvertisementData()).imgUrl;
-    if (this.state.phase === "deciding") this.setState({ phase: "loading", adImage });
+    if (this.state.phase !== "deciding") return;
+    this.setState({ phase: "loading", adImage });
+    this.later(PICTURE_PATIENCE_MS, this.show);
   }
 
   private showNothing = () => {
@@ -63,6 +69,7 @@ export class LaunchOverlay extends Screen<object, LaunchOverlayState> {
   };
 
   private show = () => {
+    if (this.state.phase !== "loading") return;
     this.setState({ phase: "shown" });
     hideSplashScreen();
   };
@@ -72,6 +79,12 @@ export class LaunchOverlay extends Screen<object, LaunchOverlayState> {
     this.setState({ phase: "leaving" });
     this.later(FADE_MS, () => this.setState({ phase: "gone" }));
     events.emit("YJ_APP_LOAD_COMPLETE", {});
+  };
+
+  /** The back key ends what covers the screens, and never closes one that can't be seen. */
+  private goBack = (): boolean => {
+    if (this.state.phase === "shown") this.end();
+    return this.state.phase !== "gone";
   };
 
   private openAdvert = async () => {

@@ -51,3 +51,4 @@ export const FlowStatistics = {
     if (flowEvent) queue(FLOW_TYPES.FLOW_TYPE_EVENT, flow, { flowEvent });
   },
 };
+export default FlowStatistics;

@@ -15,6 +15,7 @@ export function jumpTo(record?: JumpRecord | null): void {
     else LogInfo("componentName不存在", record);
   });
 }
+export default jumpTo;
 
 /** Lets a mounted screen open a page id in place of the id's own scene. Unknown ids are ignored. */
 export function addHandler(pageId: string, handler: Step): void {

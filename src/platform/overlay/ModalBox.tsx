@@ -16,6 +16,7 @@ export interface ModalBoxProps {
   closable?: boolean;
   /** Dragging the box away closes it. */
   swipeCloses?: boolean;
+  /** False: it comes and goes at once. Taps reach the screen again as late as otherwise. */
   animated?: boolean;
   onOpened?: () => void;
   /** Before every close, whoever closes the box. */
@@ -60,10 +61,6 @@ export class ModalBox extends Component<ModalBoxProps, { phase: Phase }> {
     this.stopCatching();
     this.stopCatching = undefined;
     this.props.onClosing?.();
-    if (this.props.animated === false) {
-      this.setState({ phase: "closed" }, this.props.onClosed);
-      return;
-    }
     const end = beginInteraction();
     this.setState({ phase: "closing" });
     const stop = clock.after(CLOSE_MS, () => {

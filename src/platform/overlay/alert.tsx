@@ -1,4 +1,5 @@
 import { catchBack } from "../backKey";
+import { clock } from "../clock";
 import { Box } from "../view/Box";
 import { styles } from "../view/styles";
 import { Text } from "../view/Text";
@@ -19,6 +20,8 @@ export interface AlertOptions {
   dismissable?: boolean;
 }
 
+const HASTY_TAP_MS = 250;
+
 const waiting: AlertOptions[] = [];
 let shown: Shown | undefined;
 
@@ -35,7 +38,7 @@ function showNext(): void {
   const closable = dismissable || buttons.length === 0;
   const close = (answer?: () => void) => {
     stopCatching();
-    shown?.close();
+    if (shown) leaveShield(shown);
     shown = undefined;
     answer?.();
     if (!shown) showNext();
@@ -55,12 +58,19 @@ function showNext(): void {
   );
 }
 
+/** The second tap of a hasty finger must not hit the screen below. */
+function leaveShield(alert: Shown): void {
+  alert.update(<div className="over" />);
+  clock.after(HASTY_TAP_MS, alert.close);
+}
+
 interface AlertBoxProps extends Required<Pick<AlertOptions, "title" | "message" | "buttons">> {
   onBackdrop: (() => void) | undefined;
   onButton: (button: AlertButton) => void;
 }
 
 function AlertBox({ title, message, buttons, onBackdrop, onButton }: AlertBoxProps) {
+  const main = buttons.findLastIndex(({ text }) => text !== "取消");
   return (
     <div className="over" role="alertdialog" aria-modal="true" aria-label={title || message}>
       <Touch style={look.backdrop} feedback="none" label="关闭" onPress={onBackdrop} />
@@ -81,7 +91,7 @@ function AlertBox({ title, message, buttons, onBackdrop, onButton }: AlertBoxPro
               feedback="underlay"
               onPress={() => onButton(button)}
             >
-              <Text style={place === buttons.length - 1 ? look.main : look.other}>{button.text}</Text>
+              <Text style={place === main ? look.main : look.other}>{button.text}</Text>
             </Touch>
           ))}
         </Box>

@@ -10,6 +10,16 @@ import { RootLayer } from "./rootLayer";
 
 afterEach(() => vi.useRealTimers());
 
+it("keeps the second tap of a hasty finger off the screen below", async () => {
+  vi.useFakeTimers();
+  const screen = await draw(<RootLayer />);
+  await settle(() => showAlert({ message: "删除？" }));
+  await screen.tap("确定");
+  expect([screen.text(), screen.place.querySelector(".over")]).toEqual(["", expect.anything()]);
+  await settle(() => vi.runAllTimers());
+  expect(screen.place.querySelector(".over")).toBeNull();
+});
+
 it("shows several alerts one after the other, and runs the button that was tapped", async () => {
   const screen = await draw(<RootLayer />);
   const sure = vi.fn();

@@ -36,6 +36,7 @@ export function BannerPager(props: BannerPagerProps) {
     />
   );
 }
+export default BannerPager;
 
 function pagesOf({ imgSet, imageKey = "imgUrl", imgArray = [] }: BannerPagerProps): readonly string[] {
   return imgSet ? imgSet.map((record) => String(Reflect.get(record, imageKey) ?? "")) : imgArray;

@@ -25,6 +25,7 @@ export function CarColorChips({ carColorArray }: { carColorArray?: readonly CarC
     </Scroll>
   );
 }
+export default CarColorChips;
 
 /** The first three stand over the next three, the rest over each other in pairs. */
 function columnsOf(count: number): [top: number, bottom: number][] {

@@ -39,6 +39,7 @@ export function CheckBox(props: CheckBoxProps) {
     </Toggle>
   );
 }
+export default CheckBox;
 
 const look = styles({
   box: { width: 15, height: 15 },

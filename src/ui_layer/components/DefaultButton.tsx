@@ -21,13 +21,15 @@ export function DefaultButton(props: DefaultButtonProps) {
   return (
     <Box style={btnStyle}>
       <Touch style={[look.button, touchStyle]} onPress={onClick}>
-        {showImage && <Picture source={showImage} />}
+        {showImage && <Picture source={showImage} fit="contain" style={look.picture} />}
         <Text style={[look.text, textStyle]}>{showText || "默认按钮"}</Text>
       </Touch>
     </Box>
   );
 }
+export default DefaultButton;
 
+const { exchange } = globalstyles;
 const look = styles({
   button: {
     height: 40,
@@ -38,5 +40,6 @@ const look = styles({
     borderRadius: 5,
     backgroundColor: "#de2f51",
   },
-  text: { fontSize: globalstyles.exchange(42), color: "white", textAlign: "center" },
+  picture: { width: exchange(60), height: exchange(60) },
+  text: { fontSize: exchange(42), color: "white", textAlign: "center" },
 });

@@ -32,6 +32,7 @@ export function ExpandCollapseBar({ onPress, isShowBottom = false }: ExpandColla
     </>
   );
 }
+export default ExpandCollapseBar;
 
 const { exchange, deviceWidth, f36, fc3 } = globalstyles;
 const look = styles({

@@ -48,6 +48,7 @@ export function GridView<T>({
     />
   );
 }
+export default GridView;
 
 const rowsOf = <T,>(items: readonly T[], length: number): T[][] =>
   Array.from({ length: Math.ceil(items.length / length) }, (_, row) =>

@@ -42,6 +42,7 @@ export function LabeledCheckBox(props: LabeledCheckBoxProps) {
     </Toggle>
   );
 }
+export default LabeledCheckBox;
 
 const look = styles({
   area: { alignItems: "center" },

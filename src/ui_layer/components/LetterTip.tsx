@@ -28,6 +28,7 @@ export class LetterTip extends Component<object, { letter: string; hidden: boole
     );
   }
 }
+export default LetterTip;
 
 const { exchange, deviceWidth, deviceHeight, isAndroid } = globalstyles;
 const SIDE = exchange(240);

@@ -11,6 +11,8 @@ import { Touch } from "@platform/view/Touch";
 import { useFromProps } from "./fromProps";
 
 const MOST = 99;
+/** The boxes are small for a finger, and what lies beside them opens the goods. */
+const SLOP = 7;
 const CLICKS = { plus: 202, minus: 203 };
 const TOASTS = {
   least: "施主，不能再减少了！",
@@ -101,19 +103,26 @@ export function QuantityStepper(props: QuantityStepperProps) {
   return (
     <Box style={[look.row, props.containerStyle]}>
       <Box style={[look.button, look.minus, clickItemStyle]}>
-        <Touch style={look.touch} label="减少" feedback={count > 1 ? "dim" : "none"} onPress={minus}>
+        <Touch
+          style={look.touch}
+          label="减少"
+          hitSlop={SLOP}
+          feedback={count > 1 ? "dim" : "none"}
+          onPress={minus}
+        >
           <Picture source={count > 1 ? reduImage : reduNoImage} style={[look.picture, imageStyle]} />
         </Touch>
       </Box>
       <Count {...props} shown={shown.count} onType={type} />
       <Box style={[look.button, look.plus, clickItemStyle]}>
-        <Touch style={look.touch} label="增加" disabled={shown.full && !stock} onPress={plus}>
+        <Touch style={look.touch} label="增加" hitSlop={SLOP} disabled={shown.full && !stock} onPress={plus}>
           <Picture source={shown.full ? addNoImage : addImage} style={[look.picture, imageStyle]} />
         </Touch>
       </Box>
     </Box>
   );
 }
+export default QuantityStepper;
 
 interface CountProps extends QuantityStepperProps {
   shown: number | undefined;

@@ -31,6 +31,7 @@ export function SearchNavBar({ showTitle, topStackPage = false, onSearch }: Sear
     </Box>
   );
 }
+export default SearchNavBar;
 
 const look = styles({
   bar: {

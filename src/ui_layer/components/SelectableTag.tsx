@@ -48,3 +48,4 @@ export function SelectableTag(props: SelectableTagProps) {
     </Toggle>
   );
 }
+export default SelectableTag;

@@ -87,11 +87,12 @@ export function SharePopup(props: SharePopupProps) {
     target.share(cardFor(target, type, card));
   };
 
+  const bottom = onlyWechatAndWechatTimeline ? 0 : opened.bottom;
   return (
     <ModalBox
       ref={box}
       place="bottom"
-      style={[look.panel, opened.bottom > 0 && { marginBottom: opened.bottom }]}
+      style={[look.panel, bottom > 0 && { marginBottom: bottom }]}
       onClosing={hideFun}
     >
       {onlyWechatAndWechatTimeline ? (
@@ -109,9 +110,9 @@ export function SharePopup(props: SharePopupProps) {
   );
 }
 
-const { exchange, f50, fc2, sc11, XPaddingBottomHeight } = globalstyles;
+const { exchange, f50, fc2, sc11 } = globalstyles;
 const look = styles({
-  panel: { width: "100%", paddingBottom: XPaddingBottomHeight, backgroundColor: "#fff" },
+  panel: { width: "100%", backgroundColor: "#fff" },
   cancel: {
     height: exchange(160),
     alignItems: "center",

@@ -46,6 +46,7 @@ export function SwiperSlideReact(props: SwiperSlideReactProps) {
     </Box>
   );
 }
+export default SwiperSlideReact;
 
 /** Without pictures there is one page that has none. */
 function pagesOf({ imgSet = [], imgArray = [] }: SwiperSlideReactProps): readonly (string | undefined)[] {

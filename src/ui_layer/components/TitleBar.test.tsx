@@ -1,4 +1,4 @@
-import { RunEnvironment } from "@globals";
+import { developerTool, RunEnvironment } from "@globals";
 import { router } from "@platform/router/Router";
 import { createRef } from "react";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
@@ -14,7 +14,7 @@ beforeEach(() => {
     [
       ["First", scene],
       ["Second", scene],
-      ["RequestLog", scene],
+      ["RequestLog", developerTool(() => scene())],
     ],
     hook,
   );

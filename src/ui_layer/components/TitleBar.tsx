@@ -1,6 +1,7 @@
 import { widgetPictures } from "@assets/widgets";
-import { back, globalstyles, openFromOutside, RunEnvironment } from "@globals";
+import { back, globalstyles, RunEnvironment } from "@globals";
 import { hairline } from "@platform/device";
+import { router } from "@platform/router/Router";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
@@ -43,6 +44,7 @@ export function TitleBar(props: TitleBarProps) {
     </Box>
   );
 }
+export default TitleBar;
 
 function Left({ leftButton, needLeftButton = true, pressLeft, bgTransparent }: TitleBarProps) {
   if (typeof leftButton === "function") return leftButton();
@@ -76,7 +78,7 @@ function Title({ text, white }: { text: string; white: boolean }) {
   );
   if (RunEnvironment.mode === "prod") return <Box style={look.title}>{words}</Box>;
   return (
-    <Touch style={look.title} onPress={() => openFromOutside("RequestLog", {})}>
+    <Touch style={look.title} onPress={() => router.push("RequestLog")}>
       {words}
     </Touch>
   );
@@ -88,10 +90,9 @@ const look = styles({
     width: "100%",
     flexDirection: "row",
     alignItems: "center",
+    justifyContent: "space-between",
     background: "white",
-    ...(isAndroid
-      ? { height: statusBarHeight, marginTop: ibl ? 25 : 0, justifyContent: "space-between" }
-      : { paddingTop: XStatusLineHeight, justifyContent: "center" }),
+    ...(isAndroid ? { height: statusBarHeight, marginTop: ibl ? 25 : 0 } : { paddingTop: XStatusLineHeight }),
   },
   line: { borderBottom: `${hairline}px solid ${globalstyles.borderColor}` },
   clear: { background: "transparent" },

@@ -98,7 +98,7 @@ export class WheelPicker extends Component<WheelPickerProps, { places: PickerVal
 
 const { exchange, f48, f50, textNormal, textGray, themeColor, fc3, sc11 } = globalstyles;
 const look = styles({
-  sheet: { paddingBottom: "env(safe-area-inset-bottom)", background: "#fff" },
+  sheet: { background: "#fff" },
   bar: {
     height: exchange(150),
     flexDirection: "row",

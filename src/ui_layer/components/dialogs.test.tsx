@@ -44,6 +44,7 @@ it("starts each showing of an alert from its defaults", async () => {
   expect([earlier.mock.calls.length, cancel.mock.calls.length]).toEqual([1, 1]);
   await settle(() => alert.current?.show());
   await tap("确定");
+  await rest();
   expect([submit.mock.calls.length, text()]).toEqual([1, ""]);
 });
 

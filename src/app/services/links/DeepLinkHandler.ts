@@ -29,6 +29,7 @@ export function handleDeepLink(link: string): void {
     if (record) dispatch(record);
   }
 }
+export default handleDeepLink;
 
 const actions: Readonly<Record<string, (record: JumpRecord) => void>> = {
   ad: ({ code, index }) => openAdvert(String(code), Number(index) || 0),

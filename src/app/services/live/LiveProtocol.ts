@@ -17,6 +17,7 @@ export interface LiveRoom {
   couponButton?: { title: string; liveCouponCallback: () => void };
   liveLoginCallback: () => void;
   liveShareCallback: (platform: LivePlatform) => void;
+  liveCloseCallback: () => void;
 }
 
 export const ShareResult = {
@@ -58,6 +59,7 @@ function answerRoom(event: LiveActionEvent): void {
 }
 
 function leaveRoom(): void {
+  room?.liveCloseCallback();
   stopHearing?.();
   stopHearing = undefined;
   room = undefined;

@@ -135,9 +135,11 @@ it("shares nothing without an address", async () => {
   expect(room.setShareResult).toHaveBeenCalledExactlyOnceWith(-1, "分享失败");
 });
 
-it("hears a closed room no more", async () => {
-  await startLive("5");
+it("hears a closed room no more, and tells it nothing", async () => {
+  await startLive("5", { url: "u" });
+  share();
   ask("live_close");
   ask("live_login");
-  expect(opened).toEqual([]);
+  events.emit("shareStatus", { code: "1" });
+  expect([opened, room.setShareResult.mock.calls]).toEqual([[], []]);
 });

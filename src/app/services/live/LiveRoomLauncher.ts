@@ -8,7 +8,7 @@ import type { ShareObject } from "../ShareService";
 import { askToSignIn } from "./askToSignIn";
 import { LiveProtocol, type LiveRoom } from "./LiveProtocol";
 import { findCoupon } from "./liveCoupon";
-import { shareFromLive } from "./liveShare";
+import { shareFromLive, stopSharing } from "./liveShare";
 
 const CUSTOMER_KEY = "YJCustomerId";
 
@@ -33,6 +33,7 @@ export async function startLive(liveId?: LiveId, share?: ShareObject, articleId?
     couponButton,
     liveLoginCallback: () => askToSignIn(startAgain, startAgain),
     liveShareCallback: (platform) => shareFromLive(platform, share),
+    liveCloseCallback: stopSharing,
   });
 }
 

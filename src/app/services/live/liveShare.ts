@@ -18,13 +18,16 @@ const results: Readonly<Record<string, (typeof ShareResult)[keyof typeof ShareRe
 
 let stopHearing: Stop | undefined;
 
+/** A room that has closed hears no more of its share. */
+export const stopSharing = (): void => stopHearing?.();
+
 /** Shares what the room was opened with, and tells the room how that ended. */
 export function shareFromLive(platform: LivePlatform, share?: ShareObject): void {
   const run = shares[platform];
   if (share?.url && run) {
-    stopHearing?.();
+    stopSharing();
     stopHearing = events.on("shareStatus", ({ code }) => {
-      stopHearing?.();
+      stopSharing();
       LiveProtocol.setLiveShareResult(results[code] ?? ShareResult.fail);
     });
     run(share);

@@ -1,7 +1,7 @@
-import arrowLeft from "@tabler/icons/outline/arrow-left.svg";
 import search from "@tabler/icons/outline/search.svg";
 import add from "./add.svg";
 import addNo from "./add-no.svg";
+import backIcon from "./back.svg";
 import backToTop from "./back-to-top.svg";
 import checked from "./checked.svg";
 import emptyList from "./empty-list.svg";
@@ -15,7 +15,7 @@ import unchecked from "./unchecked.svg";
 
 /** Pictures of the shared widgets, by the names that the widgets know them by. */
 export const widgetPictures = {
-  backIcon: arrowLeft,
+  backIcon,
   search,
   logoWide,
   networkFailure,

@@ -98,7 +98,6 @@ const look = styles({
   grid: {
     display: "grid",
     gridTemplateColumns: `repeat(${IN_A_ROW}, 1fr)`,
-    paddingBottom: "env(safe-area-inset-bottom)",
     background: "#fff",
   },
   cell: {

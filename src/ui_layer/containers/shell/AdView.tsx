@@ -16,6 +16,8 @@ export default class AdView extends Screen<AdViewParams, { seconds: number }> {
 
   override componentDidMount() {
     this.stop = this.every(1000, this.tick);
+    // A link may leave out the picture: there would be nothing to see, and no way back.
+    if (!this.props.visible || !this.props.imageURL) this.closeScene();
   }
 
   private tick = () => {
