@@ -1,4 +1,4 @@
-import { AdvertService } from "@app/services/AdvertService";
+import { AdvertisementService } from "@app/services/AdvertisementService";
 import { SettingStorage } from "@network/SettingStorage";
 import { pressBack } from "@platform/backKey";
 import { events } from "@platform/events";
@@ -81,7 +81,7 @@ it("shows the kept advert, and opens its target after a tap", async () => {
     id: 1,
     done: files.write(to, new Blob(["."])),
   }));
-  await AdvertService.saveAdvertisementData({ imgUrl: "a", jump: { actionName: "CarPk" } });
+  await AdvertisementService.saveAdvertisementData({ imgUrl: "a", jump: { actionName: "CarPk" } });
   await start();
   expect(page.text()).toBe("跳过 3 s");
   await page.tap("广告");

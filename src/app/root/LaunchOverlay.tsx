@@ -1,4 +1,4 @@
-import { AdvertService } from "@app/services/AdvertService";
+import { AdvertisementService } from "@app/services/AdvertisementService";
 import { readJumpRecord } from "@app/services/JumpRecord";
 import { jumpTo } from "@app/services/PageJumpRegistry";
 import { guidePictures } from "@assets/shell";
@@ -51,11 +51,11 @@ export class LaunchOverlay extends Screen<object, LaunchOverlayState> {
     this.decide().catch(this.showNothing);
     this.later(PATIENCE_MS, this.showNothing);
     this.until(catchBack(this.goBack));
-    AdvertService.downloadAdPage();
+    AdvertisementService.downloadAdPage();
   }
 
   private async decide() {
-    const adImage = (await isGuideDue()) ? "" : (await AdvertService.getAdvertisementData()).imgUrl;
+    const adImage = (await isGuideDue()) ? "" : (await AdvertisementService.getAdvertisementData()).imgUrl;
     if (this.state.phase !== "deciding") return;
     this.setState({ phase: "loading", adImage });
     this.later(PICTURE_PATIENCE_MS, this.show);
@@ -89,7 +89,7 @@ export class LaunchOverlay extends Screen<object, LaunchOverlayState> {
 
   private openAdvert = async () => {
     this.end();
-    jumpTo(readJumpRecord(await AdvertService.readAdvertisementJumpData().catch(() => null)));
+    jumpTo(readJumpRecord(await AdvertisementService.readAdvertisementJumpData().catch(() => null)));
   };
 
   override render() {

@@ -3,7 +3,7 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
-import type { AdPositionData } from "./AdvertService";
+import type { AdPositionData } from "./AdvertisementService";
 
 /** The service's whole answer, for screens that tell "none" from "failed". */
 export function askForAds(codes: readonly string[], cityName = currentCityName) {

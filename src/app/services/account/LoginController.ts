@@ -2,7 +2,7 @@ import { Cnf, LogInfo, openScene, shareIcon } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { maskSecrets } from "@network/secrets";
-import { type AdItem, type AdPositionData, advertQuery } from "../AdvertService";
+import { type AdItem, type AdPositionData, advertQuery } from "../AdvertisementService";
 import { isRecord, type JumpRecord } from "../JumpRecord";
 import { jumpTo } from "../PageJumpRegistry";
 import type { ShareObject } from "../ShareService";

@@ -4,7 +4,7 @@ import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { clock } from "@platform/clock";
 import { pageOrigin } from "@platform/device";
-import { type AdPositionData, advertQuery } from "../AdvertService";
+import { type AdPositionData, advertQuery } from "../AdvertisementService";
 import type { JumpRecord } from "../JumpRecord";
 import { showMainTab } from "../jumps/MainTabs";
 import { openTarget } from "../jumps/openTarget";

@@ -1,4 +1,4 @@
-import type { AdItem } from "@app/services/AdvertService";
+import type { AdItem } from "@app/services/AdvertisementService";
 import { LoginController } from "@app/services/account/LoginController";
 import { jumpTo } from "@app/services/PageJumpRegistry";
 import { LogInfo, scale } from "@globals";

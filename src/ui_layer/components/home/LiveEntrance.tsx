@@ -1,4 +1,4 @@
-import type { AdItem } from "@app/services/AdvertService";
+import type { AdItem } from "@app/services/AdvertisementService";
 import { getAds } from "@app/services/getAds";
 import { jumpTo } from "@app/services/PageJumpRegistry";
 import { globalstyles } from "@globals";

@@ -1,4 +1,4 @@
-import { AdvertService } from "@app/services/AdvertService";
+import { AdvertisementService } from "@app/services/AdvertisementService";
 import { SettingStorage } from "@network/SettingStorage";
 import { expect, it, vi } from "vitest";
 import { draw, settle } from "../../../../test/draw";
@@ -11,7 +11,7 @@ vi.mock("@platform/view/Picture", async (real) => ({
 
 it("offers each picture once", async () => {
   await SettingStorage.delete("KEYS_GIFT_ADVER_VIEW");
-  const gift = vi.spyOn(AdvertService, "getGiftAd");
+  const gift = vi.spyOn(AdvertisementService, "getGiftAd");
   const offers = async (imgUrl: string) => {
     gift.mockResolvedValue({ imgUrl, jump: { pageId: "3002" } });
     const page = await draw(<GiftAdController />);

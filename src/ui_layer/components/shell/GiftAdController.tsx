@@ -1,4 +1,4 @@
-import { AdvertService, type UsableAdvert } from "@app/services/AdvertService";
+import { AdvertisementService, type UsableAdvert } from "@app/services/AdvertisementService";
 import { jumpTo } from "@app/services/PageJumpRegistry";
 import { HelperUtils, LogInfo } from "@globals";
 import { SettingStorage } from "@network/SettingStorage";
@@ -19,7 +19,7 @@ export class GiftAdController extends Screen<object, { advert?: UsableAdvert }> 
   }
 
   private async offer() {
-    const advert = await this.latest("gift", AdvertService.getGiftAd());
+    const advert = await this.latest("gift", AdvertisementService.getGiftAd());
     if (!(await isNew(advert.imgUrl))) return;
     if (!(await this.latest("picture", prefetchPicture(advert.imgUrl)))) return;
     this.setState({ advert }, this.modal.current?.show);

@@ -1,4 +1,4 @@
-import type { AdItem, AdPositionData } from "@app/services/AdvertService";
+import type { AdItem, AdPositionData } from "@app/services/AdvertisementService";
 import { askForAds } from "@app/services/getAds";
 import { EmptyListView } from "@components/EmptyListView";
 import { LoadingPage } from "@components/LoadingPage";

@@ -1,4 +1,4 @@
-import type { AdItem } from "@app/services/AdvertService";
+import type { AdItem } from "@app/services/AdvertisementService";
 import { jumpTo } from "@app/services/PageJumpRegistry";
 import { commonPagePictures } from "@assets/commonPage";
 import { globalstyles } from "@globals";

@@ -1,4 +1,4 @@
-import { AdvertService } from "@app/services/AdvertService";
+import { AdvertisementService } from "@app/services/AdvertisementService";
 import { cityRobot } from "@app/services/CityRobot";
 import { takeCarLifeEntries } from "@app/services/jumps/carLifeEntries";
 import { LoadingPage } from "@components/LoadingPage";
@@ -42,7 +42,7 @@ class MainScreen extends Screen<BoundTo<typeof bind>, { shown: number }> {
     this.until(takeCarLifeEntries());
     this.until(
       onAppState((state) => {
-        if (state === "active") AdvertService.downloadAdPage();
+        if (state === "active") AdvertisementService.downloadAdPage();
       }),
     );
   }

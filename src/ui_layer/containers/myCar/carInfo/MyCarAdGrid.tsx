@@ -1,4 +1,4 @@
-import { type AdItem, type AdPositionData, advertQuery } from "@app/services/AdvertService";
+import { type AdItem, type AdPositionData, advertQuery } from "@app/services/AdvertisementService";
 import { jumpTo } from "@app/services/PageJumpRegistry";
 import { storedFirst } from "@components/storedFirst";
 import { globalstyles } from "@globals";

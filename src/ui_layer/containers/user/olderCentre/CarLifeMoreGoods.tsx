@@ -1,4 +1,4 @@
-import type { AdPositionData } from "@app/services/AdvertService";
+import type { AdPositionData } from "@app/services/AdvertisementService";
 import { userPictures } from "@assets/user";
 import { Parabola } from "@components/Parabola";
 import { currentCityName, globalstyles, HelperUtils, openScene, scale } from "@globals";

@@ -1,4 +1,4 @@
-import type { AdItem } from "@app/services/AdvertService";
+import type { AdItem } from "@app/services/AdvertisementService";
 import { jumpTo } from "@app/services/PageJumpRegistry";
 import { userIcons, userPictures } from "@assets/user";
 import { globalstyles, scale } from "@globals";

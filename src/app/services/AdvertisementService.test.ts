@@ -2,7 +2,7 @@ import { files } from "@platform/storage/files";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { bend } from "../../../service/control";
 import { watchRequests } from "../../../test/requests";
-import { AdvertService } from "./AdvertService";
+import { AdvertisementService } from "./AdvertisementService";
 
 const answerWith = (imgUrl: string, pageId: string) => {
   const data = { "MA-WEL-01": { items: [{ imgUrl, jump: { pageId } }] } };
@@ -13,11 +13,11 @@ let pictures: string[];
 /** What a start would show and open. */
 const kept = async () => {
   const [file] = await Promise.allSettled([files.read("/documents/advertisementImageFile.jpg")]);
-  const jump = JSON.parse((await AdvertService.readAdvertisementJumpData()) ?? "null");
+  const jump = JSON.parse((await AdvertisementService.readAdvertisementJumpData()) ?? "null");
   return [file.status === "fulfilled" && (await file.value.text()), jump?.pageId];
 };
 const refresh = async () => {
-  const done = AdvertService.downloadAdPage();
+  const done = AdvertisementService.downloadAdPage();
   await vi.advanceTimersByTimeAsync(5000);
   await done;
 };
@@ -32,7 +32,7 @@ beforeEach(async () => {
       : files.write(to, new Blob([from]));
     return { id: 1, done };
   });
-  await AdvertService.saveAdvertisementData();
+  await AdvertisementService.saveAdvertisementData();
 });
 afterEach(() => vi.useRealTimers());
 
@@ -63,8 +63,8 @@ it.each([
 
 it("asks once, however often it is told to within the five seconds", async () => {
   const sent = watchRequests();
-  AdvertService.downloadAdPage();
-  AdvertService.downloadAdPage();
+  AdvertisementService.downloadAdPage();
+  AdvertisementService.downloadAdPage();
   await refresh();
   await vi.advanceTimersByTimeAsync(5000);
   expect(sent).toHaveLength(1);

@@ -49,14 +49,14 @@ export const advertQuery = (apCode: string | string[], isCache: 1 | 2 = 1) => ({
 });
 
 /** The launch advert, kept on the device for the next start, and the gift advert. */
-export const AdvertService = {
+export const AdvertisementService = {
   /** Brings the launch advert up to date, a little later: the start of the app comes first. */
   async downloadAdPage(): Promise<void> {
     if (fetching) return;
     fetching = true;
     await clock.wait(LAUNCH_DELAY_MS);
     const advert = await askForAdvert(LAUNCH_POSITION).catch(() => undefined);
-    await AdvertService.saveAdvertisementData(advert);
+    await AdvertisementService.saveAdvertisementData(advert);
     fetching = false;
   },
 
@@ -68,7 +68,7 @@ export const AdvertService = {
       return;
     }
     SessionStore.saveInfo(ADDRESS_KEY, "");
-    await FileUtils.deleteFile(PICTURE).catch((error) => LogErr("AdvertService", error));
+    await FileUtils.deleteFile(PICTURE).catch((error) => LogErr("AdvertisementService", error));
   },
 
   /** The kept picture; rejects when there is none. */
