@@ -123,7 +123,9 @@ function band({ size: [, height], title = "", note = "", tone = "rose" }: Poster
 function banner({ size: [width, height] }: Poster, drawing: Drawing): string {
   const top = /stop-color="(#\w+)"/.exec(drawing.text)?.[1];
   const high = (width * drawing.height) / drawing.width;
-  return `<rect width="${width}" height="${height}" fill="${top}"/>${framed(drawing, 0, height - high, width, high)}`;
+  // The foot of the drawings is bare ground.
+  const from = height - high + 30;
+  return `<rect width="${width}" height="${height}" fill="${top}"/>${framed(drawing, 0, from, width, high)}`;
 }
 
 const icon = ({ size: [width, height] }: Poster, drawing: Drawing): string =>

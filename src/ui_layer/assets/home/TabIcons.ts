@@ -49,7 +49,7 @@ export const tabs_shopcar_a = tab(cartSelected, "购物车", RED);
 const ground = (content: string): string => picture(1242, 192, content, 'preserveAspectRatio="none"');
 export const home_top_search_bar_ccc = ground(
   '<linearGradient id="fade" x2="0" y2="1"><stop stop-color="#f32e37"/>' +
-    '<stop offset=".5" stop-color="#f32e37" stop-opacity=".9"/>' +
+    '<stop offset=".8" stop-color="#f32e37" stop-opacity=".92"/>' +
     '<stop offset="1" stop-color="#f32e37" stop-opacity="0"/></linearGradient>' +
     '<path fill="url(#fade)" d="M0 0h1242v192H0z"/>',
 );
