@@ -21,7 +21,7 @@ export function GuidePager({ startImage, onPageLoadEnd, onGuideEnd }: GuidePager
     const isLast = place === startImage.length - 1;
     return (
       <Touch
-        style={[look.page, { background: `linear-gradient(${above} 50%, ${below} 50%)` }]}
+        style={[look.page, { background: `linear-gradient(${above} 30%, ${below} 70%)` }]}
         feedback="none"
         label={isLast ? "立即体验" : `引导页${place + 1}`}
         onPress={isLast ? onGuideEnd : undefined}

@@ -113,8 +113,8 @@ const look = styles({
   },
   words: { padding: "22px 20px", alignItems: "center", gap: 8, maxHeight: "60vh", overflow: "auto" },
   title: { fontSize: 17, fontWeight: 600, color: "#333", textAlign: "center" },
-  message: { fontSize: 14, lineHeight: 21, color: "#666", textAlign: "center" },
-  lone: { fontSize: 16, lineHeight: 24, color: "#333", textAlign: "center" },
+  message: { fontSize: 14, lineHeight: 21, color: "#666", textAlign: "center", textWrap: "balance" },
+  lone: { fontSize: 16, lineHeight: 24, color: "#333", textAlign: "center", textWrap: "balance" },
   pair: { flexDirection: "row" },
   button: {
     minHeight: 48,

@@ -20,7 +20,7 @@ export function SearchNavBar({ showTitle, topStackPage = false, onSearch }: Sear
   return (
     <Box style={look.bar}>
       <Touch style={look.back} label="返回" disabled={isFirst} onPress={() => back()}>
-        {!isFirst && <Icon source={widgetPictures.backIcon} size={24} color="white" />}
+        {!isFirst && <Icon source={widgetPictures.backIcon} size={20} color="white" />}
       </Touch>
       <Text style={look.title} lines={1}>
         {showTitle}

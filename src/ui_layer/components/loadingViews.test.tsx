@@ -1,3 +1,4 @@
+import { widgetPictures } from "@assets/widgets";
 import { pressBack } from "@platform/backKey";
 import { RootLayer } from "@platform/overlay/rootLayer";
 import { createRef } from "react";
@@ -61,13 +62,15 @@ it("fits the badge to its count, which only its holder changes", async () => {
   expect(view.text()).toBe("");
 });
 
-it("turns a spinner until a picture has loaded, and none for a picture that is missing", async () => {
+it("turns a spinner until a picture has loaded or failed, and none for a picture that is missing", async () => {
   const view = await draw(<LoadingImage source={{ uri: "/a/b.jpg" }} imgType="i400" />);
   const spinner = () => view.place.querySelector("[role=progressbar]") !== null;
   const picture = view.place.querySelector("img");
   expect([spinner(), picture?.getAttribute("src")]).toEqual([true, expect.stringMatching(/b_\d+_\d+\.jpg$/)]);
   await settle(() => picture?.dispatchEvent(new Event("load")));
   expect([spinner(), view.place.querySelector("img")]).toEqual([false, picture]);
+  await settle(() => picture?.dispatchEvent(new Event("error")));
+  expect(view.place.querySelector("img")?.getAttribute("src")).toBe(widgetPictures.noPicture);
   await view.redraw(<LoadingImage key="missing" source={{ uri: "" }} />);
   expect(spinner()).toBe(false);
 });

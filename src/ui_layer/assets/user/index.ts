@@ -13,12 +13,12 @@ import messages from "@tabler/icons/outline/message-dots.svg";
 import settings from "@tabler/icons/outline/settings.svg";
 import addToCart from "@tabler/icons/outline/shopping-cart-plus.svg";
 import nickName from "@tabler/icons/outline/user.svg";
+import noPicture from "../widgets/no-picture.svg";
 import cardYear from "./card-year.svg";
 import emptyFavourites from "./empty-favourites.svg";
 import emptyHistory from "./empty-history.svg";
 import head from "./head.svg";
 import header from "./header.svg";
-import noPicture from "./no-picture.svg";
 
 /** One-colour drawings of the user's screens. */
 export const userIcons = {

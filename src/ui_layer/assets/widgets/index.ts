@@ -8,6 +8,7 @@ import emptyList from "./empty-list.svg";
 import loading from "./loading.svg";
 import logoWide from "./logo-wide.svg";
 import networkFailure from "./network-failure.svg";
+import noPicture from "./no-picture.svg";
 import pageFault from "./page-fault.svg";
 import redu from "./redu.svg";
 import reduNo from "./redu-no.svg";
@@ -21,6 +22,7 @@ export const widgetPictures = {
   networkFailure,
   pageFault,
   emptyList,
+  noPicture,
   backToTop,
   loading,
   checked,
