@@ -11,7 +11,8 @@ export function throwLater(error: unknown): void {
 export function handleUncaughtErrors(handler: (error: unknown) => void): Stop {
   const onError = (event: ErrorEvent) => {
     event.preventDefault();
-    handler(event.error ?? event.message);
+    // The browser raises notices of its own in the same way, such as that a layout took two passes.
+    if (event.error) handler(event.error);
   };
   const onRejection = (event: PromiseRejectionEvent) => {
     event.preventDefault();

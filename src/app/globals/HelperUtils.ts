@@ -71,8 +71,8 @@ export const HelperUtils = {
     if (isProd) AnalyticsAgent.uploadAction(code);
   },
 
-  confirmToLeave(options: LeaveOptions = {}): void {
-    HelperUtils.confirmToLeaveFreeButton({ cancleText: "取消", sureText: "确定", ...options });
+  confirmToLeave({ cancleText = "取消", sureText = "确定", ...options }: LeaveOptions = {}): void {
+    HelperUtils.confirmToLeaveFreeButton({ ...options, cancleText, sureText });
   },
 
   /** The same question with only the buttons whose texts are given. */

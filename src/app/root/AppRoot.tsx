@@ -64,7 +64,8 @@ export class AppRoot extends Screen {
   private async applyServerOverride() {
     try {
       const text = await LocalStore.get(LocalKey.DEV_SETTING_HTTP);
-      if (text) setCnf(JSON.parse(text));
+      const servers = JSON.parse(text || "null");
+      if (servers instanceof Object) setCnf(servers);
     } catch (error) {
       LogErr("AppRoot", error);
     }
