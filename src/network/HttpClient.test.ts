@@ -103,16 +103,20 @@ test("a second refusal without a ticket leads to sign-in", async () => {
   expect(askedToSignIn).toHaveBeenCalledTimes(1);
 });
 
-test("what a former user asked for is not sent again for the next one", async () => {
+test.each([
+  ["is under way", ["addCar"]],
+  ["waits for its token", ["addCar", "token"]],
+])("what a former user asked for is not sent again for the next one: it %s", async (_, requests) => {
   signInDemoUser();
   bend({ path: "addCar", refuse: signInFirst(), delayMs: 50 });
+  bend({ path: "api/token", delayMs: 50 });
   const answer = HttpClient.post(MYCAR_INFO_ADD, { plateNum: "粤A12345" });
-  await vi.waitFor(() => expect(sent).toHaveLength(1), { interval: 1 });
+  await vi.waitFor(() => expect(addresses()).toEqual(requests), { interval: 1 });
   SessionStore.clearLoginInfo();
   signInDemoUser();
 
   expect(await answer).toMatchObject({ code: "APBAE3003" });
-  expect(sent).toHaveLength(1);
+  expect(addresses()).toEqual(requests);
   expect(User.token).not.toBe("");
 });
 

@@ -58,14 +58,18 @@ export const HttpClient = {
 async function signedRequest<T>(request: PlainRequest): Promise<ApiEnvelope<T>> {
   const { url } = request;
   const session = SessionStore.session();
+  const isSameUser = () => session === SessionStore.session();
   const check = await SsoTokenService.checkURL(url);
   if (check.showLoginView) return askForSignIn();
   LogInfo("global.Location====", UserLocation.longitude, UserLocation.latitude);
   const send = (token: string) => plainRequest<T>({ ...request, headers: { ...commonHeaders, token } });
 
   let answer = await send(check.token);
-  const refused = () => answer.code === TOKEN_REFUSED && session === SessionStore.session();
-  if (refused()) answer = await send((await SsoTokenService.getToken(url)).token);
+  const refused = () => answer.code === TOKEN_REFUSED && isSameUser();
+  if (refused()) {
+    const { token } = await SsoTokenService.getToken(url);
+    if (isSameUser()) answer = await send(token);
+  }
   if (refused()) {
     const { showLoginView } = await SsoTokenService.getToken(url);
     return showLoginView ? askForSignIn() : { ...answer, showLoginView };

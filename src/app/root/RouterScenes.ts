@@ -16,16 +16,16 @@ const { MainScreen, ...mainOthers } = mainScenes;
 /** The features' own lists, in the order of the table. */
 const features: readonly Record<string, SceneLoader>[] = [
   shellScenes,
-  accountScenes,
+  webScenes,
+  carDetailScenes,
   cityScenes,
-  mainOthers,
   searchScenes,
   commonPageScenes,
+  mainOthers,
+  accountScenes,
   userScenes,
-  webScenes,
   myCarScenes,
   bookingScenes,
-  carDetailScenes,
 ];
 
 /** Every scene of the app. The router starts on the first. */

@@ -1,10 +1,11 @@
+import { NetFailure } from "@components/NetFailure";
 import type { ParamsOf } from "@globals";
 
 /** Scenes of the app's own frame: what may be shown over any feature. */
 export const shellScenes = {
   UpdateModal: () => import("./UpdateScene"),
   adView: () => import("./AdView"),
-  NetFailure: () => import("@components/NetFailure"),
+  NetFailure: async () => ({ default: NetFailure }),
 };
 
 declare module "@app/globals/navigation" {
