@@ -1,6 +1,8 @@
 import { createRef } from "react";
 import { afterEach, expect, it, vi } from "vitest";
 import { draw, settle } from "../../test/draw";
+import { pressBack } from "./backKey";
+import { SceneContext } from "./router/SceneContext";
 import { Screen } from "./Screen";
 
 declare module "./events" {
@@ -66,4 +68,25 @@ it("hears and does nothing more after it has closed", async () => {
   events.emit("test-news", "after closing");
   vi.advanceTimersByTime(100);
   expect(goods.heard).toEqual(["while open"]);
+});
+
+it("hears the back key only while its scene is shown", async () => {
+  class Guarded extends Screen {
+    override componentDidMount() {
+      this.onBack(() => true);
+    }
+    override render = () => null;
+  }
+  let shown = false;
+  const scene = { key: "Goods", close: () => {}, isShown: () => shown, overlay: () => null };
+  const drawn = await draw(
+    <SceneContext value={scene}>
+      <Guarded />
+    </SceneContext>,
+  );
+  const covered = pressBack();
+  shown = true;
+  const open = pressBack();
+  await drawn.close();
+  expect([covered, open, pressBack()]).toEqual([false, true, false]);
 });

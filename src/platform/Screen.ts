@@ -1,4 +1,5 @@
 import { Component } from "react";
+import { type BackHandler, catchBack } from "./backKey";
 import { clock } from "./clock";
 import { type EventName, type EventPayloads, events } from "./events";
 import { afterInteractions } from "./interactions";
@@ -41,6 +42,11 @@ export abstract class Screen<Params = object, State = object> extends Component<
   /** Runs when transitions and touches have ended, unless the screen has closed. */
   protected whenIdle(run: () => void): Stop {
     return this.until(afterInteractions(run));
+  }
+
+  /** Hears the back key while this scene is the shown one. A handler that answers false lets it pass on. */
+  protected onBack(handler: BackHandler): Stop {
+    return this.until(catchBack(() => this.context?.isShown() !== false && handler()));
   }
 
   /** Ends something else, such as a subscription, together with the screen. */

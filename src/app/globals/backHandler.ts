@@ -1,10 +1,6 @@
-/** Answers whether the press was dealt with. */
-export type BackHandler = () => boolean;
+import type { BackHandler } from "@platform/backKey";
 
-/**
- * What the phone's back key does. A screen that must catch it keeps the current handler, puts in its
- * own, and puts the kept one back when it is done.
- */
+/** What the phone's back key does where no screen catches it with its `onBack`. */
 export let onBackForAndroid: BackHandler = () => false;
 export function setOnBackForAndroid(handler: BackHandler): void {
   onBackForAndroid = handler;

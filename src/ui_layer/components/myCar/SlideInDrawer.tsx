@@ -1,4 +1,3 @@
-import { catchBack } from "@platform/backKey";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
 import { Box } from "@platform/view/Box";
@@ -12,7 +11,10 @@ export class SlideInDrawer extends Screen<{ children?: ReactNode }, { open: bool
 
   open = (): void => {
     if (this.stopCatching) return;
-    this.stopCatching = this.until(catchBack(this.catchBack));
+    this.stopCatching = this.onBack(() => {
+      this.close();
+      return true;
+    });
     this.setState({ open: true });
   };
 
@@ -21,12 +23,6 @@ export class SlideInDrawer extends Screen<{ children?: ReactNode }, { open: bool
     this.stopCatching();
     this.stopCatching = undefined;
     this.setState({ open: false });
-  };
-
-  private catchBack = (): boolean => {
-    if (this.context && !this.context.isShown()) return false;
-    this.close();
-    return true;
   };
 
   override render() {
