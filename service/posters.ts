@@ -123,8 +123,8 @@ function band({ size: [, height], title = "", note = "", tone = "rose" }: Poster
 function banner({ size: [width, height] }: Poster, drawing: Drawing): string {
   const top = /stop-color="(#\w+)"/.exec(drawing.text)?.[1];
   const high = (width * drawing.height) / drawing.width;
-  // The foot of the drawings is bare ground.
-  const from = height - high + 30;
+  // The foot of the drawings is bare ground, so that they may go down a little where there is room above.
+  const from = height > high ? height - high + 30 : 0;
   return `<rect width="${width}" height="${height}" fill="${top}"/>${framed(drawing, 0, from, width, high)}`;
 }
 

@@ -30,7 +30,7 @@ export const carLife: Page = (city) => {
         ["特惠团购", "users-group", "blue", "0810"],
         ["全部商品", "category", "green", "1801"],
       ),
-      flashSale("engine-oil", "wax", "vacuum", "car-charger", "neck-pillow", "air-filter"),
+      flashSale("engine-oil", "wax", "phone-mount", "car-charger", "neck-pillow", "air-filter"),
       {
         name: "C_1_LIST__1",
         ...heading("放心保养", "原厂标准，明码标价", "mint"),

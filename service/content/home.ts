@@ -1,6 +1,7 @@
 import { carOffers } from "./cars";
 import { article, heading, mall, type Page, promo, shortName } from "./floors";
 import { banner, flashSale, goodsGrid, goodsPromo, menu } from "./parts";
+import { toRoadTripSale } from "./venue";
 
 const HEADLINES: [text: string, articleId: number][] = [
   ["新手提车必看：验车时别漏掉这八处", 7001],
@@ -19,7 +20,7 @@ export const home: Page = (city) => {
         name: "C_BANNER_LIST",
         data: [
           banner("new-car", "新车一口价", "0801"),
-          banner("road-trip", "自驾好物节", "1801"),
+          banner("road-trip", "自驾好物节", toRoadTripSale),
           banner("maintenance", "保养到店", "1500"),
           banner("card", "年卡会员", "3010"),
           banner("loan", "轻松分期", "4213"),
@@ -139,7 +140,7 @@ export const home: Page = (city) => {
         "精选好物",
         "买得放心，装得省心",
         "air-purifier",
-        "vacuum",
+        "coolant",
         "wiper",
         "tool-kit",
         "seat-cover",

@@ -4,20 +4,24 @@ import { posterOf } from "../posters";
 import { type Floor, goodsItem, heading, type Item, promo } from "./floors";
 
 /** A banner of the drawn ones, and what it says. */
-export const banner = (name: string, text: string, pageId: string): Item => ({
-  ...promo([1242, 630], `scenes/banner-${name}`, { pageId }),
+export const banner = (name: string, text: string, target: Target, height = 630): Item => ({
+  ...promo([1242, height], `scenes/banner-${name}`, linkTo(target)),
   renderData: { text },
 });
 
+/** A page id, or a whole jump. */
+type Target = string | NonNullable<Item["link"]>;
+const linkTo = (target: Target) => (typeof target === "string" ? { pageId: target } : target);
+
 type Ground = Parameters<typeof serviceIcon>[1];
-type Entry = readonly [text: string, icon: string, ground: Ground, target: string | Item["link"]];
+type Entry = readonly [text: string, icon: string, ground: Ground, target: Target];
 
 export const menu = (bottomLineHeight: number, ...entries: Entry[]): Floor => ({
   name: "C_MENU_LIST",
   bottomLineHeight,
   data: entries.map(([text, icon, ground, target]) => ({
     img: posterOf({ size: [190, 150], look: "icon", picture: `icons/${ground}/${icon}` }),
-    link: typeof target === "string" ? { pageId: target } : target,
+    link: linkTo(target),
     renderData: { text },
   })),
 });

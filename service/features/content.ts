@@ -3,12 +3,12 @@ import { carLife } from "../content/carLife";
 import type { Floor, Page } from "../content/floors";
 import { home } from "../content/home";
 import { newCar } from "../content/newCar";
-import { venue } from "../content/venue";
+import { roadTripSale, venue } from "../content/venue";
 import { ok, type Routes } from "../types";
 
 const HOME_CITY = 27846;
 
-const pages: Record<string, Page> = { "1001": home, "1002": newCar, "1003": carLife };
+const pages: Record<string, Page> = { "1001": home, "1002": newCar, "1003": carLife, "5006": roadTripSale };
 
 const cityNamed = (name: string | null): City | undefined =>
   cities.find((city) => city.name === name) ?? cityById(HOME_CITY);

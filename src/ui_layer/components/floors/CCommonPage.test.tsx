@@ -104,6 +104,17 @@ it("goes on after the last page shown when a refresh or a further page has faile
   expect(view.text()).toMatch(/一.*二.*三.*抱歉没有更多内容/);
 });
 
+it("never goes on with another city's floors when that city's first page was lost", async () => {
+  const view = await show();
+  await nth(0).answer(page("北京车展", 1));
+  await view.refresh("上海市");
+  await nth(1).fail();
+  await view.scrollOn();
+  await nth(2).answer(page("上海车展"));
+  expect(nth(2).for).toBe("1001/1 上海市");
+  expect(view.text()).toMatch(/^(?!.*北京).*上海车展/);
+});
+
 it("shows the stored page while the service is silent or out of reach, else the error", async () => {
   await STORAGE.save({ key: "1001", data: page("昨天").floors });
   const view = await show();

@@ -15,7 +15,7 @@ import type { ReactNode } from "react";
 import { type CmsFloor, type CmsPage, readFloors, type SentFloors } from "./CmsPage";
 import { FloorList, type FloorListProps } from "./FloorList";
 
-export interface CCommonPageProps extends Pick<FloorListProps, "onScroll" | "covered"> {
+export interface CCommonPageProps extends Pick<FloorListProps, "onScroll" | "covered" | "footRoom"> {
   pageId?: number | string;
   title?: string;
   /** The page is for the new-car city, else for the car-life city. */
@@ -80,7 +80,7 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
 
   /** Asks for the next page, or for the first one anew. Only the newest question is answered. */
   private async getData(refresh = false): Promise<void> {
-    const page = refresh ? 1 : this.pageNum + 1;
+    const page = refresh || this.isOfOtherCity ? 1 : this.pageNum + 1;
     this.asking = true;
     if (refresh)
       this.setState(({ more }) => ({ pullRefresh: true, more: more === "loading" ? "idle" : more }));
@@ -90,6 +90,12 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
     this.asking = false;
     if (isSuccess(answer)) this.show(page, answer.data ?? {});
     else this.hideLoading(refresh ? messageOf(answer) : undefined);
+  }
+
+  /** The chosen city's page could not be had: what is shown must not go on with its floors. */
+  private get isOfOtherCity(): boolean {
+    const { cityName = this.cityName } = this.state;
+    return cityName !== this.cityName;
   }
 
   private show(page: number, { pageSize = 0, currPage = 0, floors }: CmsPage) {
@@ -110,7 +116,9 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
 
   /** After a failure: what is shown stays. */
   private hideLoading(message: string | undefined) {
-    if (message && this.state.floors.length > 0) showToast(message);
+    if (message && this.state.floors.length > 0) {
+      showToast(this.isOfOtherCity ? `${this.cityName}的内容加载失败，请下拉重试` : message);
+    }
     this.setState(({ floors, more }) => ({
       pullRefresh: false,
       loading: false,
@@ -125,14 +133,14 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
   };
 
   private onLoadMore = () => {
-    if (this.asking || this.state.more === "noMore") return;
+    if (this.asking || (this.state.more === "noMore" && !this.isOfOtherCity)) return;
     this.setState({ more: "loading" });
     this.getData();
   };
 
   private get content(): ReactNode {
     const { floors, cityName, isCache, pullRefresh, loading, isneterror, more } = this.state;
-    const { onScroll, covered } = this.props;
+    const { onScroll, covered, footRoom } = this.props;
     if (floors.length > 0) {
       return (
         <FloorList
@@ -146,6 +154,7 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
           onRefresh={() => this.getData(true)}
           onScroll={onScroll}
           covered={covered}
+          footRoom={footRoom}
         />
       );
     }

@@ -3,7 +3,7 @@ import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import { CCommonPage, type CCommonPageProps } from "./CCommonPage";
 
-interface CityFloorsProps extends Pick<CCommonPageProps, "onScroll" | "covered"> {
+interface CityFloorsProps extends Pick<CCommonPageProps, "onScroll" | "covered" | "footRoom"> {
   pageId: number;
   /** 1: the new-car city; 2: the car-life city. */
   cityType: CityType;

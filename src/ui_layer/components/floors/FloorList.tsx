@@ -15,6 +15,8 @@ export interface FloorListProps
   /** What the foot tells of further pages. */
   more: "idle" | "loading" | "noMore" | "error";
   onLoadMore: () => void;
+  /** Room below the last floor, in layout units, where something floats over the page's foot. */
+  footRoom?: number | undefined;
 }
 
 const CAR_LIFE_PAGE = "1003";
@@ -103,7 +105,7 @@ export class FloorList extends Screen<FloorListProps, { drawn: number }> {
 
   private get rows(): ReactNode {
     const { floors, pageId, isCache } = this.props;
-    const first = floors.find(({ data }) => data.length > 0);
+    const first = floors.find((floor) => floor.data.length > 0 && heightOf(floor) > 0);
     return floors.map((floor, index) => (
       <FloorRow
         // biome-ignore lint/suspicious/noArrayIndexKey: a page that comes anew replaces its floors in place
@@ -118,13 +120,14 @@ export class FloorList extends Screen<FloorListProps, { drawn: number }> {
   }
 
   override render() {
-    const { refreshing, onRefresh, covered, more } = this.props;
+    const { refreshing, onRefresh, covered, more, footRoom } = this.props;
     return (
       <Scroll
         ref={this.scroll}
         refreshing={refreshing}
         onRefresh={onRefresh}
         covered={covered}
+        contentStyle={{ paddingBottom: footRoom }}
         onScroll={this.onScroll}
       >
         {this.rows}

@@ -66,7 +66,7 @@ const look = styles({
   shop: { maxWidth: exchange(840), flexDirection: "row", padding: 0, overflow: "hidden" },
   words: { flexShrink: 1, padding: `${exchange(24)}px ${exchange(30)}px`, gap: exchange(8) },
   name: { fontSize: f44, fontWeight: "bold", color: textNormal },
-  address: { fontSize: f40, color: fc2 },
+  address: { fontSize: f40, color: fc2, textWrap: "balance" },
   navigate: {
     width: exchange(150),
     alignItems: "center",

@@ -50,6 +50,7 @@ export default class SelectCity extends Screen<SelectCityParams, State> {
   }
 
   private load = async () => {
+    this.setState(({ list }) => ({ list: list ?? undefined }));
     this.setState({ list: await this.latest("list", cityRobot.loadCacheSupportCitys()) });
   };
 

@@ -48,6 +48,7 @@ export default class SelectCityV2 extends Screen<CityPickerParams, State> {
   }
 
   private load = async () => {
+    this.setState(({ list }) => ({ list: list ?? undefined }));
     this.setState({ list: await this.latest("list", cityRobot.loadCacheSupportCitys()) });
   };
 

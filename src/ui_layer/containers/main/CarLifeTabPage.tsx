@@ -1,13 +1,14 @@
 import { CityFloors } from "@components/floors/CityFloors";
 import { CarLifeTabHeader } from "@components/home/CarLifeTabHeader";
 import { FloatingCartButton } from "@components/main/FloatingCartButton";
+import { globalstyles } from "@globals";
 import { ChosenTab } from "./ChosenTab";
 
 export default function CarLifeTabPage() {
   return (
     <ChosenTab index={3}>
       <CarLifeTabHeader />
-      <CityFloors pageId={1003} cityType={2} />
+      <CityFloors pageId={1003} cityType={2} footRoom={globalstyles.exchange(130)} />
       <FloatingCartButton />
     </ChosenTab>
   );
