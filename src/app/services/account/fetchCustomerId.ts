@@ -3,9 +3,24 @@ import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
 
-/** The id of the customer who is signed in now; nothing when it can't be had, or he has left meanwhile. */
-export async function fetchCustomerId(): Promise<string | undefined> {
+let question: { session: number; answer: Promise<string | undefined> } | undefined;
+
+/**
+ * The id of the customer who is signed in now; nothing when it can't be had, or he has left meanwhile.
+ * Whoever wants it while it is asked for gets the same answer.
+ */
+export function fetchCustomerId(): Promise<string | undefined> {
   const session = SessionStore.session();
+  if (question?.session !== session) {
+    const answer = ask(session).finally(() => {
+      if (question?.session === session) question = undefined;
+    });
+    question = { session, answer };
+  }
+  return question.answer;
+}
+
+async function ask(session: number): Promise<string | undefined> {
   const address = `${Cnf.API_DOMAIN}/customer-main-mapp/custinfo-mapi/custInfo`;
   const answer = await HttpClient.get<{ customerId?: string | number } | null>(address);
   if (!isSuccess(answer) || session !== SessionStore.session()) return undefined;

@@ -1,7 +1,8 @@
-import { LogErr } from "@globals";
+import { HelperUtils, LogErr } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import { ExpiringStore } from "@platform/storage/expiringStore";
+import { fetchCustomerId } from "../account/fetchCustomerId";
 
 type Id = number | string;
 /** New cars, by product; car-life goods, by goods and merchant. */
@@ -78,8 +79,15 @@ function stampOf(list: HistoryList, { productId = "", goodsId, merchantId }: Vis
 
 /** Where a list of the signed-in customer stands; that of a guest stands under its bare name. */
 async function shelfOf(list: HistoryList): Promise<string> {
-  const customer = await SessionStore.getCustomerId();
+  const customer = (await SessionStore.getCustomerId()) || (await askForCustomerId());
   return customer ? `${list}@${customer}` : list;
+}
+
+/** Right after a sign-in it may not be known yet who came. */
+async function askForCustomerId(): Promise<string | undefined> {
+  const id = HelperUtils.isLogin() ? await fetchCustomerId() : undefined;
+  if (id) SessionStore.saveCustomerId(id);
+  return id;
 }
 
 async function read(list: HistoryList): Promise<BrowseHistoryRecord[]> {

@@ -55,7 +55,7 @@ export function MyCarLife({ car, yearCard, openCars, mileage, editor }: MyCarLif
           <Note>--</Note>
         )}
       </Tile>
-      <YearCardTile {...(signedIn ? yearCard : {})} />
+      <YearCardTile {...yearCard} />
     </Box>
   );
 }

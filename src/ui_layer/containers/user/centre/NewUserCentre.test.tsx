@@ -1,4 +1,5 @@
 import { currentYearCardId, setCurrentYearCardId, userYearCarInfo } from "@app/services/user/yearCard";
+import { setUser } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { setTransport } from "@platform/transport";
@@ -67,6 +68,16 @@ it("forgets all of a user who signs out", async () => {
   expect(sent[0]?.url).toMatch(
     /unbindAppDevice\?customerId=&deviceId=\w+&deviceType=1&clientId=&devicetoken=&/,
   );
+});
+
+it("shows nothing of a user whose token is refused", async () => {
+  signInDemoUser();
+  const { shows, text } = await open();
+  await shows(USER);
+  setUser({ token: "" });
+  await settle(() => events.emit("USER_LOGIN_NOTIFY", {}));
+  await shows(GUEST);
+  expect(text()).not.toMatch(/云车主|VIP/);
 });
 
 it("drops what the service says of a former user, and binds the device to nobody", async () => {

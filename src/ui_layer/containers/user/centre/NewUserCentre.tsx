@@ -23,7 +23,8 @@ class NewUserCentre extends UserCentrePage {
   };
 
   override render() {
-    const { summary, yearCard, refreshing } = this.state;
+    const { refreshing } = this.state;
+    const { summary, yearCard } = this.user;
     const { mycar, getcount } = this.props;
     return (
       <Scroll style={look.page} contentStyle={look.blocks} refreshing={refreshing} onRefresh={this.pullDown}>

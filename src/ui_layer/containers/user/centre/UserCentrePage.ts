@@ -7,7 +7,7 @@ import { forThisUser } from "@app/services/user/forThisUser";
 import { bindAppDevice, unbindAppDevice } from "@app/services/user/pushBinding";
 import { askYearCard, forgetYearCards, type UserYearCardStatus } from "@app/services/user/yearCard";
 import type { MileageField } from "@components/myCar/MileageField";
-import { currentCityName, openScene, STORAGE } from "@globals";
+import { currentCityName, HelperUtils, openScene, STORAGE } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -46,6 +46,7 @@ const RELOADS: readonly [notice: EventName, delayMs: number, loads: readonly Loa
   ["YJ_YJB", 500, ["getUserInfo"]],
   ["YJ_USER_MSG_PUSH_RECEIVE", 0, ["getUserInfo"]],
 ];
+const GUEST: Pick<UserCentreState, "summary" | "yearCard"> = { summary: {}, yearCard: {} };
 const CARD_ORDER = 14;
 const PAID_MS = 500;
 const UNBIND_MS = 500;
@@ -53,7 +54,7 @@ const START_MS = 3000;
 
 /** What both user centres know of the user, and what keeps it fresh while he comes, goes and buys. */
 export abstract class UserCentrePage extends Screen<UserCentreProps, UserCentreState> {
-  override state: UserCentreState = { summary: {}, yearCard: {}, refreshing: false };
+  override state: UserCentreState = { ...GUEST, refreshing: false };
   protected readonly mileage = createRef<MileageField>();
 
   override componentDidMount() {
@@ -66,6 +67,7 @@ export abstract class UserCentrePage extends Screen<UserCentreProps, UserCentreS
     this.listen("HAS_LOGIN_NOTIFY", this.forgetUser);
     this.listen("HAS_LOGOUT_NOTIFY", () => {
       this.forgetUser();
+      this.getBrowseCount();
       this.later(UNBIND_MS, unbindAppDevice);
     });
     // A refused token has made the user a guest.
@@ -83,11 +85,16 @@ export abstract class UserCentrePage extends Screen<UserCentreProps, UserCentreS
 
   /** The next user must find nothing of this one. The store empties its slices itself. */
   private forgetUser = () => {
-    this.setState({ summary: {}, yearCard: {} });
+    this.setState(GUEST);
     forgetYearCards();
+    events.emit("YJ_CART_COUNT_CHANGED", 0);
     STORAGE.remove({ key: "CartCount" }).catch(() => {});
-    this.getBrowseCount();
   };
+
+  /** What to show of the user. Nothing as soon as his token was refused, though he may well come back. */
+  protected get user(): typeof GUEST {
+    return HelperUtils.isLogin() ? this.state : GUEST;
+  }
 
   refreshData = (): void => {
     this.getUserInfo();
@@ -139,8 +146,9 @@ export abstract class UserCentrePage extends Screen<UserCentreProps, UserCentreS
     openScene("MyCarList", { from: "UserCenter", bottomShow: "1", callBack });
   };
 
-  protected updateMyCarInfoWithMileage = (mileage: number | string): Promise<void> | undefined => {
+  /** Without a car there is nothing to save, and the field is empty again. */
+  protected updateMyCarInfoWithMileage = async (mileage: number | string): Promise<void> => {
     const { id, ...car } = this.props.mycar.data;
-    return id === undefined ? undefined : this.props.updateMyCar({ ...car, id, mileage });
+    if (id !== undefined) await this.props.updateMyCar({ ...car, id, mileage });
   };
 }

@@ -3,6 +3,7 @@ import { globalstyles, openFromOutside, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { SessionStore } from "@network/SessionStore";
 import { hairline } from "@platform/device";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -25,6 +26,8 @@ export default class YJCoinManager extends Screen<object, { balance: number }> {
 
   override componentDidMount() {
     this.loadBalance();
+    // Another user may sign in over this screen.
+    this.listen("HAS_LOGIN_NOTIFY", () => this.setState({ balance: 0 }, this.loadBalance));
   }
 
   private loadBalance = async () => {
@@ -40,6 +43,7 @@ export default class YJCoinManager extends Screen<object, { balance: number }> {
         <CoinHeader balance={this.state.balance} onRecharge={this.recharge} />
         <Text style={look.heading}>收支明细</Text>
         <PagedList<CoinTransaction, CoinPage>
+          key={SessionStore.session()}
           load={loadPage}
           rows={({ data }) => data}
           rowKey={(_, index) => index}

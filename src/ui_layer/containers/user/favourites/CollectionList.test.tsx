@@ -44,6 +44,20 @@ it("removes the ticked favourites with one request, and tells the app once", asy
   expect(changed).toHaveBeenCalledTimes(1);
 });
 
+it("goes on with the editing of another tab while a removal is answered late", async () => {
+  const { tap, shows, told, text } = await open();
+  await shows("【车系】 云棹E3");
+  await tap("编辑");
+  await tap("全选");
+  bend({ path: "removeById", delayMs: 60, times: 1 });
+  await tap("取消收藏");
+  await told();
+  await tap("车生活");
+  await shows("行车记录仪");
+  await settle(() => new Promise((done) => setTimeout(done, 100)));
+  expect(text()).toMatch(/^商品内容取消新车/);
+});
+
 it("never shows the rows of one tab under another", async () => {
   const { tap, shows, text } = await open();
   await shows("【车系】 云棹E3");

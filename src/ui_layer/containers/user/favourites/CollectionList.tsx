@@ -1,4 +1,3 @@
-import "@app/services/user/notices";
 import { TitleBar } from "@components/TitleBar";
 import { TitleTypeTabBar } from "@components/user/TitleTypeTabBar";
 import { Screen } from "@platform/Screen";
@@ -45,7 +44,13 @@ export default class CollectionList extends Screen<CollectionListParams, State> 
       <Box style={look.page}>
         <TitleBar
           titleView={
-            <TitleTypeTabBar types={tabs} initIndex={tab} callback={(next) => this.setState({ tab: next })} />
+            <Box style={look.tabs}>
+              <TitleTypeTabBar
+                types={tabs}
+                initIndex={tab}
+                callback={(next) => this.setState({ tab: next })}
+              />
+            </Box>
           }
           rightButton={
             canEdit && (
@@ -74,4 +79,7 @@ export default class CollectionList extends Screen<CollectionListParams, State> 
   }
 }
 
-const look = styles({ page: { flex: 1, background: "#fff" } });
+const look = styles({
+  page: { flex: 1, background: "#fff" },
+  tabs: { flex: 1, alignItems: "center" },
+});

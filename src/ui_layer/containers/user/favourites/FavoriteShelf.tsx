@@ -3,7 +3,6 @@ import { LoadingPage } from "@components/LoadingPage";
 import { NetFailure } from "@components/NetFailure";
 import { globalstyles, scale } from "@globals";
 import { isDone } from "@network/envelope";
-import { events } from "@platform/events";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";
@@ -36,6 +35,8 @@ export class FavoriteShelf extends Screen<FavoriteShelfProps, State> {
 
   override componentDidMount() {
     this.load();
+    // Another user may sign in over this screen.
+    this.listen("HAS_LOGIN_NOTIFY", () => this.setState({ favorites: undefined }, this.load));
   }
 
   private load = async () => {
@@ -43,6 +44,7 @@ export class FavoriteShelf extends Screen<FavoriteShelfProps, State> {
     const answer = await this.latest("list", findFavorites(this.props.shelf));
     if (!isDone(answer) || !answer.data) {
       this.setState({ failed: true });
+      this.props.onRows(this.state.favorites?.length ?? 0);
       return;
     }
     const { count = 0, favorites = [] } = answer.data;
@@ -58,8 +60,7 @@ export class FavoriteShelf extends Screen<FavoriteShelfProps, State> {
   }
 
   private remove = this.once(async (gone: readonly Favorite[]) => {
-    if (!(await removeFavorites(gone))) return;
-    events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
+    if (!(await this.latest("removal", removeFavorites(gone)))) return;
     const { favorites = [], count } = this.state;
     this.show(
       favorites.filter((favorite) => !gone.includes(favorite)),

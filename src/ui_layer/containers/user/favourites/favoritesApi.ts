@@ -1,7 +1,9 @@
+import "@app/services/user/notices";
 import { type FavoriteItem, FavoriteItemType as Type } from "@app/services/user/favorites";
 import { Cnf } from "@globals";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
+import { events } from "@platform/events";
 
 export interface FavoritePage {
   /** Of all favourites of these types, also of those that are not sent. */
@@ -27,9 +29,11 @@ export const findFavorites = (shelf: Shelf) => {
   );
 };
 
-/** Answers whether the service has removed them. */
+/** Answers whether the service has removed them; the app is told then. */
 export async function removeFavorites(favorites: readonly FavoriteItem[]): Promise<boolean> {
   const favItemId = favorites.map(({ id }) => id).join(",");
   const answer = await HttpClient.get(addressOf(`${Cnf.API_DOMAIN}${SERVICE}/removeById`, { favItemId }));
-  return Boolean(answer.success && answer.data);
+  const removed = Boolean(answer.success && answer.data);
+  if (removed) events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
+  return removed;
 }

@@ -14,7 +14,12 @@ export function ClearableField(props: TextFieldProps) {
     <Box style={look.row}>
       <TextField ref={field} {...props} style={[look.field, props.style]} />
       {!globalstyles.isAndroid && (
-        <Touch label="清除" hitSlop={10} onPress={() => field.current?.clear()}>
+        <Touch
+          style={props.multiline && look.besideFirstLine}
+          label="清除"
+          hitSlop={10}
+          onPress={() => field.current?.clear()}
+        >
           <Icon source={userIcons.remove} size={scale(50)} color={globalstyles.fc4} />
         </Touch>
       )}
@@ -25,4 +30,5 @@ export function ClearableField(props: TextFieldProps) {
 const look = styles({
   row: { flexDirection: "row", alignItems: "center", paddingRight: scale(50) },
   field: { flex: 1 },
+  besideFirstLine: { alignSelf: "flex-start", marginTop: scale(60) },
 });

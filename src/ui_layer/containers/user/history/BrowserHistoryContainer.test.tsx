@@ -1,4 +1,6 @@
 import { BrowseHistoryStore as history } from "@app/services/user/BrowseHistoryStore";
+import { SessionStore } from "@network/SessionStore";
+import { events } from "@platform/events";
 import { createAppStore } from "@store/createAppStore";
 import { Provider } from "react-redux";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
@@ -80,6 +82,19 @@ it("ticks all rows at once, and offers no editing of an empty list", async () =>
   await tap("删 除");
   expect([await cars(), count()]).toEqual([[], 0]);
   expect(text()).toBe("浏览历史新车车生活您暂无商品浏览记录");
+});
+
+it("shows another user who signs in over it his own history", async () => {
+  SessionStore.saveCustomerId("10001");
+  const { text } = await open();
+  expect(text()).toContain("5月10日");
+  SessionStore.saveCustomerId("10002");
+  await settle(() => events.emit("HAS_LOGIN_NOTIFY", {}));
+  await vi.waitFor(async () => {
+    await settle();
+    expect(text()).toContain("您暂无商品浏览记录");
+  });
+  SessionStore.saveCustomerId("");
 });
 
 it("forgets the ticks when the tab changes", async () => {

@@ -52,13 +52,15 @@ class BrowserHistoryContainer extends Screen<BoundTo<typeof bind>, State> {
 
   override componentDidMount() {
     this.read();
+    // Another user may sign in over this screen.
+    this.listen("HAS_LOGIN_NOTIFY", () => this.setState({ lists: undefined, editing: false }, this.read));
   }
 
-  private async read() {
+  private read = async () => {
     const { getNewCarList, getCarLifeList } = BrowseHistoryStore;
     const [cars, goods] = await this.latest("lists", Promise.all([getNewCarList(), getCarLifeList()]));
     this.show({ NEWCAR: byDay(cars), CARLIFE: byDay(goods) });
-  }
+  };
 
   private show(lists: Record<HistoryList, Visits>) {
     const { shown, editing } = this.state;
@@ -69,7 +71,8 @@ class BrowserHistoryContainer extends Screen<BoundTo<typeof bind>, State> {
   private remove = (visits: Visits) => {
     const { shown, lists } = this.state;
     if (!lists) return;
-    for (const { id } of visits) BrowseHistoryStore.removeList(shown, id);
+    if (visits.length === lists[shown].length) BrowseHistoryStore.removeAllList(shown);
+    else for (const { id } of visits) BrowseHistoryStore.removeList(shown, id);
     this.show({ ...lists, [shown]: lists[shown].filter((visit) => !visits.includes(visit)) });
   };
 

@@ -5,7 +5,7 @@ import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { Component, type ReactNode } from "react";
 import { EditBar } from "./EditBar";
-import { ShelfRow } from "./ShelfRow";
+import { type ShelfActions, ShelfRow } from "./ShelfRow";
 
 type Id = number | string;
 
@@ -14,6 +14,7 @@ export interface EditableListProps<T extends { id: Id }> {
   /** How many ticks make up all; there may be more than are loaded. */
   total?: number;
   editing: boolean;
+  /** What a row shows. A row is drawn again when its item changes, or this function does. */
   row: (item: T) => ReactNode;
   /** What stands above a row, such as the day it belongs to. */
   above?: (item: T, index: number) => ReactNode;
@@ -27,36 +28,50 @@ export interface EditableListProps<T extends { id: Id }> {
 
 interface State<T> {
   ticked: ReadonlySet<Id>;
+  /** All were ticked at once, also those that are not loaded. */
   all: boolean;
   /** The row that a long press asks to remove. */
   asked: T | undefined;
+  /** How many rows are drawn: more near their end. */
+  drawn: number;
 }
 
 const NONE: ReadonlySet<Id> = new Set();
+const BATCH = 20;
+const NEAR_END = 1000;
 
 /** A list whose rows are removed one by one, or several at once while it is edited. */
 export class EditableList<T extends { id: Id }> extends Component<EditableListProps<T>, State<T>> {
-  override state: State<T> = { ticked: NONE, all: false, asked: undefined };
+  override state: State<T> = { ticked: NONE, all: false, asked: undefined, drawn: BATCH };
 
   /** What is no longer there is no longer ticked either. */
   private get ticked(): T[] {
     return this.props.items.filter(({ id }) => this.state.ticked.has(id));
   }
 
+  private get all(): boolean {
+    const { items, total = items.length } = this.props;
+    return this.state.all || this.ticked.length === total;
+  }
+
   override componentDidUpdate({ editing }: EditableListProps<T>) {
     if (editing !== this.props.editing) this.setState({ ticked: NONE, all: false });
   }
 
-  private tick = ({ id }: T) => {
-    const { items, total = items.length } = this.props;
-    const ticked = new Set(this.ticked.map((item) => item.id));
-    if (!ticked.delete(id)) ticked.add(id);
-    this.setState({ ticked, all: ticked.size === total });
+  private tickAll = () => {
+    const all = !this.all;
+    this.setState({ all, ticked: all ? new Set(this.props.items.map(({ id }) => id)) : NONE });
   };
 
-  private tickAll = () => {
-    const all = !this.state.all;
-    this.setState({ all, ticked: all ? new Set(this.props.items.map(({ id }) => id)) : NONE });
+  private readonly actions: ShelfActions<T> = {
+    tick: ({ id }) => {
+      const ticked = new Set(this.state.ticked);
+      if (!ticked.delete(id)) ticked.add(id);
+      this.setState({ ticked, all: false });
+    },
+    open: (item) => this.props.onOpen(item),
+    remove: (item) => this.props.onRemove(item),
+    askToRemove: (asked) => this.setState({ asked }),
   };
 
   private commit = () => {
@@ -65,20 +80,17 @@ export class EditableList<T extends { id: Id }> extends Component<EditableListPr
   };
 
   private row = (item: T, index: number) => {
-    const { editing, row, above, onOpen, words, onRemove } = this.props;
+    const { editing, row, above, words } = this.props;
     return (
       <>
         {above?.(item, index)}
         <ShelfRow
+          item={item}
+          content={row}
           ticked={editing ? this.state.ticked.has(item.id) : undefined}
-          onTick={() => this.tick(item)}
-          onPress={() => onOpen(item)}
           swipeText={words.swipe}
-          onSwipeRemove={() => onRemove(item)}
-          onLongPress={() => this.setState({ asked: item })}
-        >
-          {row(item)}
-        </ShelfRow>
+          actions={this.actions}
+        />
       </>
     );
   };
@@ -87,10 +99,18 @@ export class EditableList<T extends { id: Id }> extends Component<EditableListPr
     const { items, editing, words, onRemoveTicked, empty } = this.props;
     return (
       <Box style={look.area}>
-        <List items={items} rowKey={({ id }) => id} rowHeight={ROW} row={this.row} empty={empty} />
+        <List
+          items={items.slice(0, this.state.drawn)}
+          rowKey={({ id }) => id}
+          rowHeight={ROW}
+          row={this.row}
+          empty={empty}
+          onEndReached={() => this.setState(({ drawn }) => ({ drawn: drawn + BATCH }))}
+          endReachedWithin={NEAR_END}
+        />
         {editing && items.length > 0 && (
           <EditBar
-            all={this.state.all}
+            all={this.all}
             onAll={this.tickAll}
             removeText={words.bar}
             onRemove={() => onRemoveTicked(this.ticked)}

@@ -4,24 +4,28 @@ import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
-import type { ReactNode } from "react";
+import { memo, type ReactNode } from "react";
 import { Tick } from "./Tick";
 
-interface ShelfRowProps {
-  /** While the list is edited: whether the row is ticked. */
-  ticked: boolean | undefined;
-  onTick: () => void;
-  onPress: () => void;
-  /** iOS removes a row by the button behind it, Android asks after a long press. */
-  swipeText: string;
-  onSwipeRemove: () => void;
-  onLongPress: () => void;
-  children: ReactNode;
+/** What a row asks of its list. */
+export interface ShelfActions<T> {
+  tick: (item: T) => void;
+  open: (item: T) => void;
+  remove: (item: T) => void;
+  askToRemove: (item: T) => void;
 }
 
-/** A row that can be opened, ticked and removed. */
-export function ShelfRow(props: ShelfRowProps) {
-  const { ticked, onTick, onPress, onLongPress, children } = props;
+interface ShelfRowProps<T> {
+  item: T;
+  content: (item: T) => ReactNode;
+  /** While the list is edited: whether the row is ticked. */
+  ticked: boolean | undefined;
+  /** iOS removes a row by the button behind it, Android asks after a long press. */
+  swipeText: string;
+  actions: ShelfActions<T>;
+}
+
+function PlainShelfRow<T>({ item, content, ticked, swipeText, actions }: ShelfRowProps<T>) {
   const row = (
     <Box style={look.row}>
       {ticked !== undefined && (
@@ -31,24 +35,30 @@ export function ShelfRow(props: ShelfRowProps) {
           label="选择"
           style={look.tick}
           feedback="none"
-          onPress={onTick}
+          onPress={() => actions.tick(item)}
         >
           <Tick on={ticked} />
         </Touch>
       )}
-      <Touch style={look.rest} onPress={onPress} onLongPress={isAndroid ? onLongPress : undefined}>
-        {children}
+      <Touch
+        style={look.rest}
+        onPress={() => actions.open(item)}
+        onLongPress={isAndroid ? () => actions.askToRemove(item) : undefined}
+      >
+        {content(item)}
       </Touch>
     </Box>
   );
-  return isAndroid ? (
-    row
-  ) : (
-    <SwipeRow text={props.swipeText} onPress={props.onSwipeRemove}>
+  if (isAndroid) return row;
+  return (
+    <SwipeRow text={swipeText} onPress={() => actions.remove(item)}>
       {row}
     </SwipeRow>
   );
 }
+
+/** A row that can be opened, ticked and removed. A tick draws only its own row again. */
+export const ShelfRow = memo(PlainShelfRow) as typeof PlainShelfRow;
 
 const { isAndroid, borderColor } = globalstyles;
 const look = styles({

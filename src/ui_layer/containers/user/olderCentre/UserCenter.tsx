@@ -29,7 +29,8 @@ class UserCenter extends UserCentrePage {
   };
 
   override render() {
-    const { summary, yearCard, refreshing } = this.state;
+    const { refreshing } = this.state;
+    const { summary, yearCard } = this.user;
     const { mycar, getcount, mainScreenRedu, saveMyCar } = this.props;
     if (mainScreenRedu.mainLoadBoo[MainTab.userCentre]) return <LoadingPage />;
     return (

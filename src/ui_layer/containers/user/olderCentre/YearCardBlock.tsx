@@ -15,7 +15,7 @@ const openOffer = () => openCardOffer({ canShare: true, needShareCoupon: true })
 
 /** The user's maintenance cards, or the offer of one. */
 export function YearCardBlock({ hasCard, count = 0, defalutCard, reserveTest }: UserYearCardStatus) {
-  if (!hasCard || !HelperUtils.isLogin()) {
+  if (!hasCard) {
     return (
       <Touch style={look.offer} onPress={openOffer}>
         <Text style={look.offerText} lines={1}>

@@ -40,7 +40,7 @@ class PersonalInfo extends Screen<BoundTo<typeof bind>, State> {
   private readonly wheels = createRef<WheelPicker>();
 
   override componentDidMount() {
-    this.listen("HAS_LOGIN_NOTIFY", this.getData);
+    this.listen("HAS_LOGIN_NOTIFY", () => this.setState({ customer: undefined }, this.getData));
     this.getData();
   }
 
