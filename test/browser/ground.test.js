@@ -1,0 +1,71 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { startApp } from "./app.js";
+import { askModule, openScene } from "./phone.js";
+
+let app;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app?.close());
+
+const TRIAL = "AboutInfo";
+
+async function openTrial() {
+  const { page, faults } = await app.phone();
+  page.setDefaultTimeout(8000);
+  await page.route(/\/AboutInfo\.tsx/, (route) =>
+    route.fulfill({
+      contentType: "text/javascript",
+      body: 'export { default } from "/test/browser/TrialScreen.tsx";',
+    }),
+  );
+  await openScene(page, TRIAL);
+  const session = await page.context().newCDPSession(page);
+  return {
+    page,
+    faults,
+    screen: page.locator(`[data-scene=${TRIAL}]`).last(),
+    /**
+     * Presses the browser's own back button, which obeys the browser's rules against pages that hold their
+     * visitors, and tells what is open then. Any other question would count as a touch of the page.
+     */
+    async back() {
+      const press = { type: "mouseReleased", button: "back", x: 1, y: 1, clickCount: 1 };
+      await session.send("Input.dispatchMouseEvent", press);
+      await page.waitForTimeout(600);
+      const question = `[...document.querySelectorAll("[data-scene], [role=dialog], [role=alertdialog]")]
+        .map((layer) => layer.dataset.scene ?? layer.role).join()`;
+      const { result } = await session.send("Runtime.evaluate", { expression: question });
+      return result.value;
+    },
+  };
+}
+
+it("goes back layer by layer, and finds covered scenes as they were left", async () => {
+  const { page, faults, screen, back } = await openTrial();
+  await screen.getByPlaceholder("备注").fill("刹车异响");
+  await screen.getByText("打开面板").tap();
+  await screen.getByText("面板", { exact: true }).waitFor();
+  await openScene(page, TRIAL);
+  await askModule(page, "/src/platform/overlay/alert.tsx", 'showAlert({ message: "提醒" })');
+  await page.getByRole("alertdialog").waitFor();
+
+  expect([await back(), await back(), await back()]).toEqual([
+    `MainScreen,${TRIAL},dialog,${TRIAL}`,
+    `MainScreen,${TRIAL},dialog`,
+    `MainScreen,${TRIAL}`,
+  ]);
+  expect(await screen.getByPlaceholder("备注").inputValue()).toBe("刹车异响");
+  expect([await back(), await back()]).toEqual(["MainScreen", "MainScreen"]);
+  await page.getByText("再按一次退出应用").waitFor();
+  expect(faults).toEqual([]);
+});
+
+it("shows a fault in place of a broken screen, which a tap brings back", async () => {
+  const { page, faults, screen } = await openTrial();
+  await screen.getByText("出错").tap();
+  await screen.getByText("页面崩溃").tap();
+  await screen.getByText("打开面板").waitFor();
+  expect(faults).toEqual(["broken on purpose"]);
+  expect(await page.locator("[data-scene=MainScreen]").count()).toBe(1);
+});
