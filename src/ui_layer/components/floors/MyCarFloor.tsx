@@ -109,5 +109,14 @@ const look = styles({
   logo: { width: scale(56), height: scale(56) },
   name: { flex: 1 },
   button: { marginLeft: scale(26) },
-  count: { color: sc1, fontWeight: 600, textShadow: "none" },
+  /** Legible on any picture. */
+  count: {
+    margin: "0 3px",
+    padding: "0 5px",
+    borderRadius: scale(30),
+    background: "#fff",
+    fontWeight: 600,
+    color: sc1,
+    textShadow: "none",
+  },
 });
