@@ -37,6 +37,7 @@ const outsideWorld = [hearPushMessages, hearLinks, watchConnectivity, armStartUp
 const store = createAppStore({});
 /** Whether the sign-in screen is up, or on its way. */
 let signInShown = false;
+const isSignInOpen = () => router.stack.some(({ key }) => key === "UserLogin");
 
 /** Holds what exists once for the whole run: the state store, and the router with its hook. */
 export class MainProvider extends Screen {
@@ -71,7 +72,8 @@ export class MainProvider extends Screen {
   }
 
   private openSignIn = () => {
-    if (signInShown) return;
+    // The user may have opened it himself just now.
+    if (signInShown || isSignInOpen()) return;
     signInShown = openFromOutside("UserLogin", {});
   };
 
@@ -86,6 +88,8 @@ export class MainProvider extends Screen {
   private hearRouter = (action: RouterAction) => {
     RouteStatistics.startRouteStatistics(action);
     this.handleBackAction(action);
+    // The user may leave it before it could tell of itself.
+    if (action.type === "focus") signInShown &&= isSignInOpen();
   };
 
   /** Going back one step from a scene runs the callback that its opener gave it. */
