@@ -19,14 +19,14 @@ it("adds a car through the picker, completes it, and always keeps a current one"
   await signIn("13800138000", "yunju2026");
   await see("驰岳X5");
   await press("我的爱车");
-  await see("安澜-安澜L7");
+  await see("安澜L7");
 
   await press("添加爱车");
   await press("诺瑞克");
   await press("诺瑞克N60");
   await press("2024 款");
   await press("诺瑞克N60 2024款 2.0T 豪华型");
-  await see("诺瑞克-诺瑞克N60");
+  await see("诺瑞克N60");
   await rowOf("诺瑞克").getByText("已设为默认").waitFor();
 
   await onRow("诺瑞克", "编辑");

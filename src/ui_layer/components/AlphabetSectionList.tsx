@@ -23,10 +23,11 @@ export interface AlphabetSectionListProps<T> extends Omit<ListProps<T>, "section
 export class AlphabetSectionList<T> extends Component<AlphabetSectionListProps<T>> {
   private readonly list = createRef<List<T>>();
 
+  /** At once: the list keeps up with a finger that runs along the index. */
   scrollToSection = (key: string): void => {
     const { hot, onScrollToSection } = this.props;
-    if (hot && key === hot.key) this.list.current?.scrollTo(0);
-    else this.list.current?.scrollToSection(key);
+    if (hot && key === hot.key) this.list.current?.scrollTo(0, false);
+    else this.list.current?.scrollToSection(key, false);
     onScrollToSection?.(key);
   };
 

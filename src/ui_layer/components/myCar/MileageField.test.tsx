@@ -57,6 +57,14 @@ it("goes on with the editing unless the host has another reading", async () => {
   await field.hand(900);
   await field.close();
   expect([field.text(), field.callback.mock.calls]).toEqual(["900km", []]);
+  // A slow save is answered after the user has begun the next change.
+  await field.tap("900km");
+  await field.type("950");
+  await field.close();
+  await field.tap("950km");
+  await field.type("951");
+  await field.hand(950);
+  expect(field.text()).toBe("951|");
 });
 
 it("shows the host's reading again when an entry could not be saved", async () => {

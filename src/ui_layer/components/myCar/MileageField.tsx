@@ -48,15 +48,18 @@ export class MileageField extends Screen<MileageFieldProps> {
   private held = readingOf(this.props.mileage);
   /** What stands in the field while it is edited. */
   private text: string | undefined;
+  /** What the editing began with. */
+  private start: Mileage = 0;
 
   override componentDidUpdate({ mileage }: MileageFieldProps) {
     if (digitsOf(mileage) !== digitsOf(this.props.mileage)) this.followHost();
   }
 
-  /** Another reading than the one in the field ends the editing. */
+  /** Ends the editing, unless the host has only come round to the reading that it began with. */
   private followHost() {
     const reading = readingOf(this.props.mileage);
-    if (digitsOf(reading) !== digitsOf(this.held)) this.show(reading, undefined);
+    const known = this.text === undefined ? this.held : this.start;
+    if (digitsOf(reading) !== digitsOf(known)) this.show(reading, undefined);
   }
 
   private show(held: Mileage, text: string | undefined) {
@@ -66,6 +69,7 @@ export class MileageField extends Screen<MileageFieldProps> {
   }
 
   onPressMileage = (): void => {
+    if (this.text === undefined) this.start = this.held;
     const text = this.text ?? (isEmpty(this.held) ? "" : digitsOf(this.held));
     this.show(this.held, text);
     this.props.showKeyboard?.(text);

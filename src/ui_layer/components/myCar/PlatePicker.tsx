@@ -15,8 +15,8 @@ export class PlatePicker extends Component<PlatePickerProps> {
   private readonly letters = createRef<Provinces>();
 
   /** Both open with the current value highlighted. */
-  pickProvince = (current?: string): void => this.provinces.current?._toggle(current);
-  pickLetter = (current?: string): void => this.letters.current?._toggle(current);
+  pickProvince = (current?: string): void => void this.provinces.current?._toggle(current);
+  pickLetter = (current?: string): void => void this.letters.current?._toggle(current);
 
   override render() {
     const { onProvince, onLetter, onLoadProvinces } = this.props;

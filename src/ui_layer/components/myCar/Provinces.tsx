@@ -25,7 +25,8 @@ export interface ProvincesProps {
 }
 
 interface State {
-  list: readonly PlateProvince[] | undefined;
+  /** Null: they could not be had. */
+  list: readonly PlateProvince[] | null | undefined;
   /** The highlighted character. */
   index: string;
 }
@@ -46,14 +47,16 @@ export default class Provinces extends Screen<ProvincesProps, State> {
   private async load() {
     const asked = HttpClient.get<PlateProvince[] | null>(ApiEndpoints.ALL_PROVINCES);
     const { data } = await this.latest("provinces", asked);
-    if (!Array.isArray(data)) return;
-    this.setState({ list: data });
-    this.props.onLoadProvinces?.(data);
+    const list = Array.isArray(data) ? data : null;
+    this.setState({ list });
+    if (list) this.props.onLoadProvinces?.(list);
+    return list;
   }
 
   /** Opens the sheet, with a character highlighted if one is given, or closes it. */
-  _toggle = (value?: string): void => {
-    if (!this.state.list) return;
+  _toggle = async (value?: string): Promise<void> => {
+    const { list } = this.state;
+    if (!(list === null ? await this.load() : list)) return;
     if (value) this.setState({ index: value });
     if (this.sheet.current?.isOpen) this.sheet.current.close();
     else this.sheet.current?.open();
@@ -66,7 +69,8 @@ export default class Provinces extends Screen<ProvincesProps, State> {
   };
 
   override render() {
-    const { list = [], index } = this.state;
+    const { index } = this.state;
+    const list = this.state.list ?? [];
     const blanks = (IN_A_ROW - (list.length % IN_A_ROW)) % IN_A_ROW;
     return (
       <ModalBox ref={this.sheet} place="bottom" backdrop="rgba(0,0,0,.3)" style={look.grid}>

@@ -1,3 +1,4 @@
+import { carNameOf } from "@app/services/user/carNameOf";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -23,7 +24,7 @@ export const CarTitle = ({ car, children }: CarTitleProps) => (
     <Box style={look.divider} />
     <Box style={look.words}>
       <Text lines={1} style={look.series}>
-        {[car.brandName, car.carSerialName].filter(Boolean).join("-")}
+        {carNameOf(car, "-")}
       </Text>
       <Text lines={2} style={look.model}>
         {car.carModelName}

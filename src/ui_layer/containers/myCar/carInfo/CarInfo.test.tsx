@@ -2,6 +2,7 @@ import { createAppStore } from "@store/createAppStore";
 import type { MyCar } from "@store/slices/mycar";
 import { Provider } from "react-redux";
 import { expect, it, vi } from "vitest";
+import { bend } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawForm } from "../../../../../test/form";
 import { watchRequests } from "../../../../../test/requests";
@@ -51,4 +52,21 @@ it("takes a car without a plate to be from where the user is, and asks for what 
   expect(await form.told()).toBe("请输入发动机号后4位");
   await form.leave("请输入车架号后6位", "A12345");
   await vi.waitFor(() => expect(form.saved()[1]).toMatchObject({ vin: "A12345", engineNumber: "" }));
+});
+
+it("says that a change isn't saved, and sends it again on request", async () => {
+  const form = await edit({ id: 702 });
+  bend({ path: "/updateCar", status: 500, times: 1 });
+  await form.leave("请输车牌号码", "8K62Q");
+  await vi.waitFor(() => expect(form.text()).toContain("保存失败"));
+  await form.tap("保 存");
+  await form.tap("保 存");
+  expect(form.saved().map(({ plateNum }) => plateNum)).toEqual(["8K62Q", "8K62Q"]);
+});
+
+it("offers the provinces once they can be had", async () => {
+  bend({ path: "/getAllProvinces", status: 500, times: 1 });
+  const form = await edit({ id: 702 });
+  await form.tap("车牌省份");
+  await vi.waitFor(() => expect(form.text()).toContain("京"));
 });

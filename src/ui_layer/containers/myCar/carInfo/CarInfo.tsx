@@ -4,7 +4,9 @@ import type { PlateProvince } from "@components/myCar/Provinces";
 import { NumericKeyboard } from "@components/NumericKeyboard";
 import { TitleBar } from "@components/TitleBar";
 import { globalstyles, HelperUtils, UserLocation } from "@globals";
+import { type ApiEnvelope, isSuccess, messageOf } from "@network/envelope";
 import { clock } from "@platform/clock";
+import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -14,6 +16,7 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { updateMyCar } from "@store/actions/MyCarActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
+import type { CallApiAction } from "@store/callApiMiddleware";
 import type { MyCar } from "@store/slices/mycar";
 import { createRef } from "react";
 import { CarTitle } from "../CarTitle";
@@ -42,7 +45,15 @@ interface State {
   rule: PlateRule | undefined;
 }
 
-const bind = bindStore(["mycar"], { updateMyCar });
+type SavedCar = Parameters<typeof updateMyCar>[0];
+const saveCar = (car: SavedCar, hear: (answer: ApiEnvelope) => void): CallApiAction<MyCar> => ({
+  ...updateMyCar(car),
+  afterCallAPISucc: (_, answer) => {
+    hear(answer);
+    return false;
+  },
+});
+const bind = bindStore(["mycar"], { saveCar });
 
 /** The data of one of the user's cars. Every accepted change is saved at once. */
 class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
@@ -53,6 +64,8 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
   private readonly date = createRef<OnRoadDatePicker>();
   private readonly mileage = createRef<MileageField>();
   private readonly keyboard = createRef<NumericKeyboard>();
+  /** The form has changes that the service hasn't taken. */
+  private unsaved = false;
 
   private get province(): string {
     return this.car.plateNumP || "粤";
@@ -62,6 +75,8 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
   }
 
   override componentDidMount() {
+    // It may be another user who has signed in over the car.
+    this.listen("HAS_LOGIN_NOTIFY", this.closeScene);
     this.getEnginerInfo();
   }
 
@@ -72,8 +87,21 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
   private change = (fields: Partial<MyCar>) => {
     Object.assign(this.car, fields);
     this.forceUpdate();
+    return this.save();
+  };
+
+  private save = () => {
+    this.unsaved = false;
     const { id } = this.car;
-    return id === undefined ? undefined : this.props.updateMyCar({ ...this.car, id });
+    return id === undefined ? undefined : this.props.saveCar({ ...this.car, id }, this.hearOfSave);
+  };
+
+  /** A change looks saved as soon as it is made, so the user must learn when it wasn't. */
+  private hearOfSave = (answer: ApiEnvelope) => {
+    if (isSuccess(answer)) return;
+    this.unsaved = true;
+    const message = messageOf(answer, "保存失败，请检查网络");
+    if (message) showToast(message);
   };
 
   private changeRegion = (region: Partial<MyCar>) => {
@@ -122,7 +150,7 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
           <InfoRow title="上路时间">
             <Touch style={look.date} onPress={this.showDatePicker}>
               <Icon source={carIcons.calendar} size={exchange(56)} color={fc2} />
-              <Text style={look.text}>{car.purchaseTime?.slice(0, 7) || "日期"}</Text>
+              <Text style={look.text}>{`${car.purchaseTime || "日期"}`.slice(0, 7)}</Text>
             </Touch>
           </InfoRow>
           <InfoRow title="行驶里程">
@@ -145,8 +173,8 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
           <Text style={look.note}>完善爱车信息，可获得更精确，更便捷的davo服务</Text>
           <MyCarAdGrid />
         </Scroll>
-        {/* The tap leaves the field that is being typed in, and what is left is saved. */}
-        <Touch style={look.save} onPress={() => {}}>
+        {/* The tap leaves the field that is being typed in, which saves it. */}
+        <Touch style={look.save} onPress={() => this.unsaved && this.save()}>
           <Text style={look.saveText}>保 存</Text>
         </Touch>
         <OnRoadDatePicker ref={this.date} onPick={this.pickDate} />
@@ -178,6 +206,7 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
           maxLength={17}
           label={number.title}
           clickCode={number.clickCode}
+          selectOnFocus
         />
       </InfoRow>
     );
@@ -185,10 +214,10 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
 }
 export default bind(CarInfo);
 
-const { exchange, f46, f40, f50, fc2, fc3, themeColor, sc9 } = globalstyles;
+const { exchange, f46, f40, f50, fc2, fc3, themeColor, sc9, lightLine } = globalstyles;
 const look = styles({
   page: { flex: 1, minHeight: 0, background: sc9 },
-  halves: { flexDirection: "row" },
+  halves: { flexDirection: "row", gap: 1, background: lightLine },
   date: { alignSelf: "stretch", flexDirection: "row", alignItems: "center", gap: exchange(16) },
   text: { fontSize: f46, color: fc2 },
   note: { padding: `${exchange(36)}px ${exchange(50)}px`, fontSize: f40, color: fc3 },

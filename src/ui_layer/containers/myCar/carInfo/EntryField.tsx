@@ -12,6 +12,7 @@ interface EntryFieldProps {
   maxLength: number;
   label: string;
   clickCode: number;
+  selectOnFocus?: boolean;
   style?: Style;
 }
 
@@ -27,15 +28,16 @@ export class EntryField extends Component<EntryFieldProps, { text: string }> {
 
   private leave = (text: string) => {
     if (!this.typed) return;
-    const complaint = this.props.take(text.replace(/\s/g, ""));
+    const entry = text.replace(/\s/g, "");
+    const complaint = this.props.take(entry);
+    this.setState({ text: complaint ? "" : entry });
     if (!complaint) return;
     this.typed = false;
-    this.setState({ text: "" });
     HelperUtils.alert(complaint);
   };
 
   override render() {
-    const { placeholder, maxLength, label, clickCode, style } = this.props;
+    const { placeholder, maxLength, label, clickCode, selectOnFocus = false, style } = this.props;
     return (
       <TextField
         style={[look.field, style]}
@@ -43,7 +45,7 @@ export class EntryField extends Component<EntryFieldProps, { text: string }> {
         placeholder={placeholder}
         maxLength={maxLength}
         label={label}
-        selectOnFocus
+        selectOnFocus={selectOnFocus}
         onFocus={() => HelperUtils.uploadAction(clickCode)}
         onChangeText={this.change}
         onBlur={this.leave}

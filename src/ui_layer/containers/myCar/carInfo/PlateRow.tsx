@@ -85,5 +85,13 @@ const look = styles({
     background: sc9,
   },
   text: { fontSize: f46, color: textNormal },
-  plate: { flex: "0 1 auto", width: exchange(330), textAlign: "center" },
+  plate: {
+    flex: "0 1 auto",
+    alignSelf: "center",
+    width: exchange(330),
+    height: exchange(100),
+    borderRadius: exchange(12),
+    background: sc9,
+    textAlign: "center",
+  },
 });

@@ -1,3 +1,4 @@
+import { events } from "@platform/events";
 import { flushInteractions } from "@platform/interactions";
 import { router } from "@platform/router/Router";
 import { changeMyDefaultCar } from "@store/actions/MyCarActions";
@@ -61,6 +62,13 @@ it("keeps the current car when another one is deleted", async () => {
   await vi.waitFor(() => expect(list.text()).toContain("删除成功"));
   expect(list.text()).not.toContain("安澜L7");
   expect(list.current()).toMatchObject({ id: 701, myDefault: true });
+});
+
+it("shows the next user none of the last one's cars", async () => {
+  const list = await open({ from: "UserCenter" });
+  bend({ path: "/mycar-mapi/list", refuse: ok([]) });
+  await settle(() => events.emit("HAS_LOGIN_NOTIFY", {}));
+  await vi.waitFor(() => expect(list.text()).toContain("您还没有添加爱车"));
 });
 
 it("opens the picker for an eleventh car only when there is room", async () => {

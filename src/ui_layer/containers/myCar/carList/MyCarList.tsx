@@ -43,6 +43,8 @@ interface State {
   /** Null: they could not be had. */
   list: readonly MyCar[] | null | undefined;
   managed: boolean;
+  /** The car that the service is dealing with. */
+  busy?: MyCar["id"] | undefined;
 }
 
 const MOST_CARS = 10;
@@ -68,6 +70,8 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
 
   override componentDidMount() {
     this.listen("UPDATE_MY_FAVORITE_CAR_LIST_NOTIFY", this.getMyCarList);
+    // It may be another user who has signed in over the list.
+    this.listen("HAS_LOGIN_NOTIFY", () => this.setState({ list: undefined }, this.getMyCarList));
     this.getMyCarList();
   }
 
@@ -88,8 +92,15 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
       if (typeof callBack === "function") callBack({ ...car, myDefault: true }, true);
       leaveCarList(from, jumpType, car);
     });
-    await changed;
+    await this.whileBusy(car, changed);
   });
+
+  private async whileBusy<T>({ id }: MyCar, work: Promise<T>): Promise<T> {
+    this.setState({ busy: id });
+    const result = await work;
+    this.setState({ busy: undefined });
+    return result;
+  }
 
   /** Goes on when the list has closed: the whole app reads the current car. */
   private async onSetDefault(car: MyCar) {
@@ -120,7 +131,8 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
       return;
     }
     const address = addressOf(ApiEndpoints.MYCAR_INFO_DEL, { carId: car.id });
-    const answer = await this.latest("delete", HttpClient.post<MyCar[] | null>(address));
+    const deleted = this.latest("delete", HttpClient.post<MyCar[] | null>(address));
+    const answer = await this.whileBusy(car, deleted);
     if (!isDone(answer)) {
       tell(answer);
       return;
@@ -136,8 +148,11 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
       showAlert({ title: "提示", message: "您的爱车数量已超过10辆，如需添加请删除" });
       return;
     }
-    const { from, callBack = this.saveNewCar } = this.props;
-    openScene("SelectBrands", { from, callBack });
+    const { from, callBack } = this.props;
+    openScene("SelectBrands", {
+      from,
+      callBack: typeof callBack === "function" ? callBack : this.saveNewCar,
+    });
     HelperUtils.uploadAction(146);
   };
 
@@ -189,6 +204,7 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
       car={car}
       picks={this.picks}
       managed={managed}
+      busy={car.id === this.state.busy}
       onPick={() => this.pick(car)}
       onEdit={() => openScene("CarInfo", { carInfo: car })}
       onDelete={() => this.askToDelete(car)}

@@ -15,6 +15,8 @@ export interface MyCarRowProps {
   picks: boolean;
   /** Shows what can be done with the car. */
   managed: boolean;
+  /** Fades while the service is dealing with the car. */
+  busy: boolean;
   onPick: () => void;
   onEdit: () => void;
   /** From the bar the user is asked first, from behind the row not. */
@@ -37,8 +39,8 @@ export function MyCarRow(props: MyCarRowProps) {
   );
 }
 
-const CarCard = ({ car, picks, managed, onPick, onEdit, onDelete }: MyCarRowProps) => (
-  <Box style={look.card}>
+const CarCard = ({ car, picks, managed, busy, onPick, onEdit, onDelete }: MyCarRowProps) => (
+  <Box style={[look.card, busy && look.busy]}>
     <Touch feedback="underlay" disabled={!picks} onPress={onPick}>
       <CarTitle car={car}>{picks && <PickMarks isDefault={car.myDefault} />}</CarTitle>
     </Touch>
@@ -85,7 +87,8 @@ const Action = ({ icon, text, onPress }: ActionProps) => (
 const { exchange, f36, f40, fc2, fc4, themeColor, lightLine } = globalstyles;
 const look = styles({
   row: { marginBottom: 10 },
-  card: { background: "#fff" },
+  card: { background: "#fff", transition: "opacity .3s" },
+  busy: { opacity: 0.4 },
   bar: {
     height: exchange(140),
     padding: `0 ${exchange(50)}px`,

@@ -67,6 +67,8 @@ class SearchBrands extends Screen<SearchBrandsParams & BoundTo<typeof bind>, Sta
     HelperUtils.uploadAction(102);
     this.props.searchMyCarBrand(text);
     this.setState({ text });
+    // The series of the former brand would cover the new hits.
+    this.closeDrawer();
   };
 
   private submit = () => {

@@ -1,3 +1,4 @@
+import { carNameOf } from "@app/services/user/carNameOf";
 import type { SeriesSpecOption } from "@components/myCar/carPicker";
 import { globalstyles } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -56,7 +57,7 @@ export function CarSpecPicker({ kind, ...car }: CarSpecParams & { kind: keyof ty
         <Box style={look.header}>
           <Picture source={brandImgUrl} fit="contain" style={look.picture} />
           <Text lines={1} style={look.name}>
-            {brandName}-{carSerialName}
+            {carNameOf(car, "-")}
           </Text>
         </Box>
       }

@@ -97,7 +97,7 @@ export class SpecStep extends Screen<SpecStepProps, State> {
 
 export const Displacements = () => <Text style={look.label}>排量</Text>;
 
-const { exchange, f40, f46, fc2, themeColor, textNormal, sc9 } = globalstyles;
+const { exchange, f40, fc2, fc3, themeColor, sc9 } = globalstyles;
 const EDGE = exchange(50);
 const look = styles({
   page: { flex: 1, minHeight: 0 },
@@ -109,5 +109,5 @@ const look = styles({
     background: sc9,
   },
   path: { color: themeColor },
-  label: { padding: `${exchange(40)}px ${EDGE}px 0`, fontSize: f46, fontWeight: 500, color: textNormal },
+  label: { padding: `${exchange(36)}px ${EDGE}px 0`, fontSize: f40, color: fc3 },
 });
