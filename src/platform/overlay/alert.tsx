@@ -49,8 +49,9 @@ function showNext(): void {
   });
   shown = showAbove(
     <AlertBox
-      title={options.title ?? ""}
-      message={options.message ?? ""}
+      // A service's words may be anything: here they would take the whole app down.
+      title={String(options.title ?? "")}
+      message={String(options.message ?? "")}
       buttons={buttons}
       onBackdrop={closable ? () => close() : undefined}
       onButton={(button) => close(button.onPress)}

@@ -7,6 +7,7 @@ import { SceneContext, type SceneHandle } from "../router/SceneContext";
 import { showAlert } from "./alert";
 import { ModalBox } from "./ModalBox";
 import { RootLayer } from "./rootLayer";
+import { showToast } from "./toast";
 
 afterEach(() => vi.useRealTimers());
 
@@ -40,6 +41,17 @@ it("shows several alerts one after the other, and runs the button that was tappe
   expect(screen.text()).toContain("第二");
   await settle(() => pressBack());
   expect([screen.text(), pressBack()]).toEqual(["", false]);
+});
+
+it("stands whatever a service sends for a message", async () => {
+  const screen = await draw(<RootLayer />);
+  const message = JSON.parse('{"reason":1}');
+  await settle(() => {
+    showToast(message);
+    showAlert({ title: "提示", message });
+  });
+  await screen.tap("确定");
+  expect(screen.text()).not.toContain("提示");
 });
 
 it("closes a box by the back key only while its scene is shown", async () => {

@@ -14,7 +14,7 @@ export function showToast(text: string, lasts: keyof typeof LASTS = "short"): vo
   const shown = showAbove(
     <div className="over" style={{ pointerEvents: "none" }} role="status">
       <Box style={look.toast}>
-        <Text style={look.text}>{text}</Text>
+        <Text style={look.text}>{String(text)}</Text>
       </Box>
     </div>,
   );
