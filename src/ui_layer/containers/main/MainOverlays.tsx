@@ -2,7 +2,9 @@ import { NumericKeyboard } from "@components/NumericKeyboard";
 import { ApkUpgradeView } from "@components/shell/ApkUpgradeView";
 import { GiftAdController } from "@components/shell/GiftAdController";
 import { UpdateModal } from "@components/shell/UpdateModal";
+import type { SceneKey } from "@globals";
 import { events } from "@platform/events";
+import { router } from "@platform/router/Router";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 
@@ -16,6 +18,9 @@ declare module "@platform/events" {
   }
 }
 
+/** One tap away from the tabs: their code is there before the finger. */
+const NEAR_SCENES = ["HomePageSearch", "SelectCityV2", "UserLogin"] satisfies SceneKey[];
+
 /** What lies over the tabs: offers of a new version, the keypad that pages borrow, and the gift advert. */
 export default class MainOverlays extends Screen {
   private readonly upgrade = createRef<ApkUpgradeView>();
@@ -24,6 +29,12 @@ export default class MainOverlays extends Screen {
   override componentDidMount() {
     this.upgrade.current?.checkUpdate();
     this.listen("showNumKeyboard", (text) => this.keyboard.current?.show(text));
+    this.whenIdle(() => {
+      for (const key of NEAR_SCENES)
+        router
+          .loader(key)?.()
+          .catch(() => {});
+    });
   }
 
   override render() {
