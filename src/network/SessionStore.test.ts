@@ -1,4 +1,4 @@
-import { customerid, User } from "@globals";
+import { customerid, STORAGE, User } from "@globals";
 import { deviceStore } from "@platform/storage/deviceStore";
 import { beforeEach, expect, test } from "vitest";
 import { SessionStore } from "./SessionStore";
@@ -12,6 +12,7 @@ beforeEach(async () => {
   SessionStore.saveCustomerId("10001");
   SessionStore.saveCustInfo('{"mobile":"13800138000"}');
   SessionStore.saveAddressList('[{"id":1}]');
+  STORAGE.save({ key: "getLoanReqObj", data: { carId: "440100199001011234" } });
 });
 
 const everything = () =>
@@ -41,6 +42,7 @@ test("signing in over another user leaves nothing to fill forms with", async () 
   expect([ticket, token]).toEqual(["g2", "t2"]);
   expect(tokenExpiry).toBe(expiry);
   expect(personal).toEqual(["", "", null, null]);
+  await expect(STORAGE.load({ key: "getLoanReqObj" })).rejects.toThrow();
 });
 
 test("secrets are not in the plain store", async () => {

@@ -27,6 +27,8 @@ const Keys = {
   addresses: "AddressList",
 } as const;
 
+/** What screens keep of the user: the live room and the profile his id, the loan form its applicant. */
+const CACHED = [Keys.customerId, "CUSTOMERID", "getLoanReqObj"];
 const SECRETS: readonly string[] = [Keys.ticket, Keys.token, Keys.sessionKey, Keys.social];
 
 export const SessionKeyValueStore = new TextStore((key) =>
@@ -123,8 +125,7 @@ function forgetUser(): void {
   SessionStore.saveCustomerId("");
   SessionStore.saveCustInfo("");
   SessionStore.saveAddressList("");
-  // The live room keeps the id under the same key.
-  STORAGE.remove({ key: Keys.customerId });
+  for (const key of CACHED) STORAGE.remove({ key });
 }
 
 const secondsFromNow = (lifetime: number): string => String(Math.floor(clock.now() / 1000) + lifetime);

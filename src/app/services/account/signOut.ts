@@ -1,4 +1,4 @@
-import { STORAGE, setCartNum } from "@globals";
+import { setCartNum } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
@@ -17,7 +17,6 @@ export function signOut(): void {
   setCartNum(0);
   events.emit("YJ_CART_COUNT_CHANGED", 0);
   SessionStore.clearLoginInfo();
-  for (const key of ["CUSTOMERID", "getLoanReqObj"]) STORAGE.remove({ key });
   events.emit("HAS_LOGOUT_NOTIFY", {});
 }
 

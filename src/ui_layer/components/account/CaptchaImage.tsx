@@ -1,9 +1,10 @@
-import { HelperUtils, scale } from "@globals";
+import { globalstyles, HelperUtils, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { clock } from "@platform/clock";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component } from "react";
 
@@ -23,13 +24,24 @@ export class CaptchaImage extends Component<{ mobile?: string }, { address: stri
   override render() {
     return (
       <Touch style={look.frame} label="图形验证码，点击刷新" onPress={this.refresh}>
+        <Text style={look.hint}>点击刷新</Text>
         <Picture source={this.state.address} fit="contain" style={look.picture} />
       </Touch>
     );
   }
 }
 
+const SIZE = { width: scale(270), height: scale(100) };
 const look = styles({
-  frame: { borderRadius: 4, background: "#f3f4f6", overflow: "hidden" },
-  picture: { width: scale(270), height: scale(100) },
+  frame: { ...SIZE, borderRadius: 4, background: "#f3f4f6", overflow: "hidden" },
+  /** Seen while there is no picture. */
+  hint: {
+    position: "absolute",
+    inset: 0,
+    fontSize: globalstyles.f36,
+    lineHeight: SIZE.height,
+    textAlign: "center",
+    color: globalstyles.fc3,
+  },
+  picture: { ...SIZE, position: "relative" },
 });

@@ -31,4 +31,6 @@ export class LoginAdSlot extends Screen<{ adCode?: string }, { advert?: AdItem |
   }
 }
 
-const look = styles({ picture: { width: "100%", height: scale(190) } });
+/** Gone where the keyboard leaves too little room for the form. */
+const height = `clamp(0px, (100vh - 450px) * 99, ${scale(190)}px)`;
+const look = styles({ picture: { width: "100%", height } });

@@ -16,13 +16,10 @@ export interface LoginByThirdpartyProps {
 }
 
 /** How each service is asked; the user may refuse it there. */
-const ask: Record<Vendor, () => Promise<SocialAuthResult | string>> = {
+const ask: Record<Vendor, (signed: string) => Promise<SocialAuthResult | string>> = {
   wechat: () => new Promise((done, fail) => SocialLogin.wxlogin(done, fail)),
   morvi: () => new Promise((done) => KapoSignOn.kapoLogin(done)),
-  async alipay() {
-    const signed = await SocialAuthApi.getAlipayInfo();
-    return new Promise((done, fail) => SocialLogin.alipayLogin(done, fail, signed));
-  },
+  alipay: (signed) => new Promise((done, fail) => SocialLogin.alipayLogin(done, fail, signed)),
 };
 
 const buttons: readonly { vendor: Vendor; label: string; picture: string; colour: string; code: number }[] = [
@@ -42,7 +39,9 @@ export class LoginByThirdparty extends Screen<LoginByThirdpartyProps, { isInstal
 
   touchButton = async (vendor: Vendor) => {
     try {
-      const proof = await this.latest("proof", ask[vendor]());
+      // Alipay must not come up for who has left, or twice for who was impatient.
+      const signed = vendor === "alipay" ? await this.latest("signed", SocialAuthApi.getAlipayInfo()) : "";
+      const proof = await this.latest("proof", ask[vendor](signed));
       this.props.finishCallback(vendor, proof);
     } catch {
       LogErr("您登录失败===", vendor);
@@ -59,6 +58,7 @@ export class LoginByThirdparty extends Screen<LoginByThirdpartyProps, { isInstal
             style={look.button}
             hitSlop={8}
             onPress={() => {
+              if (!HelperUtils.checkQuick("thirdparty")) return;
               HelperUtils.uploadAction(code);
               this.touchButton(vendor);
             }}

@@ -24,5 +24,8 @@ export const noEntries: Entries = {
   agreement: "",
 };
 
-/** Takes digits only. */
-export const digits = (text: string): string | false => (/^\d*$/.test(text) ? text : false);
+/** Takes digits only, without the blanks between them that phones write when they fill in a number. */
+export function digits(text: string): string | false {
+  const bare = text.replace(/\s/g, "");
+  return /^\d*$/.test(bare) ? bare : false;
+}

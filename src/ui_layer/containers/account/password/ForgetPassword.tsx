@@ -1,7 +1,7 @@
 import { AccountApi } from "@app/services/account/AccountApi";
 import { AccountForm } from "@components/account/AccountForm";
 import { AccountPage } from "@components/account/AccountPage";
-import type { Entries } from "@components/account/entries";
+import { digits, type Entries } from "@components/account/entries";
 import { HelperUtils, openScene } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { showAlert } from "@platform/overlay/alert";
@@ -30,6 +30,8 @@ export default class ForgetPassword extends Screen<ForgetPasswordParams> {
     if (!HelperUtils.isPhoneValidate(mobile)) return HelperUtils.alert("请输入正确的手机号码");
     const phone = await this.latest("phone", AccountApi.checkPhone(mobile));
     if (typeof phone.code === "number") return HelperUtils.alert("验证出错");
+    // The sign-in has run out, and its screen is already up.
+    if (HelperUtils.ignoreErrorCode(phone.code)) return;
     if (isSuccess(phone)) return this.tellUnknown();
     if (isSuccess(await this.latest("captcha", AccountApi.checkCaptcha(code)))) {
       openScene("ForgetPasswordStep2", { mobilePhone: mobile, code, fromController });
@@ -54,7 +56,7 @@ export default class ForgetPassword extends Screen<ForgetPasswordParams> {
         <AccountForm
           ref={this.form}
           rows={{ mobile: { autoFocus: true }, code: {} }}
-          start={{ mobile: String(phoneNum ?? "") }}
+          start={{ mobile: digits(String(phoneNum ?? "")) || "" }}
           enabled={({ mobile, code }) => mobile !== "" && code !== ""}
           submitText="下一步"
           onSubmit={this.next}

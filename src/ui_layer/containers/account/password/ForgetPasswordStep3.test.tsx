@@ -34,3 +34,13 @@ it("takes a new password only when it is one, and signs the user out", async () 
   expect(await enter("______", "______")).toBe("密码更新成功,请重新登录");
   expect([User.token, router.shown?.key]).toEqual(["", "MainScreen"]);
 });
+
+it("leads home who came by a link, past no sign-in screen", async () => {
+  const blank = async () => ({ default: () => null });
+  router.start(["MainScreen", "ForgetPasswordStep3"].map((key) => [key, blank]));
+  router.push("ForgetPasswordStep3");
+  const form = await drawForm(<ForgetPasswordStep3 mobile="13800138000" verificationCode={SMS_CODE} />);
+  await form.fill({ 请输入新密码: "abc_123", 请再次输入新密码: "abc_123" });
+  await form.tap("提 交");
+  expect([await form.told(), router.shown?.key]).toEqual(["密码更新成功,请重新登录", "MainScreen"]);
+});

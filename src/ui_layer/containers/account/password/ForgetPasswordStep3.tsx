@@ -36,7 +36,8 @@ export default class ForgetPasswordStep3 extends Screen<ForgetPasswordStep3Param
     HelperUtils.alert("密码更新成功,请重新登录");
     SessionStore.clearLoginInfo();
     events.emit("HAS_LOGOUT_NOTIFY", {});
-    backTo(this.props.fromController ? "MainScreen" : "UserLogin");
+    const signInWaits = !this.props.fromController && backTo("UserLogin");
+    if (!signInWaits) backTo("MainScreen");
   }
 
   private askToLeave = () =>

@@ -27,20 +27,22 @@ export interface UserRegisterPasswordParams {
 
 const STEPS = 3;
 const AFTERWARDS_MS = 1000;
+/** The number whose account exists, though its first sign-in is still due; also for who steps back and forth. */
+let registered = "";
 
 /** The last step: a password. It makes the account and signs the new user in. */
 export default class UserRegisterPassword extends Screen<UserRegisterPasswordParams> {
-  /** The account exists, though its first sign-in may still be due. */
-  private registered = false;
-
   private register = async ({ password }: Entries) => {
     if (!HelperUtils.checkQuick()) return;
     HelperUtils.uploadAction(136);
     const { mobile } = this.props;
     if (!isPassword(password)) return HelperUtils.alert(PASSWORD_RULE);
-    this.registered ||= isSuccess(await this.latest("register", AccountApi.register(mobile, password)));
-    if (this.registered) await this.signIn(password);
-    else HelperUtils.alert("注册失败");
+    if (registered !== mobile) {
+      const answer = await this.latest("register", AccountApi.register(mobile, password));
+      if (!isSuccess(answer)) return HelperUtils.alert("注册失败");
+      registered = mobile;
+    }
+    await this.signIn(password);
   };
 
   private async signIn(password: string) {

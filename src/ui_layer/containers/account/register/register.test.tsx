@@ -46,15 +46,21 @@ it("never registers twice when the first sign-in fails", async () => {
   const heard = vi.fn();
   const stop = events.on("HAS_REGIST_NOTIFY", heard);
   bend({ path: "api/login", refuse: { code: "CBCSS12004", msg: "", success: false }, times: 1 });
-  const form = await drawForm(<UserRegisterPassword mobile="13900139000" jumpType={0} />);
   const sent = watchRequests();
-  await form.fill({ 请设置密码: "abc_123" });
-  await form.tap("注册成功并登陆");
-  expect(await form.told()).toBe("账号已失效");
-  await form.tap("注册成功并登陆");
+  const press = async () => {
+    const form = await drawForm(<UserRegisterPassword mobile="13900139000" jumpType={0} />);
+    await form.fill({ 请设置密码: "abc_123" });
+    await form.tap("注册成功并登陆");
+    return form;
+  };
+  const first = await press();
+  expect(await first.told()).toBe("账号已失效");
+  // The user has stepped back and comes again.
+  await first.close();
+  await press();
   await vi.waitFor(() => expect(heard).toHaveBeenCalledWith({ regist: true }));
   stop();
-  const paths = sent.map(({ url }) => url.split("/").at(-1));
-  expect(paths.filter((path) => path !== "custInfo")).toEqual(["register", "login", "login"]);
+  const orders = sent.filter(({ method }) => method === "POST").map(({ url }) => url.split("/").at(-1));
+  expect(orders).toEqual(["register", "login", "login"]);
   expect([router.shown?.key, Boolean(User.token)]).toEqual(["UserLogin", true]);
 });

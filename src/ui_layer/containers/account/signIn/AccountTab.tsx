@@ -34,7 +34,7 @@ export class AccountTab extends Screen<SignInTabProps, { count2: number }> {
   };
 
   private async checkCaptcha(captcha: string): Promise<boolean> {
-    const answer = await this.latest("captcha", AccountApi.checkCaptcha(captcha));
+    const answer = await this.props.desk.ask(AccountApi.checkCaptcha(captcha));
     if (isSuccess(answer)) return true;
     if (typeof answer.code === "number") HelperUtils.alert("验证失败");
     else {

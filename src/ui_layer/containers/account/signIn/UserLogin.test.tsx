@@ -97,7 +97,8 @@ it("signs in, tells the app, and closes", async () => {
     events.on(name, (payload) => heard.push(`${name} ${JSON.stringify(payload)}`)),
   );
   const form = await open({ loginFail });
-  await form.fill({ [PHONE]: NUMBER, [CODE]: SMS_CODE });
+  // As a phone fills it in.
+  await form.fill({ [PHONE]: "138 0013 8000", [CODE]: SMS_CODE });
   await form.press("quick");
   expect(User.token).toBeTruthy();
   expect(form.closeScene).toHaveBeenCalledTimes(1);
