@@ -21,6 +21,12 @@ declare module "@platform/events" {
 /** One tap away from the tabs: their code is there before the finger. */
 const NEAR_SCENES = ["HomePageSearch", "SelectCityV2", "UserLogin"] satisfies SceneKey[];
 
+/** A failure shows when the scene is opened. */
+function bringCode(key: SceneKey): void {
+  const load = router.loader(key);
+  load?.().catch(() => {});
+}
+
 /** What lies over the tabs: offers of a new version, the keypad that pages borrow, and the gift advert. */
 export default class MainOverlays extends Screen {
   private readonly upgrade = createRef<ApkUpgradeView>();
@@ -29,12 +35,7 @@ export default class MainOverlays extends Screen {
   override componentDidMount() {
     this.upgrade.current?.checkUpdate();
     this.listen("showNumKeyboard", (text) => this.keyboard.current?.show(text));
-    this.whenIdle(() => {
-      for (const key of NEAR_SCENES)
-        router
-          .loader(key)?.()
-          .catch(() => {});
-    });
+    this.whenIdle(() => NEAR_SCENES.forEach(bringCode));
   }
 
   override render() {
