@@ -45,9 +45,16 @@ const dots = (shown: number, count: number) => (
 const { exchange, themeColor } = globalstyles;
 const look = styles({
   pager: { position: "absolute", inset: 0 },
-  pages: { flex: 1 },
-  // Reversed: in a short window the picture loses its sky, never the button at its foot.
-  page: { height: "100%", flexDirection: "column-reverse", overflow: "hidden" },
+  pages: { flex: 1, minHeight: 0 },
+  // Reversed: in a short window the picture loses its sky, never the button at its foot, which stands
+  // above the dots.
+  page: {
+    position: "absolute",
+    inset: 0,
+    paddingBottom: exchange(110),
+    flexDirection: "column-reverse",
+    overflow: "hidden",
+  },
   picture: { width: "100%", aspectRatio: "1242/2208", margin: "auto 0" },
   dots: { bottom: `calc(${exchange(65)}px + env(safe-area-inset-bottom))`, gap: exchange(40) },
   dot: {
