@@ -1,6 +1,6 @@
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Scroll } from "@platform/view/Scroll";
+import { Scroll, type ScrollPlace } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -13,15 +13,28 @@ interface SwipeRowProps {
   children: ReactNode;
 }
 
-/** A row of the screen's width that can be pushed aside, to a red button. */
+/** The row that was pushed aside last. */
+let aside: Scroll | null = null;
+
+export function bringRowBack(): void {
+  aside?.scrollTo(0);
+  aside = null;
+}
+
+/** A row of the screen's width that can be pushed aside, to a red button. One stands aside at a time. */
 export function SwipeRow({ text, onPress, children }: SwipeRowProps) {
   const area = useRef<Scroll>(null);
+  const moved = ({ offset }: ScrollPlace) => {
+    if (offset === 0 || aside === area.current) return;
+    bringRowBack();
+    aside = area.current;
+  };
   const press = () => {
-    area.current?.scrollTo(0);
+    bringRowBack();
     onPress();
   };
   return (
-    <Scroll ref={area} horizontal style={look.area}>
+    <Scroll ref={area} horizontal style={look.area} onScroll={moved}>
       <Box style={look.row}>{children}</Box>
       <Touch style={look.button} onPress={press}>
         <Text style={look.text}>{text}</Text>

@@ -1,4 +1,5 @@
 import { ConfirmPop } from "@components/ConfirmPop";
+import { bringRowBack } from "@components/SwipeRow";
 import { scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
@@ -55,7 +56,9 @@ export class EditableList<T extends { id: Id }> extends Component<EditableListPr
   }
 
   override componentDidUpdate({ editing }: EditableListProps<T>) {
-    if (editing !== this.props.editing) this.setState({ ticked: NONE, all: false });
+    if (editing === this.props.editing) return;
+    this.setState({ ticked: NONE, all: false });
+    bringRowBack();
   }
 
   private tickAll = () => {

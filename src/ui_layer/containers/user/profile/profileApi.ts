@@ -1,17 +1,28 @@
+import "@app/services/user/notices";
 import type { CustomerInfo } from "@app/services/user/customer";
 import { Cnf } from "@globals";
+import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { events } from "@platform/events";
 
 const SERVICE = `${Cnf.API_DOMAIN}/customer-main-mapp/custinfo-mapi`;
 
 /** Changes one field of the profile. */
-export const updateProfile = (change: Pick<CustomerInfo, "nickName"> | Pick<CustomerInfo, "birthday">) =>
-  HttpClient.post(`${SERVICE}/update`, change);
+export async function updateProfile(change: Pick<CustomerInfo, "nickName"> | Pick<CustomerInfo, "birthday">) {
+  const answer = await HttpClient.post(`${SERVICE}/update`, change);
+  if (isDone(answer)) tellOfChange();
+  return answer;
+}
 
 /** Answers whether the photo is the user's picture now. */
 export async function uploadHead(photo: Blob): Promise<boolean> {
   const form = new FormData();
   form.append("photoImg", new File([photo], "headImage.jpg", { type: "image/jpg" }));
   const answer = await HttpClient.post(`${SERVICE}/uploadAndUpdateImageUrl`, form);
-  return Boolean(answer.success && answer.data);
+  const taken = Boolean(answer.success && answer.data);
+  if (taken) tellOfChange();
+  return taken;
 }
+
+/** The user may have left the profile before the change was saved. */
+const tellOfChange = () => events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
