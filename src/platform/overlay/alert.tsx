@@ -21,6 +21,8 @@ export interface AlertOptions {
 }
 
 const HASTY_TAP_MS = 250;
+/** Nobody has read an alert sooner: such a tap beside it was a second one on what raised it. */
+const UNREAD_MS = 500;
 
 const waiting: AlertOptions[] = [];
 let shown: Shown | undefined;
@@ -43,6 +45,10 @@ function showNext(): void {
     answer?.();
     if (!shown) showNext();
   };
+  const since = clock.now();
+  const tapBeside = () => {
+    if (clock.now() - since >= UNREAD_MS) close();
+  };
   const stopCatching = catchBack(() => {
     if (closable) close();
     return true;
@@ -53,7 +59,7 @@ function showNext(): void {
       title={String(options.title ?? "")}
       message={String(options.message ?? "")}
       buttons={buttons}
-      onBackdrop={closable ? () => close() : undefined}
+      onBackdrop={closable ? tapBeside : undefined}
       onButton={(button) => close(button.onPress)}
     />,
   );

@@ -11,11 +11,14 @@ import { showToast } from "./toast";
 
 afterEach(() => vi.useRealTimers());
 
-it("keeps the second tap of a hasty finger off the screen below", async () => {
+it("keeps the second tap of a hasty finger off an alert that is just up, and off the screen below", async () => {
   vi.useFakeTimers();
   const screen = await draw(<RootLayer />);
   await settle(() => showAlert({ message: "删除？" }));
-  await screen.tap("确定");
+  await screen.tap("关闭");
+  expect(screen.text()).toContain("删除？");
+  vi.advanceTimersByTime(500);
+  await screen.tap("关闭");
   expect([screen.text(), screen.place.querySelector(".over")]).toEqual(["", expect.anything()]);
   await settle(() => vi.runAllTimers());
   expect(screen.place.querySelector(".over")).toBeNull();
