@@ -43,7 +43,7 @@ export class Scroll extends Component<ScrollProps> {
   private readonly content = createRef<HTMLDivElement>();
   private watcher: ResizeObserver | undefined;
   private report: Stop | undefined;
-  /** The content length for which the end was last reported, so that each page asks once. */
+  /** While the end is near: the content length it was reported for, so that each page asks once. */
   private endedAt = -1;
 
   scrollTo = (offset: number, animated = true): void => {
@@ -97,10 +97,11 @@ export class Scroll extends Component<ScrollProps> {
     const { onEndReached, endReachedWithin = 100 } = this.props;
     if (!onEndReached) return;
     const { offset, length, contentLength } = this.place;
-    if (length === 0 || contentLength - offset - length > endReachedWithin) return;
-    if (this.endedAt === contentLength) return;
-    this.endedAt = contentLength;
-    onEndReached();
+    if (length === 0) return;
+    const isNear = contentLength - offset - length <= endReachedWithin;
+    const isNews = isNear && this.endedAt !== contentLength;
+    this.endedAt = isNear ? contentLength : -1;
+    if (isNews) onEndReached();
   };
 
   override render() {

@@ -113,6 +113,18 @@ it("keeps the rows and the place when a refresh fails, and says so", async () =>
   expect(asked).toEqual([1, 1, 2]);
 });
 
+it("goes on with the second page again when a refresh has brought back the first alone", async () => {
+  const { asked, answer, reload, scroll } = await open();
+  await answer(0, orders("a1 a2 a3 a4 a5 a6 a7"));
+  await scroll(400);
+  await answer(1, orders("b1 b2 b3 b4 b5 b6 b7"));
+  await scroll(0);
+  await reload();
+  await answer(2, orders("a1 a2 a3 a4 a5 a6 a7"));
+  await scroll(400);
+  expect(asked).toEqual([1, 2, 1, 2]);
+});
+
 it("asks again for a page that failed when it is tapped, not by itself", async () => {
   const { asked, answer, scroll, tap, rows } = await open();
   await answer(0, failure);
