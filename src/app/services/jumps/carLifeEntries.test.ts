@@ -1,9 +1,11 @@
 import { setUser } from "@globals";
 import { clock } from "@platform/clock";
+import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { setTransport } from "@platform/transport";
 import { afterEach, beforeEach, expect, it } from "vitest";
 import { jumpTo } from "../PageJumpRegistry";
+import { userYearCarInfo } from "../user/yearCard";
 import { takeCarLifeEntries } from "./carLifeEntries";
 
 let opened: unknown[];
@@ -45,6 +47,9 @@ it("sends card holders to their card and others to the offer", async () => {
     ["MyCardDetail", 88],
     ["CommonWebView", "https://offer.test"],
   ]);
+  expect(userYearCarInfo).toEqual({ hasCard: false, defalutCard: { id: 88 } });
+  events.emit("HAS_LOGOUT_NOTIFY", {});
+  expect(userYearCarInfo).toEqual({});
 });
 
 it("leads to the notes on maintenance first, as long as the main screen stands", async () => {

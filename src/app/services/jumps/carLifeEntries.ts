@@ -1,10 +1,11 @@
 import { HelperUtils, openFromOutside } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
+import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
 import type { Stop } from "@platform/stop";
 import type { JumpRecord } from "../JumpRecord";
 import { addHandler, removeHandler } from "../PageJumpRegistry";
-import { askYearCard, userYearCarInfo } from "../user/yearCard";
+import { askYearCard, forgetYearCards, userYearCarInfo } from "../user/yearCard";
 import type { Step } from "./jumpTargets";
 import { openTarget } from "./openTarget";
 
@@ -31,8 +32,15 @@ async function openYearCard(record: JumpRecord): Promise<void> {
 
 const entries: Readonly<Record<string, Step>> = { "1501": openMaintenance, "3010": openYearCard };
 
-/** Takes over the jumps into car life that need a decision before a screen opens. */
+/**
+ * Takes over the jumps into car life that need a decision before a screen opens. No card of a user who has
+ * left must decide for the next one.
+ */
 export function takeCarLifeEntries(): Stop {
   for (const [pageId, step] of Object.entries(entries)) addHandler(pageId, step);
-  return () => Object.keys(entries).forEach(removeHandler);
+  const stop = events.on("HAS_LOGOUT_NOTIFY", forgetYearCards);
+  return () => {
+    stop();
+    Object.keys(entries).forEach(removeHandler);
+  };
 }
