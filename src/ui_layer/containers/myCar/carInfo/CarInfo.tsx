@@ -14,12 +14,11 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { updateMyCar } from "@store/actions/MyCarActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
-import type { CallApiAction } from "@store/callApiMiddleware";
 import type { MyCar } from "@store/slices/mycar";
 import { createRef } from "react";
-import { CarTitle } from "../CarTitle";
+import { RedButton } from "../RedButton";
+import { CarHead } from "./CarHead";
 import { CarMileageField } from "./CarMileageField";
 import {
   type CarNumber,
@@ -34,6 +33,7 @@ import { InfoRow } from "./InfoRow";
 import { MyCarAdGrid } from "./MyCarAdGrid";
 import { OnRoadDatePicker } from "./OnRoadDatePicker";
 import { PlateRow } from "./PlateRow";
+import { saveCar } from "./saveCar";
 
 export interface CarInfoParams {
   /** Takes the changes itself, so that its owner has them too. */
@@ -45,14 +45,6 @@ interface State {
   rule: PlateRule | undefined;
 }
 
-type SavedCar = Parameters<typeof updateMyCar>[0];
-const saveCar = (car: SavedCar, hear: (answer: ApiEnvelope) => void): CallApiAction<MyCar> => ({
-  ...updateMyCar(car),
-  afterCallAPISucc: (_, answer) => {
-    hear(answer);
-    return false;
-  },
-});
 const bind = bindStore(["mycar"], { saveCar });
 
 /** The data of one of the user's cars. Every accepted change is saved at once. */
@@ -138,15 +130,7 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
       <Box style={look.page}>
         <TitleBar title="我的爱车" />
         <Scroll>
-          <CarTitle car={car}>
-            {car.myDefault && (
-              <Icon source={carIcons.defaultBadge} size={exchange(70)} color={themeColor} label="默认" />
-            )}
-          </CarTitle>
-          <Box style={look.halves}>
-            <InfoRow title="排量">{car.displacement ?? ""}</InfoRow>
-            <InfoRow title="年款">{car.year ?? ""}</InfoRow>
-          </Box>
+          <CarHead car={car} />
           <InfoRow title="上路时间">
             <Touch style={look.date} onPress={this.showDatePicker}>
               <Icon source={carIcons.calendar} size={exchange(56)} color={fc2} />
@@ -174,9 +158,7 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
           <MyCarAdGrid />
         </Scroll>
         {/* The tap leaves the field that is being typed in, which saves it. */}
-        <Touch style={look.save} onPress={() => this.unsaved && this.save()}>
-          <Text style={look.saveText}>保 存</Text>
-        </Touch>
+        <RedButton pinned text="保 存" onPress={() => this.unsaved && this.save()} />
         <OnRoadDatePicker ref={this.date} onPick={this.pickDate} />
         <NumericKeyboard
           ref={this.keyboard}
@@ -214,13 +196,17 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
 }
 export default bind(CarInfo);
 
-const { exchange, f46, f40, f50, fc2, fc3, themeColor, sc9, lightLine } = globalstyles;
+const { exchange, f46, f40, fc2, fc3, sc9 } = globalstyles;
 const look = styles({
   page: { flex: 1, minHeight: 0, background: sc9 },
-  halves: { flexDirection: "row", gap: 1, background: lightLine },
-  date: { alignSelf: "stretch", flexDirection: "row", alignItems: "center", gap: exchange(16) },
+  date: {
+    flex: 1,
+    alignSelf: "stretch",
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "flex-end",
+    gap: exchange(16),
+  },
   text: { fontSize: f46, color: fc2 },
   note: { padding: `${exchange(36)}px ${exchange(50)}px`, fontSize: f40, color: fc3 },
-  save: { height: exchange(150), alignItems: "center", justifyContent: "center", background: themeColor },
-  saveText: { fontSize: f50, color: "#fff" },
 });

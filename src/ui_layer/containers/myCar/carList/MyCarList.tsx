@@ -194,7 +194,7 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
         ) : (
           <LoadingPage />
         )}
-        <AddCarButton onPress={this.add} />
+        <AddCarButton pinned onPress={this.add} />
       </>
     );
   }
