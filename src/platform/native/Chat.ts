@@ -1,5 +1,3 @@
-import { showAlert } from "../overlay/alert";
-import { standInsMayAsk } from "./askOutcome";
 import { standIn } from "./registry";
 
 /** The customer-service chat. It answers no call. */
@@ -17,17 +15,11 @@ declare module "./registry" {
   }
 }
 
-/** A page has no chat: developers are told what a phone would open. */
+/** A page has no chat. Signing in to it is no matter; only who wants to talk is told. */
 export function standInChat(): void {
   standIn("Chat", {
-    openChatWithGoodId(goodsSkuId, settingsId, item) {
-      if (!standInsMayAsk()) throw new Error("no chat on this device");
-      const lines = [
-        `客服组：${settingsId}`,
-        goodsSkuId && `商品：${goodsSkuId}`,
-        item && `咨询内容：${item}`,
-      ];
-      showAlert({ title: "在线客服（手机应用中打开）", message: lines.filter(Boolean).join("\n") });
+    openChatWithGoodId() {
+      throw new Error("no chat on this device");
     },
     login: () => {},
     logout: () => {},
