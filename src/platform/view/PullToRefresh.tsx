@@ -31,6 +31,7 @@ export function PullToRefresh({ area, refreshing, onRefresh, covered }: PullToRe
       if (room.current) room.current.style.height = `${height + extra}px`;
     };
     const down = (event: TouchEvent) => {
+      pulled = 0;
       from = list.scrollTop <= 0 && !latest.current.refreshing ? event.touches[0]?.clientY : undefined;
     };
     const move = (event: TouchEvent) => {
