@@ -195,5 +195,5 @@ function wordsBeside(poster: Poster) {
     write(title, left, top + large * 0.9, large, isDark ? "#fff" : INK, BOLD) +
     write(note, left, noteAt, small, isDark ? "#ffffffc8" : GREY) +
     label;
-  return { text, bottom: title ? top + block + small * 0.3 : 0, isWide };
+  return { text, bottom: block > 0 ? top + block + small * 0.3 : 0, isWide };
 }

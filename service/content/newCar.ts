@@ -98,7 +98,11 @@ export const newCar: Page = (city) => {
         name: "C_5_1_4",
         ...heading(`${name}门店`, "看车试驾有人陪", "rose", 110),
         data: [
-          promo([1242, 620], "goods/shop-dealer", mall("一口价")),
+          promo([1242, 620], "cars/white/electric-sedan", { pageId: "5005" }, "周末开放日", {
+            note: "试驾就送精洗一次",
+            tag: "预约到店",
+            tone: "ocean",
+          }),
           ...city.districts
             .slice(0, 2)
             .map((district, place) =>
