@@ -1,3 +1,4 @@
+import { carNameOf } from "@app/services/user/carNameOf";
 import { homeIcons } from "@assets/home";
 import { globalstyles, HelperUtils, openFromOutside, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -62,8 +63,8 @@ class MyCar extends Screen<BoundTo<typeof bind>, { maintainNum: number }> {
   };
 
   override render() {
-    const { carSerialId, brandName, carSerialName, brandImgUrl, mileage } = this.props.mycar.data;
-    if (!carSerialId) {
+    const { data } = this.props.mycar;
+    if (!data.carSerialId) {
       return (
         <Touch style={[look.strip, look.empty]} onPress={this.tapAddCar}>
           <Icon source={homeIcons.edit} size={18} color="#fff" />
@@ -73,11 +74,11 @@ class MyCar extends Screen<BoundTo<typeof bind>, { maintainNum: number }> {
     }
     return (
       <Touch style={look.strip} onPress={this.tapAddCar}>
-        <Picture source={brandImgUrl} fit="contain" style={look.logo} />
+        <Picture source={data.brandImgUrl} fit="contain" style={look.logo} />
         <Text lines={1} style={[look.text, look.name]}>
-          {brandName}-{carSerialName}
+          {carNameOf(data, "-")}
         </Text>
-        <Text style={look.text}>当前里程 {mileage || 0}km</Text>
+        <Text style={look.text}>当前里程 {data.mileage || 0}km</Text>
         <Icon source={homeIcons.edit} size={scale(48)} color="#fff" />
         <Touch style={look.button} hitSlop={6} onPress={this.takeCarPrintInfo}>
           <Text style={look.text}>
