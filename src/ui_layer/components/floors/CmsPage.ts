@@ -1,4 +1,5 @@
 import type { JumpRecord } from "@app/services/JumpRecord";
+import { clock } from "@platform/clock";
 import type { ComponentType } from "react";
 
 /** One page of a content page, as the service answers it. */
@@ -12,7 +13,7 @@ export interface CmsPage {
 
 /** Floors and items as they come: any of them, and any field, may be missing. */
 export type SentFloors = readonly (SentFloor | null)[] | null | undefined;
-type SentFloor = Partial<Omit<CmsFloor, "data">> & { data?: readonly (SentItem | null)[] | null };
+type SentFloor = Partial<Omit<CmsFloor, "data" | "arrived">> & { data?: readonly (SentItem | null)[] | null };
 type SentItem = Partial<Omit<CmsFloorItem, "renderData">> & { renderData?: RenderData | null };
 
 export interface CmsFloor {
@@ -24,8 +25,10 @@ export interface CmsFloor {
   /** Height of the gap below the floor, in design pixels. */
   bottomLineHeight?: number;
   data: readonly CmsFloorItem[];
-  /** Milliseconds that the running flash sale still lasts. */
+  /** Milliseconds that the running flash sale still lasts, when the floor arrives. */
   timeSource?: number | string;
+  /** In milliseconds since the epoch. A far floor is drawn much later. */
+  arrived: number;
   /** What the search box of a header floor says. */
   keySearchWord?: string;
 }
@@ -73,11 +76,12 @@ export interface FloorEntry {
 /** The floors of an answer or of the stored copy, numbered on from those before. */
 export function readFloors(floors: SentFloors, before: readonly CmsFloor[] = []): CmsFloor[] {
   let number = before.filter(({ data }) => data.length > 0).length;
+  const arrived = clock.now();
   return recordsOf(floors).map((floor) => {
     const items = recordsOf(floor.data);
     if (items.length > 0) number += 1;
     const data = items.map((item) => ({ ...item, renderData: item.renderData ?? {}, floor: number }));
-    return { ...floor, data };
+    return { ...floor, data, arrived };
   });
 }
 

@@ -1,6 +1,7 @@
 import { homePictures } from "@assets/home";
 import { ThumbnailImage } from "@components/ThumbnailImage";
 import { globalstyles, openFromOutside, scale } from "@globals";
+import { clock } from "@platform/clock";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -23,12 +24,13 @@ export const SecKillListFloor: FloorEntry = {
 };
 
 function FlashSale(floor: FloorProps) {
-  const { data, isCache, timeSource } = floor;
+  const { data, isCache, timeSource, arrived } = floor;
+  const left = Number(timeSource) - (clock.now() - arrived);
   if (data.length === 0) return null;
   return (
     <FloorFrame floor={floor} title={TITLE_HEIGHT} style={look.floor}>
       <Box style={look.countdown}>
-        <SecKillCountdown times={isCache ? 0 : Number(timeSource) / 1000 || 0} />
+        <SecKillCountdown times={isCache ? 0 : Math.max(0, left / 1000) || 0} />
       </Box>
       <Scroll horizontal style={look.strip} contentStyle={look.cards}>
         {data.map((item, place) => (

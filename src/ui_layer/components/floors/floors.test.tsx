@@ -1,5 +1,6 @@
 import { AdsenseStatistics } from "@app/services/AdsenseStatistics";
 import { HelperUtils } from "@globals";
+import { clock } from "@platform/clock";
 import { createAppStore } from "@store/createAppStore";
 import { Provider } from "react-redux";
 import { beforeEach, expect, it, vi } from "vitest";
@@ -58,6 +59,16 @@ it("numbers floors by those with items", () => {
     [2],
     [3],
   ]);
+});
+
+it("counts a flash sale down from when its page arrived, however late the floor is drawn", async () => {
+  const arrived = Date.now();
+  const sale = { name: "C_SECKILL_LIST", data: [{}], timeSource: 3_600_500 };
+  const [floor] = readFloors([sale]);
+  if (!floor) throw new Error("no floor");
+  vi.spyOn(clock, "now").mockReturnValue(arrived + 60_000);
+  const view = await draw(<FloorRow floor={floor} pageId={1001} isCache={false} isDrawn hasCar={false} />);
+  expect(view.text()).toContain("00时59分00秒");
 });
 
 let codes: unknown[];
