@@ -1,6 +1,7 @@
 import { handleDeepLink } from "@app/services/links/DeepLinkHandler";
 import { SchemeListener } from "@app/services/links/SchemeListener";
 import { globalstyles, LogInfo } from "@globals";
+import { maskSecrets } from "@network/secrets";
 import { clock } from "@platform/clock";
 import { launchLink, onLink } from "@platform/links";
 import { type Stop, stopAll } from "@platform/stop";
@@ -13,7 +14,7 @@ export function hearLinks(): Stop {
   if (globalstyles.isAndroid) stops.push(SchemeListener.start());
   const link = launchLink();
   if (link) {
-    LogInfo("launchLink", link);
+    LogInfo("launchLink", maskSecrets(link));
     stops.push(clock.after(LAUNCH_LINK_DELAY_MS, () => handleDeepLink(link)));
   }
   return stopAll(...stops);

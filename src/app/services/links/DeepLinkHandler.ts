@@ -2,6 +2,7 @@ import { LogInfo, settings } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { maskSecrets } from "@network/secrets";
 import { clock } from "@platform/clock";
 import { pageOrigin } from "@platform/device";
 import { type AdPositionData, advertQuery } from "../AdvertisementService";
@@ -22,7 +23,7 @@ const prefixes = new Set([
 
 /** Does what a link from outside asks for, once for every prefix found in it. */
 export function handleDeepLink(link: string): void {
-  LogInfo("urlurl:", link);
+  LogInfo("urlurl:", maskSecrets(link));
   for (const prefix of prefixes) {
     const place = link.indexOf(prefix);
     const record = place < 0 ? undefined : readLink(link.slice(place + prefix.length));
