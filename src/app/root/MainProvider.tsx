@@ -3,6 +3,7 @@ import { LoadingPage } from "@components/LoadingPage";
 import { NetFailure } from "@components/NetFailure";
 import { TitleBar } from "@components/TitleBar";
 import { globalstyles, HelperUtils, LogErr, onBackForAndroid, openFromOutside, settings } from "@globals";
+import { restoreUser } from "@network/restoreUser";
 import { catchBack } from "@platform/backKey";
 import { events } from "@platform/events";
 import { nativeModule } from "@platform/native/registry";
@@ -19,7 +20,6 @@ import { LaunchOverlay } from "./LaunchOverlay";
 import { logRequests } from "./logRequests";
 import { RemoteConfigLoader } from "./RemoteConfigLoader";
 import { RouterScenes } from "./RouterScenes";
-import { restoreUser } from "./restoreUser";
 import { watchConnectivity } from "./watchConnectivity";
 
 declare module "@platform/events" {

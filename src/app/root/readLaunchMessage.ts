@@ -1,8 +1,8 @@
 import { readJumpRecord } from "@app/services/JumpRecord";
 import { globalstyles, HelperUtils } from "@globals";
+import { restoreUser } from "@network/restoreUser";
 import { nativeModule } from "@platform/native/registry";
 import { messagePushMarkReadStatus } from "./messagePushMarkReadStatus";
-import { restoreUser } from "./restoreUser";
 
 let read = false;
 

@@ -1,5 +1,6 @@
 import { HelperUtils } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
+import { restoreUser } from "@network/restoreUser";
 import { SessionStore } from "@network/SessionStore";
 
 /**
@@ -9,6 +10,7 @@ import { SessionStore } from "@network/SessionStore";
 export async function forThisUser<T>(
   ask: () => Promise<ApiEnvelope<T>>,
 ): Promise<ApiEnvelope<T> | undefined> {
+  await restoreUser();
   if (!HelperUtils.isLogin()) return undefined;
   const session = SessionStore.session();
   const answer = await ask();

@@ -52,6 +52,14 @@ it("asks nothing about a guest, and invites him to sign in", async () => {
   expect([sent, unread.mock.lastCall]).toEqual([[], [0]]);
 });
 
+it("greets a user by his last known name while the service is away", async () => {
+  signInDemoUser();
+  SessionStore.saveCustInfo(JSON.stringify({ nickName: "云车主" }));
+  bend({ path: "custcenter-mapi/info", status: 502 });
+  const { shows } = await open();
+  await shows(["云车主"]);
+});
+
 it("forgets all of a user who signs out", async () => {
   signInDemoUser();
   const { shows, store, pass } = await open();

@@ -2,7 +2,12 @@ import "@app/services/user/notices";
 import { ChatService } from "@app/services/ChatService";
 import { addMyFavoriteCar } from "@app/services/user/addMyFavoriteCar";
 import { BrowseHistoryStore } from "@app/services/user/BrowseHistoryStore";
-import { cacheCustomerInfo, fetchSummary, type UserCentreSummary } from "@app/services/user/customer";
+import {
+  type CustomerInfo,
+  cacheCustomerInfo,
+  fetchSummary,
+  type UserCentreSummary,
+} from "@app/services/user/customer";
 import { forThisUser } from "@app/services/user/forThisUser";
 import { bindAppDevice, unbindAppDevice } from "@app/services/user/pushBinding";
 import { askYearCard, forgetYearCards, type UserYearCardStatus } from "@app/services/user/yearCard";
@@ -11,6 +16,7 @@ import { currentCityName, HelperUtils, openScene, STORAGE } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { SessionStore } from "@network/SessionStore";
 import { UserAddressService } from "@network/UserAddressService";
 import { type EventName, events } from "@platform/events";
 import { Screen } from "@platform/Screen";
@@ -73,6 +79,7 @@ export abstract class UserCentrePage extends Screen<UserCentreProps, UserCentreS
     // A refused token has made the user a guest.
     this.listen("USER_LOGIN_NOTIFY", () => this.forceUpdate());
 
+    this.showLastKnown();
     this.refreshData();
     this.getBrowseCount();
     this.whenIdle(() =>
@@ -81,6 +88,13 @@ export abstract class UserCentrePage extends Screen<UserCentreProps, UserCentreS
         this.fetchBuyCar();
       }),
     );
+  }
+
+  /** Who starts the app is greeted before the service has answered, or without it. */
+  private async showLastKnown() {
+    const known = await this.latest("known", SessionStore.getCustInfo<CustomerInfo>());
+    if (!known || this.state.summary !== GUEST.summary) return;
+    this.setState({ summary: { customerName: known.nickName, customerImgUrl: known.imageUrl } });
   }
 
   /** The next user must find nothing of this one. The store empties its slices itself. */

@@ -1,5 +1,5 @@
 import { Badge } from "@components/Badge";
-import { STORAGE, scale, setCartNum } from "@globals";
+import { cartNum, STORAGE, scale, setCartNum } from "@globals";
 import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -8,7 +8,7 @@ import { createRef } from "react";
 
 const KEY = "CartCount";
 
-/** How many goods are in the cart. It starts with the count that was shown last. */
+/** How many goods are in the cart. It starts with the last known count. */
 export class CartBadge extends Screen {
   private readonly badge = createRef<Badge>();
   private count = 0;
@@ -17,7 +17,7 @@ export class CartBadge extends Screen {
     this.listen("YJ_CART_COUNT_CHANGED", this.show);
     this.latest("stored", STORAGE.load<number>({ key: KEY })).then(
       (count) => events.emit("YJ_CART_COUNT_CHANGED", count),
-      () => {},
+      () => this.show(cartNum),
     );
   }
 
