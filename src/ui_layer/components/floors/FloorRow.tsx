@@ -48,7 +48,5 @@ const entryOf = ({ name = "" }: CmsFloor): FloorEntry | undefined =>
 /** A floor's height with its gap, in layout units. */
 export function heightOf(floor: CmsFloor): number {
   const entry = entryOf(floor);
-  if (!entry) return 0;
-  const height = typeof entry.height === "number" ? entry.height : entry.height(floor);
-  return scale(height + (entry.gapless ? 0 : gapOf(floor)));
+  return entry ? scale(entry.height(floor) + (entry.gapless ? 0 : gapOf(floor))) : 0;
 }
