@@ -44,6 +44,37 @@ it("removes the ticked favourites with one request, and tells the app once", asy
   expect(changed).toHaveBeenCalledTimes(1);
 });
 
+it("takes all for ticked only while every listed favourite is", async () => {
+  const list = (...ids: number[]) => {
+    const favorites = ids.map((id) => ({
+      id,
+      itemType: 103,
+      itemId: id,
+      itemSnapshot: `{"goodsName":"${id}"}`,
+    }));
+    const data = { count: 5, favorites };
+    bend({ path: "findFavoriets", refuse: { code: "0000", msg: "", success: true, data }, times: 1 });
+  };
+  const { tap, tick, told, shows, place } = await open();
+  const boxes = () =>
+    [...place.querySelectorAll("[role=checkbox]")].map((box) => box.getAttribute("aria-checked")).join();
+  await shows("【车系】 云棹E3");
+  list(1, 2);
+  await tap("车生活");
+  await shows("【车系】 2");
+  await tap("编辑");
+  await tick(0);
+  await tick(1);
+  expect(boxes()).toBe("true,true,false");
+  await tap("全选");
+  expect(boxes()).toBe("true,true,true");
+  list(3, 4);
+  await tap("取消收藏");
+  await told();
+  await shows("【车系】 4");
+  expect(boxes()).toBe("false,false,false");
+});
+
 it("goes on with the editing of another tab while a removal is answered late", async () => {
   const { tap, shows, told, text } = await open();
   await shows("【车系】 云棹E3");

@@ -52,7 +52,8 @@ export class EditableList<T extends { id: Id }> extends Component<EditableListPr
 
   private get all(): boolean {
     const { items, total = items.length } = this.props;
-    return this.state.all || this.ticked.length === total;
+    const { length } = this.ticked;
+    return length === total || (this.state.all && length === items.length);
   }
 
   override componentDidUpdate({ editing }: EditableListProps<T>) {
