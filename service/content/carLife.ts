@@ -1,10 +1,11 @@
 import type { Tone } from "../posters";
+import { toYearCard } from "../webAddresses";
 import { heading, type Page, promo, shortName } from "./floors";
-import { flashSale, goodsGrid, goodsPromo, menu } from "./parts";
+import { flashSale, goodsGrid, goodsPromo, linkTo, menu, type Target } from "./parts";
 
 /** The user's car lies over the head of these, in white. */
-const top = (picture: string, pageId: string, title: string, note: string, tag: string, tone: Tone) =>
-  promo([1242, 630], picture, { pageId }, title, { note, tag, tone, head: 100 });
+const top = (picture: string, target: Target, title: string, note: string, tag: string, tone: Tone) =>
+  promo([1242, 630], picture, linkTo(target), title, { note, tag, tone, head: 100 });
 
 export const carLife: Page = (city) => {
   const name = shortName(city);
@@ -15,7 +16,7 @@ export const carLife: Page = (city) => {
         name: "C_BANNER_LIST",
         data: [
           top("cars/white/suv", "1501", "保养到店", "线上预约，到店不排队", "立即预约", "ocean"),
-          top("goods/fuel-card", "3010", "养车年卡", "洗车、保养、救援都在卡里", "了解权益", "night"),
+          top("goods/fuel-card", toYearCard, "养车年卡", "洗车、保养、救援都在卡里", "了解权益", "night"),
           top("cars/orange/compact-suv", "1701", "出游装备季", "每日十点上新", "去抢购", "crimson"),
         ],
       },
@@ -24,7 +25,7 @@ export const carLife: Page = (city) => {
         ["保养预约", "calendar-check", "red", "1501"],
         ["洗车美容", "droplets", "blue", "1402"],
         ["钣金喷漆", "spray", "orange", "1601"],
-        ["养车年卡", "credit-card", "night", "3010"],
+        ["养车年卡", "credit-card", "night", toYearCard],
         ["限时秒杀", "bolt", "red", "1701"],
         ["好友助力", "gift", "orange", "1703"],
         ["特惠团购", "users-group", "blue", "0810"],

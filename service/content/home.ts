@@ -1,3 +1,4 @@
+import { toYearCard } from "../webAddresses";
 import { carOffers } from "./cars";
 import { article, heading, mall, type Page, promo, shortName } from "./floors";
 import { banner, flashSale, goodsGrid, goodsPromo, menu } from "./parts";
@@ -22,7 +23,7 @@ export const home: Page = (city) => {
           banner("new-car", "新车一口价", "0801"),
           banner("road-trip", "自驾好物节", toRoadTripSale),
           banner("maintenance", "保养到店", "1500"),
-          banner("card", "年卡会员", "3010"),
+          banner("card", "年卡会员", toYearCard),
           banner("loan", "轻松分期", "4213"),
         ],
       },
@@ -35,7 +36,7 @@ export const home: Page = (city) => {
         ["洗车美容", "droplets", "blue", "1402"],
         ["限时秒杀", "bolt", "red", "1701"],
         ["钣金喷漆", "spray", "orange", "1601"],
-        ["养车年卡", "credit-card", "night", "3010"],
+        ["养车年卡", "credit-card", "night", toYearCard],
         ["汽车分期", "coin-yuan", "red", "4213"],
         ["更多服务", "category", "green", "4003"],
       ),
@@ -112,7 +113,7 @@ export const home: Page = (city) => {
         ...heading(`${name}车主专享`, "凭年卡再享折扣", "peach"),
         bottomLineHeight: 20,
         data: [
-          promo([1242, 610], "goods/shop-service", { pageId: "3010" }, `${name}门店联保`, {
+          promo([1242, 610], "goods/shop-service", toYearCard, `${name}门店联保`, {
             note: "全城门店统一价格，三十天内不满意可返修",
           }),
           goodsPromo([270, 250], "child-seat", "带娃出行", { tone: "rose" }),

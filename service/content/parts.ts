@@ -10,8 +10,8 @@ export const banner = (name: string, text: string, target: Target, height = 630)
 });
 
 /** A page id, or a whole jump. */
-type Target = string | NonNullable<Item["link"]>;
-const linkTo = (target: Target) => (typeof target === "string" ? { pageId: target } : target);
+export type Target = string | NonNullable<Item["link"]>;
+export const linkTo = (target: Target) => (typeof target === "string" ? { pageId: target } : target);
 
 type Ground = Parameters<typeof serviceIcon>[1];
 type Entry = readonly [text: string, icon: string, ground: Ground, target: Target];

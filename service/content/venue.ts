@@ -1,4 +1,5 @@
 import { posterOf } from "../posters";
+import { webAddress } from "../webAddresses";
 import { article, heading, type Item, type Page, promo, shortName } from "./floors";
 import { banner, flashSale, goodsGrid, goodsPromo } from "./parts";
 
@@ -10,7 +11,7 @@ export const toRoadTripSale: NonNullable<Item["link"]> = {
   share: {
     title: "自驾好物节，装备一次配齐",
     description: "车载好物低至三十九元，门店可自提",
-    url: `${process.env.YJ_PAGES_ORIGIN ?? ""}/staticpage/activity_main.html`,
+    url: webAddress("/staticpage/activity_main.html"),
     thumbImage: posterOf({ size: [400, 400], picture: "goods/jump-starter", tone: "peach" }),
   },
 };

@@ -3,9 +3,10 @@ import { pictureOf } from "../pictures";
 import { sendSmsCode, wrongSmsCode } from "../smsCodes";
 import { issueToken, remembered, signIn, state, type User, userOfTicket } from "../state";
 import { ok, type Routes, refuse, signedIn } from "../types";
+import { webAddress } from "../webAddresses";
 import type { AdPositions } from "./adverts";
 
-const giftPage = `${process.env.YJ_PAGES_ORIGIN ?? ""}/staticpage/gift.html`;
+const giftPage = webAddress("/staticpage/gift.html");
 
 export const accountAdverts: AdPositions = {
   "MA-ZCY-01": {

@@ -1,5 +1,6 @@
 import { pictureOf } from "../pictures";
 import { ok, type Routes } from "../types";
+import { webAddress } from "../webAddresses";
 import { accountAdverts } from "./account";
 import { carAdverts } from "./myCar";
 import { serviceAdverts } from "./services";
@@ -19,7 +20,7 @@ export interface Advert {
 /** Adverts by the code of their position. A feature keeps its own and adds them to the list below. */
 export type AdPositions = Record<string, { name: string; items?: Advert[]; subTemplates?: Advert[] }>;
 
-const couponCentre = `${process.env.YJ_PAGES_ORIGIN ?? ""}/staticpage/coupon_center.html`;
+const couponCentre = webAddress("/staticpage/coupon_center.html");
 
 const shell: AdPositions = {
   "MA-WEL-01": {

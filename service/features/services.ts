@@ -1,13 +1,15 @@
+import { linkTo, type Target } from "../content/parts";
 import { pictureOf, serviceIcon } from "../pictures";
+import { toYearCard, webAddress } from "../webAddresses";
 import type { AdPositions, Advert } from "./adverts";
 
 type Ground = Parameters<typeof serviceIcon>[1];
-type Entrance = readonly [text: string, icon: string, ground: Ground, pageId: string];
+type Entrance = readonly [text: string, icon: string, ground: Ground, target: Target];
 
-const entrance = ([text, icon, ground, pageId]: Entrance): Advert => ({
+const entrance = ([text, icon, ground, target]: Entrance): Advert => ({
   text,
   imgUrl: serviceIcon(icon, ground),
-  jump: { pageId },
+  jump: linkTo(target),
 });
 
 const NEW_CARS: Entrance[] = [
@@ -28,7 +30,7 @@ const CAR_LIFE: Entrance[] = [
   ["限时秒杀", "bolt", "red", "1701"],
   ["好友助力", "users-group", "orange", "1703"],
   ["特惠团购", "discount", "blue", "0810"],
-  ["养车年卡", "credit-card", "night", "3010"],
+  ["养车年卡", "credit-card", "night", toYearCard],
   ["服务订单", "receipt", "green", "7003"],
 ];
 
@@ -42,7 +44,11 @@ const PARTNERS: readonly (readonly [text: string, icon: string, ground: Ground])
 const partner = ([text, icon, ground]: (typeof PARTNERS)[number]): Advert => ({
   text,
   imgUrl: serviceIcon(icon, ground),
-  jump: { pageId: "3009", title: text, url: `${process.env.YJ_PAGES_ORIGIN ?? ""}/partner.html` },
+  jump: {
+    pageId: "3009",
+    barTitle: text,
+    sourceUrl: webAddress(`/staticpage/partner.html?name=${encodeURIComponent(text)}`),
+  },
 });
 
 /** The grid of all services, and the way into the live room. */

@@ -37,5 +37,5 @@ window.addEventListener("message", ({ data }) => {
   if (!said || typeof data !== "string" || !data.startsWith("{")) return;
   const { actionName, ...answer } = JSON.parse(data);
   document.dispatchEvent(new CustomEvent("answer", { detail: { actionName, ...answer } }));
-  said.textContent = `${actionName}：${JSON.stringify({ ...answer, token: undefined }).slice(0, 160)}`;
+  said.textContent = `${actionName}：${JSON.stringify({ ...answer, token: undefined, sourceUrl: undefined }).slice(0, 160)}`;
 });

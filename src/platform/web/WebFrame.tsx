@@ -27,8 +27,8 @@ export interface WebFrameProps {
   onHeight?: ((height: number) => void) | undefined;
   /** At each page, also when a link of the page itself has led there. */
   onPage?: ((url: string, canGoBack: boolean) => void) | undefined;
-  /** Told whether the page talks to the app. */
-  onLoaded?: ((talks: boolean) => void) | undefined;
+  /** Told whether the page talks to the app, and whether the app may act for it. */
+  onLoaded?: ((talks: boolean, trusted: boolean) => void) | undefined;
   onFailed?: (() => void) | undefined;
   style?: Style;
 }
@@ -50,6 +50,7 @@ export class WebFrame extends Component<WebFrameProps> {
   private greeted = false;
   /** How many pages the frame has put into the browser's history. */
   private depth = 0;
+  private entries = history.length;
 
   /** Sends a trusted page a notice; others hear nothing. */
   post = (text: string): void => {
@@ -90,7 +91,7 @@ export class WebFrame extends Component<WebFrameProps> {
     this.greeted = true;
     port.onmessage = (event) => this.hear(event.data, origin, trusted);
     if (trusted) port.postMessage({ params: { ...params, viewId: this.viewId }, playsVideos });
-    this.props.onLoaded?.(true);
+    this.props.onLoaded?.(true, trusted);
   };
 
   private hear(report: Record<string, unknown>, origin: string, trusted: boolean) {
@@ -106,9 +107,17 @@ export class WebFrame extends Component<WebFrameProps> {
     }
   }
 
+  /** Only trusted pages are believed their depth. Any other is one deeper, if it has added an entry. */
+  private countEntry() {
+    const added = history.length > this.entries;
+    this.entries = history.length;
+    if (!this.greeted || !this.page?.trusted) this.depth = added ? this.depth + 1 : 0;
+  }
+
   /** The browser does not tell a page that can't be reached from one that says nothing. */
   private loaded = async () => {
     const { source, onLoaded, onFailed } = this.props;
+    this.countEntry();
     if (this.greeted || "html" in source) {
       this.greeted = false;
       return;
@@ -116,10 +125,9 @@ export class WebFrame extends Component<WebFrameProps> {
     this.page?.port.close();
     this.page = undefined;
     this.canGoBack = false;
-    this.depth = 0;
     const reached = await answers(source.uri);
     if (!this.frame.current) return;
-    if (reached) onLoaded?.(false);
+    if (reached) onLoaded?.(false, false);
     else onFailed?.();
   };
 

@@ -12,9 +12,14 @@ export const htmlPage = (html: string, baseUrl = ""): string => `<!doctype html>
 <meta name="referrer" content="no-referrer">
 ${baseUrl && `<base href="${attribute(baseUrl)}">`}
 <style>
-  body { margin: 0; overflow-wrap: anywhere; font: 15px/1.6 -apple-system, "PingFang SC", "Noto Sans SC", sans-serif; }
+  body {
+    margin: 0; overflow-wrap: anywhere; color: #333;
+    font: 15px/1.7 -apple-system, "PingFang SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", sans-serif;
+  }
   img, video, iframe, table { max-width: 100% !important; }
   img, video { height: auto !important; vertical-align: top; }
+  /* Pictures reach from edge to edge, texts do not. */
+  :is(h1, h2, h3, h4, p, ul, ol):not(:has(img, video), td *, li *) { margin-left: 16px; margin-right: 16px; }
 </style>
 <script>${bridge}</script>
 ${html}`;

@@ -1,7 +1,8 @@
-import { back, Cnf, HelperUtils, openScene, ServerConfigTable, settings } from "@globals";
+import { back, HelperUtils, openScene, settings } from "@globals";
 import type { LoginResult } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import { router } from "@platform/router/Router";
+import { signOnHost } from "../web/isSignOnAnswer";
 import type { OutsideIdentity } from "./AccountApi";
 import { decode, readFields } from "./readFields";
 
@@ -12,7 +13,7 @@ const HAND_OVER_MS = 500;
 export const KapoSignOn = {
   /** Hears that address, once. Whoever leaves the page is not heard of. */
   kapoLogin(onResult: (address: string) => void): void {
-    const host = callbackHost();
+    const host = signOnHost();
     if (!host) {
       HelperUtils.alert("暂不支持卡坡登录");
       return;
@@ -50,12 +51,6 @@ export const KapoSignOn = {
 };
 
 const seconds = (text = ""): number => Number.parseInt(text, 10) || 0;
-
-/** The table names its hosts by addresses of either scheme. */
-function callbackHost(): string | undefined {
-  const api = new URL(Cnf.API_DOMAIN).host;
-  return Object.entries(ServerConfigTable.KAPO_CALLBACK).find(([base]) => new URL(base).host === api)?.[1];
-}
 
 function pageAddress(host: string): string {
   const query = new URLSearchParams({

@@ -15,7 +15,7 @@ export interface ParamTabCar {
 
 /** A car's technical data, in sections by their titles. */
 export interface CarParamTable {
-  params?: Record<string, CarParamSection>;
+  params?: Record<string, CarParamSection> | null;
 }
 
 export interface CarParamSection {

@@ -27,6 +27,6 @@ export const payForPage: PageAction = async ({ payId, plat }, host) => {
 
 /** Android's launchers may reject with codes of their own, which no page knows. */
 function codeOfFailure(error: unknown): string {
-  const code = isRecord(error) ? String(error.code) : "";
+  const code = isRecord(error) && error.code ? String(error.code) : "-1";
   return os === "ios" || [...CODES.values()].includes(code) ? code : "-1";
 }

@@ -49,7 +49,7 @@ it("tells a car without parameters from a list without rows", async () => {
     expect(text()).toBe("该车型暂无相关参数!");
     straighten();
   }
-  answerWith({ name: "驰岳X5" });
+  answerWith({ name: "驰岳X5", params: null });
   const { text } = await draw(<FixedPriceCarConfig car={{ productId: 1 }} />);
   expect(text()).toBe("");
 });

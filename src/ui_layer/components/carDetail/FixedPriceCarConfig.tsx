@@ -63,7 +63,7 @@ export class FixedPriceCarConfig extends Screen<FixedPriceCarConfigProps, State>
     if (!answer.success) return this.fail(answer.msg);
     try {
       const table = answer.data ?? {};
-      const { params = {} } = table;
+      const params = table.params ?? {};
       const standIn = Object.keys(table).length === 0 ? "noParams" : undefined;
       this.setState({ params, sections: sectionsOf(params), standIn });
     } catch (error) {

@@ -12,6 +12,7 @@ import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import { callGiven } from "./callGiven";
+import { givenText } from "./givenText";
 import type { PageBarProps } from "./PageBar";
 import { PageHost, type PageHostProps } from "./PageHost";
 
@@ -64,21 +65,20 @@ const TOLD: readonly AppField[] = [
 ];
 const LEAST_HEIGHT = 30;
 
-const nothing = () => {};
-/** What texts can't ask for, or get without a question. */
+const notForTexts = [
+  ...["video", "shareToWxFriend", "shareToWXTimeLine", "uploadAction", "SaveImageToCamera"],
+  ...["pay", "savePhoto", "startRecord", "upLoadAudio"],
+];
 const textActions: PageActions = {
-  video: nothing,
-  shareToWxFriend: nothing,
-  shareToWXTimeLine: nothing,
-  uploadAction: nothing,
-  SaveImageToCamera: nothing,
+  ...Object.fromEntries(notForTexts.map((name) => [name, () => {}])),
+  // Without a question.
   YJHeadMainPage: openPageScene,
 };
 
 /** A web page that talks to the app in query text, as a scene or within another screen. */
 export class CommonWebView extends Screen<CommonWebViewParams & TextSource, { height: number | undefined }> {
   override state = { height: undefined };
-  private readonly barTitle = this.props.barTitle ?? "";
+  private readonly barTitle = givenText(this.props.barTitle) ?? "";
   private readonly read = withoutRepeats(readQuery);
   private readonly host = createRef<PageHost>();
 
@@ -97,7 +97,8 @@ export class CommonWebView extends Screen<CommonWebViewParams & TextSource, { he
 
   private address = (extraParams?: PageMessage): string => {
     const { sourceUrl = "", params, source } = this.props;
-    const told = { ...appFields(sourceUrl, TOLD), ...(source && { channelId: OLD_CHANNEL }) };
+    // A text may be a merchant's own, and would read the user out of the address that its links start from.
+    const told = source ? { ...appFields("", TOLD), channelId: OLD_CHANNEL } : appFields(sourceUrl, TOLD);
     // The time makes the browser load an address again that it has just shown.
     const data = this.host.current ? clock.now() : undefined;
     return pageAddress(sourceUrl, { ...told, ...params, ...told, extraParams, data });
@@ -130,7 +131,7 @@ export class CommonWebView extends Screen<CommonWebViewParams & TextSource, { he
       card: cardOf(share),
       picture: articlePicture,
       type: shareType,
-      shareHint,
+      shareHint: givenText(shareHint),
       onlyWechatAndWechatTimeline: isShareOfGroup,
       needShareCoupon,
       givesCoupon: needShareCoupon,

@@ -9,6 +9,7 @@ import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import { callGiven } from "./callGiven";
+import { givenText } from "./givenText";
 import type { PageBarProps } from "./PageBar";
 import { PageHost } from "./PageHost";
 import { PagePhotos, type PagePhotosHandle } from "./PagePhotos";
@@ -61,7 +62,7 @@ const TOLD: readonly AppField[] = ["device", "ver", "rnHeight", "rnWidth", "os",
 /** A web page that talks to the app in JSON, as a scene or within another screen. */
 export class CommonWebView2 extends Screen<CommonWebView2Params, State> {
   override state: State = {
-    barTitle: String(this.props.barTitle ?? ""),
+    barTitle: givenText(this.props.barTitle) ?? "",
     canShare: isSet(this.props.canShare),
     card: cardOf(this.props.share),
   };
@@ -155,7 +156,7 @@ export class CommonWebView2 extends Screen<CommonWebView2Params, State> {
       card: this.state.card,
       picture: shareIcon,
       type: shareType,
-      shareHint,
+      shareHint: givenText(shareHint),
       needShareCoupon,
       onlyWechatAndWechatTimeline: isShareOfGroup,
       onShared: (_done: true, success: boolean, shareTarget: string) =>

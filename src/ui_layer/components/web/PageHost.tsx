@@ -1,8 +1,8 @@
 import { CommonWebAudioHandler } from "@app/services/web/CommonWebAudioHandler";
 import { handleAction } from "@app/services/web/CommonWebHandler";
-import { isTrustedPage } from "@app/services/web/isTrustedPage";
 import type { MessageReader, PageMessage } from "@app/services/web/readMessage";
 import type { PageActions, WebPageHost } from "@app/services/web/WebPageHost";
+import { LogInfo } from "@globals";
 import { Screen } from "@platform/Screen";
 import type { PageText } from "@platform/web/WebFrame";
 import { createRef } from "react";
@@ -10,7 +10,7 @@ import { PageBar, type PageBarProps } from "./PageBar";
 import { PageShare, type PageShareProps } from "./PageShare";
 import { PageView, type PageViewProps } from "./PageView";
 
-export interface PageHostProps extends Omit<PageViewProps, "source" | "onText" | "alone"> {
+export interface PageHostProps extends Omit<PageViewProps, "source" | "onText" | "onLoaded" | "onFailed"> {
   /** The page's address as things stand, with what the user has picked for the page. */
   address: (extraParams: PageMessage | undefined) => string;
   /** Shown in place of what stands at the address. */
@@ -27,16 +27,25 @@ export interface PageHostProps extends Omit<PageViewProps, "source" | "onText" |
   bar?: PageBarProps | false;
 }
 
+interface State {
+  address: string;
+  /** One of the maker's pages is in view: it leads back by itself where there is no title bar. */
+  leadsBack: boolean;
+}
+
 const REFRESH_DELAY_MS = 500;
 
 /** A web page with all that the app does for it. */
-export class PageHost extends Screen<PageHostProps, { address: string }> implements WebPageHost {
-  override state = { address: this.props.address(undefined) };
+export class PageHost extends Screen<PageHostProps, State> implements WebPageHost {
+  override state: State = { address: this.props.address(undefined), leadsBack: false };
   extraParams: PageMessage | undefined;
   private readonly page = createRef<PageView>();
   private readonly popup = createRef<PageShare>();
 
-  sendMessage = (message: PageMessage | string): void => this.page.current?.post(message);
+  sendMessage = (message: PageMessage | string): void => {
+    if (message) this.page.current?.post(message);
+    else LogInfo("send to h5 data is empty");
+  };
   readonly sound = new CommonWebAudioHandler(this.sendMessage);
 
   /** The address that the page was given. */
@@ -52,7 +61,7 @@ export class PageHost extends Screen<PageHostProps, { address: string }> impleme
 
   refreshWeb = (): void => {
     this.later(REFRESH_DELAY_MS, () => {
-      this.setState({ address: this.props.address(this.extraParams) });
+      this.setState({ address: this.props.address(this.extraParams), leadsBack: false });
       this.page.current?.loadAnew();
     });
   };
@@ -74,18 +83,17 @@ export class PageHost extends Screen<PageHostProps, { address: string }> impleme
   override render() {
     const { address: _build, read: _read, actions: _own, followsUser: _follows, ...others } = this.props;
     const { html, sharing, bar, ...page } = others;
-    const { address } = this.state;
-    // Without a title the page itself closes the screen, but only the maker's pages can.
-    const title = (bar ? bar.title : undefined) ?? (isTrustedPage(address) ? undefined : "");
+    const { address, leadsBack } = this.state;
     return (
       <>
-        {bar && <PageBar {...bar} title={title} />}
+        {bar && <PageBar {...bar} title={bar.title ?? (leadsBack ? undefined : "")} />}
         <PageView
           ref={this.page}
           source={html === undefined ? { uri: address } : { html, baseUrl: address }}
           {...page}
-          alone={Boolean(bar) && title === undefined}
           onText={this.hear}
+          onLoaded={(_talks, leadsBack) => this.setState({ leadsBack })}
+          onFailed={() => this.setState({ leadsBack: false })}
         />
         {sharing && <PageShare ref={this.popup} {...sharing} onCouponTaken={this.refreshWeb} />}
       </>

@@ -5,12 +5,9 @@ import { WebFrame, type WebFrameProps } from "@platform/web/WebFrame";
 import { Component, createRef } from "react";
 import { LoadingPage } from "../LoadingPage";
 import { NetFailure } from "../NetFailure";
-import { TitleBar } from "../TitleBar";
 
-export interface PageViewProps extends Omit<WebFrameProps, "trusts" | "onFailed"> {
+export interface PageViewProps extends Omit<WebFrameProps, "trusts"> {
   needLoading?: boolean;
-  /** Nothing above the page leads back: a page that can't be reached must not hold the user. */
-  alone?: boolean | undefined;
 }
 
 interface State {
@@ -53,22 +50,23 @@ export class PageView extends Component<PageViewProps, State> {
     this.setState({ ended: { load: this.load, shown } });
   }
 
-  private loaded = (talks: boolean) => {
+  private loaded: WebFrameProps["onLoaded"] = (talks, trusted) => {
     this.end(true);
-    this.props.onLoaded?.(talks);
+    this.props.onLoaded?.(talks, trusted);
+  };
+  private failed = () => {
+    this.end(false);
+    this.props.onFailed?.();
   };
 
   override render() {
-    const { needLoading = true, alone, style, ...page } = this.props;
+    const { needLoading = true, style, ...page } = this.props;
     const { load } = this;
     const ended = this.state.ended?.load === load ? this.state.ended : undefined;
     return (
       <Box style={[look.page, style]}>
         {ended?.shown === false ? (
-          <>
-            {alone && <TitleBar />}
-            <NetFailure onReload={this.loadAnew} />
-          </>
+          <NetFailure onReload={this.loadAnew} />
         ) : (
           <WebFrame
             key={load}
@@ -76,7 +74,7 @@ export class PageView extends Component<PageViewProps, State> {
             {...page}
             trusts={isTrustedPage}
             onLoaded={this.loaded}
-            onFailed={() => this.end(false)}
+            onFailed={this.failed}
           />
         )}
         {needLoading && !ended && <LoadingPage containerStyle={look.loading} />}

@@ -1,6 +1,7 @@
 import { type AppField, appFields, OLD_CHANNEL, pageAddress } from "@app/services/web/pageAddress";
 import { readScheme, withoutRepeats } from "@app/services/web/readMessage";
 import { type SchemePage, schemePages } from "@app/services/web/schemePages";
+import { givenText } from "@components/web/givenText";
 import { PageHost } from "@components/web/PageHost";
 import { HelperUtils, openFromOutside, shareIcon } from "@globals";
 import { events } from "@platform/events";
@@ -52,7 +53,9 @@ class SchemeWebView extends Component<SchemeWebViewParams & { kind: SchemePage }
         address={this.address}
         read={this.read}
         followsUser
-        bar={kind.title === undefined ? {} : { title: barTitle || kind.title, onShare: this.share }}
+        bar={
+          kind.title === undefined ? {} : { title: givenText(barTitle) || kind.title, onShare: this.share }
+        }
         sharing={{ card, picture: shareIcon }}
       />
     );

@@ -1,6 +1,7 @@
 import { isSignOnAnswer } from "@app/services/web/isSignOnAnswer";
 import { TitleBar } from "@components/TitleBar";
 import { callGiven } from "@components/web/callGiven";
+import { givenText } from "@components/web/givenText";
 import { PageView } from "@components/web/PageView";
 import { globalstyles, settings } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -23,7 +24,7 @@ let lastAddress = "";
 export default class YJWebPage extends Component<YJWebPageParams, { ended: boolean }> {
   override state = { ended: false };
   private readonly source = { uri: String(this.props.sourceUrl || settings.webPages.agreement) };
-  private readonly barTitle = this.props.barTitle || "服务协议";
+  private readonly barTitle = givenText(this.props.barTitle) || "服务协议";
 
   private follow = (address: string) => {
     if (address === lastAddress) return;
