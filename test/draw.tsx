@@ -1,5 +1,6 @@
 import { act, type ReactNode } from "react";
 import { createRoot } from "react-dom/client";
+import { onTestFinished } from "vitest";
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
@@ -7,12 +8,15 @@ Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 export async function draw(view: ReactNode) {
   const place = document.body.appendChild(document.createElement("div"));
   const root = createRoot(place);
+  const close = () => act(async () => root.unmount());
+  // What a view still waits for must not come up in the next test.
+  onTestFinished(close);
   await act(async () => root.render(view));
   return {
     place,
     text: () => place.textContent ?? "",
     redraw: (next: ReactNode) => act(async () => root.render(next)),
-    close: () => act(async () => root.unmount()),
+    close,
     /** Taps the innermost element that shows this text, or has it as its label. */
     tap: (text: string) =>
       act(async () => {
