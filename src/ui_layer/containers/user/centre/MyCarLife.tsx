@@ -100,7 +100,7 @@ const Note = ({ children }: { children: string }) => (
   </Text>
 );
 
-const { fc1, fc3, f40, themeColor, sc2, lightLine } = globalstyles;
+const { fc1, fc3, f36, f40, themeColor, sc2, lightLine } = globalstyles;
 const MARK = scale(100);
 const look = styles({
   /** What shows between the tiles parts them. */
@@ -116,5 +116,5 @@ const look = styles({
   mark: { width: MARK, height: MARK },
   card: { width: scale(160), height: scale(93), borderRadius: scale(10) },
   title: { marginTop: scale(14), fontSize: f40, color: fc1 },
-  note: { marginTop: scale(6), fontSize: scale(34), color: fc3 },
+  note: { marginTop: scale(6), fontSize: f36, color: fc3 },
 });

@@ -71,12 +71,12 @@ export function ServiceGrid(counts: ServiceGridProps) {
   );
 }
 
-const { fc1, fc3, f40, lightLine } = globalstyles;
+const { fc1, fc3, f36, f40, lightLine } = globalstyles;
 const look = styles({
   grid: { background: "#fff" },
   row: { flexDirection: "row" },
   line: { borderTop: `${hairline}px solid ${lightLine}` },
   tile: { width: "25%", height: scale(314), paddingTop: scale(48), alignItems: "center" },
   label: { marginTop: scale(20), fontSize: f40, color: fc1 },
-  note: { marginTop: scale(6), fontSize: scale(32), color: fc3 },
+  note: { marginTop: scale(6), fontSize: f36, color: fc3 },
 });
