@@ -90,7 +90,7 @@ export abstract class UserCentrePage extends Screen<UserCentreProps, UserCentreS
     );
   }
 
-  /** Who starts the app is greeted before the service has answered, or without it. */
+  /** Greets the user before his summary is there, or without it. */
   private async showLastKnown() {
     const known = await this.latest("known", SessionStore.getCustInfo<CustomerInfo>());
     if (!known || this.state.summary !== GUEST.summary) return;
@@ -138,7 +138,10 @@ export abstract class UserCentrePage extends Screen<UserCentreProps, UserCentreS
     this.props.saveBrowseCount(await this.latest("history", BrowseHistoryStore.getAllBrowseCount()));
   };
 
-  fetchUserInfo = cacheCustomerInfo;
+  fetchUserInfo = async (): Promise<void> => {
+    await cacheCustomerInfo();
+    this.showLastKnown();
+  };
   fetchAddresses = UserAddressService.updateCacheAddressList;
 
   fetchBuyCar = async (): Promise<void> => {
