@@ -1,3 +1,4 @@
+import type { MouseEvent } from "react";
 import { catchBack } from "../backKey";
 import { clock } from "../clock";
 import { Box } from "../view/Box";
@@ -21,8 +22,6 @@ export interface AlertOptions {
 }
 
 const HASTY_TAP_MS = 250;
-/** Nobody has read an alert sooner: such a tap beside it was a second one on what raised it. */
-const UNREAD_MS = 500;
 
 const waiting: AlertOptions[] = [];
 let shown: Shown | undefined;
@@ -45,10 +44,6 @@ function showNext(): void {
     answer?.();
     if (!shown) showNext();
   };
-  const since = clock.now();
-  const tapBeside = () => {
-    if (clock.now() - since >= UNREAD_MS) close();
-  };
   const stopCatching = catchBack(() => {
     if (closable) close();
     return true;
@@ -59,7 +54,7 @@ function showNext(): void {
       title={String(options.title ?? "")}
       message={String(options.message ?? "")}
       buttons={buttons}
-      onBackdrop={closable ? tapBeside : undefined}
+      onBackdrop={closable ? () => close() : undefined}
       onButton={(button) => close(button.onPress)}
     />,
   );
@@ -71,6 +66,11 @@ function leaveShield(alert: Shown): void {
   clock.after(HASTY_TAP_MS, alert.close);
 }
 
+/** The second of two quick taps was meant for what raised the alert: it must not close it unread. */
+function refuseSecondTap(event: MouseEvent): void {
+  if (event.detail > 1) event.stopPropagation();
+}
+
 interface AlertBoxProps extends Required<Pick<AlertOptions, "title" | "message" | "buttons">> {
   onBackdrop: (() => void) | undefined;
   onButton: (button: AlertButton) => void;
@@ -79,7 +79,13 @@ interface AlertBoxProps extends Required<Pick<AlertOptions, "title" | "message" 
 function AlertBox({ title, message, buttons, onBackdrop, onButton }: AlertBoxProps) {
   const main = buttons.findLastIndex(({ text }) => text !== "取消");
   return (
-    <div className="over" role="alertdialog" aria-modal="true" aria-label={title || message}>
+    <div
+      className="over"
+      role="alertdialog"
+      aria-modal="true"
+      aria-label={title || message}
+      onClickCapture={refuseSecondTap}
+    >
       <Touch style={look.backdrop} feedback="none" label="关闭" onPress={onBackdrop} />
       <Box style={look.box}>
         <Box style={look.words}>

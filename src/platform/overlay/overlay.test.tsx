@@ -15,9 +15,9 @@ it("keeps the second tap of a hasty finger off an alert that is just up, and off
   vi.useFakeTimers();
   const screen = await draw(<RootLayer />);
   await settle(() => showAlert({ message: "删除？" }));
-  await screen.tap("关闭");
+  const second = new MouseEvent("click", { bubbles: true, detail: 2 });
+  await settle(() => screen.place.querySelector("[aria-label=关闭]")?.dispatchEvent(second));
   expect(screen.text()).toContain("删除？");
-  vi.advanceTimersByTime(500);
   await screen.tap("关闭");
   expect([screen.text(), screen.place.querySelector(".over")]).toEqual(["", expect.anything()]);
   await settle(() => vi.runAllTimers());
