@@ -24,7 +24,7 @@ export class LoginAdSlot extends Screen<{ adCode?: string }, { advert?: AdItem |
     const { imgUrl, jump, text } = this.state.advert ?? {};
     if (!imgUrl) return null;
     return (
-      <Touch label={text || "广告"} onPress={() => jumpTo(jump)}>
+      <Touch style={look.frame} label={text || "广告"} onPress={() => jumpTo(jump)}>
         <Picture source={{ uri: imgUrl }} style={look.picture} />
       </Touch>
     );
@@ -33,4 +33,7 @@ export class LoginAdSlot extends Screen<{ adCode?: string }, { advert?: AdItem |
 
 /** Gone where the keyboard leaves too little room for the form. */
 const height = `clamp(0px, (100vh - 450px) * 99, ${scale(190)}px)`;
-const look = styles({ picture: { width: "100%", height } });
+const look = styles({
+  frame: { paddingBottom: "env(safe-area-inset-bottom)" },
+  picture: { width: "100%", height },
+});
