@@ -1,4 +1,4 @@
-import { type LocationRecord, LogErr } from "@globals";
+import { isRecord, type LocationRecord, LogErr } from "@globals";
 import { deviceStore } from "@platform/storage/deviceStore";
 import { inTurn } from "@platform/storage/inTurn";
 
@@ -79,6 +79,4 @@ function checkKey(key: string): void {
   if (!Object.hasOwn(SettingKeys, key)) throw new Error(`must define ${key}in SettingKeys`);
 }
 
-const isRecord = (value: unknown): value is object =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
 const fieldsOf = (value: unknown): object => (isRecord(value) ? value : {});

@@ -4,6 +4,7 @@ export * from "./RunEnvironment";
 export * from "./logging";
 export * from "./globalstyles";
 export * from "./strings";
+export * from "./given";
 export * from "./AnalyticsAgent";
 export * from "./HelperUtils";
 export * from "./session";

@@ -5,6 +5,7 @@ import { nativeModule } from "@platform/native/registry";
 import { type AlertButton, showAlert } from "@platform/overlay/alert";
 import { AnalyticsAgent } from "./AnalyticsAgent";
 import { setOnBackForAndroid } from "./backHandler";
+import { callGiven } from "./given";
 import { globalstyles } from "./globalstyles";
 import { LogErr } from "./logging";
 import { isProd } from "./RunEnvironment";
@@ -42,10 +43,6 @@ export interface LeaveOptions {
 const lastTaps = new Map<string | undefined, number>();
 let lastExitPress: number | undefined;
 
-const callIfGiven = (action: unknown) => () => {
-  if (typeof action === "function") action();
-};
-
 export const HelperUtils = {
   getDeviceInfo: (): DeviceInfoModule => nativeModule("DeviceInfoModule") ?? {},
 
@@ -61,8 +58,8 @@ export const HelperUtils = {
   emojiCheck: (text: string): boolean => text.search(EMOJI) >= 0,
 
   alert(message: string, onSure?: () => void, onCancel?: () => void): void {
-    const buttons: AlertButton[] = [{ text: "确定", onPress: callIfGiven(onSure) }];
-    if (onCancel) buttons.push({ text: "取消", onPress: callIfGiven(onCancel) });
+    const buttons: AlertButton[] = [{ text: "确定", onPress: () => callGiven(onSure) }];
+    if (onCancel) buttons.push({ text: "取消", onPress: () => callGiven(onCancel) });
     showAlert({ message, buttons });
   },
 
@@ -79,8 +76,8 @@ export const HelperUtils = {
   confirmToLeaveFreeButton(options: LeaveOptions = {}): void {
     const { title = "", message = "确定离开", cancleText, sureText, cancleAction, sureAction } = options;
     const buttons: AlertButton[] = [];
-    if (cancleText) buttons.push({ text: cancleText, onPress: callIfGiven(cancleAction) });
-    if (sureText) buttons.push({ text: sureText, onPress: callIfGiven(sureAction) });
+    if (cancleText) buttons.push({ text: cancleText, onPress: () => callGiven(cancleAction) });
+    if (sureText) buttons.push({ text: sureText, onPress: () => callGiven(sureAction) });
     showAlert({ title, message, buttons });
   },
 

@@ -1,6 +1,6 @@
-import { isRecord, type JumpRecord } from "@app/services/JumpRecord";
+import type { JumpRecord } from "@app/services/JumpRecord";
 import { jumpTo } from "@app/services/PageJumpRegistry";
-import { HelperUtils } from "@globals";
+import { HelperUtils, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";

@@ -1,3 +1,4 @@
+import { isRecord } from "@globals";
 import type { ShareObject } from "./ShareService";
 
 /**
@@ -31,6 +32,3 @@ export function readJumpRecord(text: unknown): JumpRecord | undefined {
     return undefined;
   }
 }
-
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === "object" && value !== null && !Array.isArray(value);

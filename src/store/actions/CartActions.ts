@@ -1,4 +1,4 @@
-import { cartNum, currentCityName, LogInfo, RunEnvironment } from "@globals";
+import { cartNum, currentCityName, givenId, isRecord, LogInfo, RunEnvironment } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -29,6 +29,14 @@ export interface CartAddItem {
   /** For an add-price item: the main goods it belongs to. */
   relationItemId?: number | string;
 }
+/** One piece of the plain goods that an advert's or a floor's jump names. */
+export const plainGoods = ({ skuId, merchantId }: Readonly<Record<string, unknown>> = {}): CartAddItem => ({
+  itemType: 4,
+  skuId: givenId(skuId) ?? "",
+  merchantId: givenId(merchantId) ?? "",
+  quantity: 1,
+});
+
 interface AddBody {
   addItems: CartAddItem[];
 }
@@ -81,8 +89,7 @@ function afterAdding(
   };
 }
 
-const messageIn = (answer: unknown): unknown =>
-  typeof answer === "object" && answer !== null && "msg" in answer ? answer.msg : undefined;
+const messageIn = (answer: unknown): unknown => (isRecord(answer) ? answer.msg : undefined);
 
 /** Puts goods into the cart. `shoppingType` 6 buys them at once. */
 export const AddBuyCar = (

@@ -1,9 +1,9 @@
-import { Cnf, LogInfo, openScene, shareIcon } from "@globals";
+import { Cnf, isRecord, LogInfo, openScene, shareIcon } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { maskSecrets } from "@network/secrets";
 import { type AdItem, type AdPositionData, advertQuery } from "../AdvertisementService";
-import { isRecord, type JumpRecord } from "../JumpRecord";
+import type { JumpRecord } from "../JumpRecord";
 import { jumpTo } from "../PageJumpRegistry";
 import type { ShareObject } from "../ShareService";
 

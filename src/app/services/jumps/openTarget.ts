@@ -1,6 +1,5 @@
-import { openFromOutside } from "@globals";
+import { isRecord, openFromOutside } from "@globals";
 import { isOwnHost } from "@network/address";
-import { isRecord } from "../JumpRecord";
 
 /** Opens the scene that a jump or a link names. False when there is none, or it is closed to them. */
 export const openTarget = (key: string, record: Readonly<Record<string, unknown>>): boolean =>

@@ -1,5 +1,4 @@
-import { HelperUtils, LogInfo, openFromOutside } from "@globals";
-import { isRecord } from "../JumpRecord";
+import { HelperUtils, isRecord, LogInfo, openFromOutside } from "@globals";
 import { openPageScene } from "./openPageScene";
 import { pageActions } from "./pageActions";
 import type { PageMessage } from "./readMessage";

@@ -1,5 +1,5 @@
+import { isRecord } from "@globals";
 import { afterInteractions } from "@platform/interactions";
-import { isRecord } from "../JumpRecord";
 import { openTarget } from "../jumps/openTarget";
 import type { PageMessage } from "./readMessage";
 import type { PageAction, WebPageHost } from "./WebPageHost";

@@ -1,7 +1,6 @@
-import { HelperUtils, LogErr } from "@globals";
+import { HelperUtils, isRecord, LogErr } from "@globals";
 import { router } from "@platform/router/Router";
 import { FileUtils } from "../FileUtils";
-import { isRecord } from "../JumpRecord";
 import { actions as jumpActions } from "../jumps/jumpTargets";
 import { showMainTab } from "../jumps/MainTabs";
 import { openTarget } from "../jumps/openTarget";

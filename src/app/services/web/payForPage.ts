@@ -1,7 +1,7 @@
+import { isRecord } from "@globals";
 import { clock } from "@platform/clock";
 import { os } from "@platform/device";
 import { switchPayMethod } from "@platform/native/PaymentLauncher";
-import { isRecord } from "../JumpRecord";
 import type { PageAction } from "./WebPageHost";
 
 /** The page is in view again by then. */

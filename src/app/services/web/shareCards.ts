@@ -1,6 +1,5 @@
-import { settings } from "@globals";
+import { isRecord, settings } from "@globals";
 import { addressOf } from "@network/address";
-import { isRecord } from "../JumpRecord";
 import { type ShareObject, ShareService } from "../ShareService";
 import type { PageAction } from "./WebPageHost";
 

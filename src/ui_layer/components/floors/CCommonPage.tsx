@@ -2,7 +2,7 @@ import { cityRobot } from "@app/services/CityRobot";
 import { EmptyListView } from "@components/EmptyListView";
 import { LoadingErrorView } from "@components/LoadingErrorView";
 import { TitleBar } from "@components/TitleBar";
-import { LogErr, STORAGE } from "@globals";
+import { givenId, LogErr, STORAGE } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isSuccess, messageOf } from "@network/envelope";
@@ -178,8 +178,10 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
 }
 export default CCommonPage;
 
-const pageIdOf = (given: unknown): number | string =>
-  (typeof given === "number" || typeof given === "string") && /^\d+$/.test(String(given)) ? given : HOME_PAGE;
+function pageIdOf(given: unknown): number | string {
+  const id = givenId(given) ?? "";
+  return /^\d+$/.test(String(id)) ? id : HOME_PAGE;
+}
 
 const look = styles({
   page: { flex: 1, background: "#fff" },

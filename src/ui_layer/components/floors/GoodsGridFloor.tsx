@@ -1,4 +1,3 @@
-import type { JumpRecord } from "@app/services/JumpRecord";
 import { PriceText } from "@components/PriceText";
 import { ThumbnailImage } from "@components/ThumbnailImage";
 import { globalstyles, scale } from "@globals";
@@ -7,7 +6,7 @@ import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { AddBuyCar } from "@store/actions/CartActions";
+import { AddBuyCar, plainGoods } from "@store/actions/CartActions";
 import { bindStore } from "@store/bindStore";
 import { AddToCart, type AddToCartProps } from "./AddToCart";
 import { amountOf } from "./amountOf";
@@ -17,7 +16,6 @@ import { tapFloor } from "./tapFloor";
 
 const CARD_HEIGHT = 760;
 const GAP = 30;
-const PLAIN_GOODS = 4;
 /** The shopping type of goods that wait in the cart. */
 const CART = 1;
 
@@ -30,7 +28,7 @@ export const GoodsGridFloor: FloorEntry = {
   view: bind<FloorProps>(({ AddBuyCar: add, ...floor }) => {
     if (floor.data.length === 0) return null;
     const addShopCar = ({ link }: CmsFloorItem, onAdded: () => void) =>
-      add({ addItems: [lineOf(link)] }, CART, onAdded, silent);
+      add({ addItems: [plainGoods(link)] }, CART, onAdded, silent);
     return (
       <FloorFrame floor={floor} title={TITLE_HEIGHT}>
         <Box style={look.grid}>
@@ -51,14 +49,6 @@ export const GoodsGridFloor: FloorEntry = {
 
 /** A failure leaves the card as it was. */
 const silent = () => {};
-
-const lineOf = (link: JumpRecord = {}) => ({
-  itemType: PLAIN_GOODS,
-  skuId: idOf(link.skuId),
-  merchantId: idOf(link.merchantId),
-  quantity: 1,
-});
-const idOf = (id: unknown): number | string => (typeof id === "number" || typeof id === "string" ? id : "");
 
 interface CardProps {
   item: CmsFloorItem;

@@ -50,7 +50,7 @@ it("hands a model over with the brand's badge and the maker's name", async () =>
 it("leads the car finder to the cars on sale, at every tap", async () => {
   const { tap, opened, asked } = await open("SelectCarCenter", {
     brand,
-    selectedCallBack: "text of a web page",
+    selectedCallBack: "text of a web page" as never,
   });
   expect(asked()[0]).toMatch(/\?displayType=goods$/);
   await tap("驰岳X3");

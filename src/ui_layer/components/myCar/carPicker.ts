@@ -1,3 +1,4 @@
+import { callGiven } from "@globals";
 import type { CarBrand } from "@store/slices/selectbrand";
 
 export interface CarSerial {
@@ -60,8 +61,7 @@ export interface SeriesSpecOption {
 /** What the user has picked so far. All steps of one opening write into the same record. */
 export interface CarPickerSelection {
   from?: string;
-  /** The caller's function. A web page may have sent anything. */
-  selectedCallBack?: unknown;
+  selectedCallBack?(picked: CarModel | CarPickerSelection): void;
   brand?: CarBrand;
   childBrand?: SubBrand;
   car?: CarSerial;
@@ -87,5 +87,5 @@ export function answerCaller(
   { selectedCallBack }: CarPickerSelection,
   picked: CarModel | CarPickerSelection,
 ) {
-  if (typeof selectedCallBack === "function") selectedCallBack(picked);
+  callGiven(selectedCallBack, picked);
 }

@@ -5,14 +5,12 @@ import { type AppField, appFields, OLD_CHANNEL, pageAddress } from "@app/service
 import { type PageMessage, readQuery, withoutRepeats } from "@app/services/web/readMessage";
 import { articlePicture, cardOf } from "@app/services/web/shareCards";
 import type { PageActions } from "@app/services/web/WebPageHost";
-import { globalstyles } from "@globals";
+import { callGiven, givenText, globalstyles } from "@globals";
 import { clock } from "@platform/clock";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
-import { callGiven } from "./callGiven";
-import { givenText } from "./givenText";
 import type { PageBarProps } from "./PageBar";
 import { PageHost, type PageHostProps } from "./PageHost";
 

@@ -4,12 +4,10 @@ import { type AppField, appFields, pageAddress } from "@app/services/web/pageAdd
 import { type PageMessage, readJson } from "@app/services/web/readMessage";
 import { cardOf } from "@app/services/web/shareCards";
 import type { PageActions } from "@app/services/web/WebPageHost";
-import { shareIcon, User } from "@globals";
+import { callGiven, givenText, shareIcon, User } from "@globals";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
-import { callGiven } from "./callGiven";
-import { givenText } from "./givenText";
 import type { PageBarProps } from "./PageBar";
 import { PageHost } from "./PageHost";
 import { PagePhotos, type PagePhotosHandle } from "./PagePhotos";

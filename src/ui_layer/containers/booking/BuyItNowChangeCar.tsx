@@ -2,7 +2,7 @@ import { LoadingPage } from "@components/LoadingPage";
 import type { CarModel } from "@components/myCar/carPicker";
 import { NetFailure } from "@components/NetFailure";
 import { TitleBar } from "@components/TitleBar";
-import { Cnf, globalstyles } from "@globals";
+import { Cnf, callGiven, globalstyles } from "@globals";
 import { addressOf } from "@network/address";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -55,7 +55,7 @@ export default class BuyItNowChangeCar extends Screen<BuyItNowChangeCarParams, S
 
   private pick = (model: CarModel) => {
     const { changeType, changeCarFun } = this.props;
-    if (typeof changeCarFun === "function") changeCarFun(model);
+    callGiven(changeCarFun, model);
     leaveModelList(changeType, model);
   };
 

@@ -3,7 +3,7 @@ import { type CityRecord, type SupportCityList, supportCityes } from "@app/servi
 import { LoadingPage } from "@components/LoadingPage";
 import { NetFailure } from "@components/NetFailure";
 import { TitleBar } from "@components/TitleBar";
-import { globalstyles, STORAGE, UserLocation } from "@globals";
+import { callGiven, globalstyles, STORAGE, UserLocation } from "@globals";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -70,8 +70,7 @@ export default class SelectCity extends Screen<SelectCityParams, State> {
     if (this.state.picked) return;
     this.setState({ picked: city });
     remember(city, this.hot);
-    const { callBack } = this.props;
-    if (typeof callBack === "function") callBack(city);
+    callGiven(this.props.callBack, city);
     this.later(CLOSES_AFTER_MS, this.closeScene);
   };
 

@@ -1,7 +1,7 @@
 import { LoadingPage } from "@components/LoadingPage";
 import { NetFailure } from "@components/NetFailure";
 import { TitleBar } from "@components/TitleBar";
-import { defaultCityInfo, HelperUtils, openScene, settings, UserLocation } from "@globals";
+import { callGiven, defaultCityInfo, HelperUtils, openScene, settings, UserLocation } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -143,8 +143,7 @@ export default class SelectCityShopPage extends Screen<SelectCityShopPageParams,
   };
 
   private leave = () => {
-    const { callback } = this.props;
-    if (typeof callback === "function") callback(this.chosen);
+    callGiven(this.props.callback, this.chosen);
     this.closeScene();
   };
 

@@ -5,7 +5,7 @@ import { LetterTip } from "@components/LetterTip";
 import { LoadingPage } from "@components/LoadingPage";
 import { NetFailure } from "@components/NetFailure";
 import { TitleBar } from "@components/TitleBar";
-import { globalstyles } from "@globals";
+import { callGiven, globalstyles } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -53,8 +53,7 @@ export default class SelectCityV2 extends Screen<CityPickerParams, State> {
   };
 
   private pick = (city: CityRecord) => {
-    const { callback } = this.props;
-    if (typeof callback === "function") callback(city);
+    callGiven(this.props.callback, city);
     this.closeScene();
   };
 

@@ -1,5 +1,5 @@
 import { ThumbnailImage } from "@components/ThumbnailImage";
-import { globalstyles } from "@globals";
+import { callGiven, globalstyles } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -26,7 +26,7 @@ export default class ShopBaiduMap extends Screen<ShopBaiduMapParams, { chosen: b
   private choose = () => {
     const { rowData = {}, onPressShop } = this.props;
     this.setState(({ chosen }) => ({ chosen: !chosen }));
-    if (typeof onPressShop === "function") onPressShop(rowData);
+    callGiven(onPressShop, rowData);
     this.closeScene();
   };
 

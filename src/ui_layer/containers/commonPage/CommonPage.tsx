@@ -1,10 +1,9 @@
-import { isRecord } from "@app/services/JumpRecord";
 import type { ShareObject } from "@app/services/ShareService";
 import { commonPageIcons } from "@assets/commonPage";
 import { CCommonPage } from "@components/floors/CCommonPage";
 import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/SharePopup";
 import { TitleBar } from "@components/TitleBar";
-import { globalstyles, shareIcon } from "@globals";
+import { globalstyles, isRecord, shareIcon } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";

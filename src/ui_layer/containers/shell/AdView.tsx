@@ -1,4 +1,5 @@
 import { SkipAdvert } from "@components/shell/SkipAdvert";
+import { callGiven } from "@globals";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
 
@@ -29,7 +30,7 @@ export default class AdView extends Screen<AdViewParams, { seconds: number }> {
 
   private end() {
     this.stop?.();
-    call(this.props.hideCallBack);
+    callGiven(this.props.hideCallBack);
   }
 
   /** Whoever opened the advert by a link can't close it: the button does. */
@@ -46,14 +47,9 @@ export default class AdView extends Screen<AdViewParams, { seconds: number }> {
         picture={imageURL}
         seconds={this.state.seconds}
         unit="S"
-        onPress={() => call(openADCallBack)}
+        onPress={() => callGiven(openADCallBack)}
         onSkip={this.skip}
       />
     );
   }
-}
-
-/** A link may hand over anything under a callback's name. */
-function call(callback: unknown): void {
-  if (typeof callback === "function") callback();
 }

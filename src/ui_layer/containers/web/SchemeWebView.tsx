@@ -1,9 +1,8 @@
 import { type AppField, appFields, OLD_CHANNEL, pageAddress } from "@app/services/web/pageAddress";
 import { readScheme, withoutRepeats } from "@app/services/web/readMessage";
 import { type SchemePage, schemePages } from "@app/services/web/schemePages";
-import { givenText } from "@components/web/givenText";
 import { PageHost } from "@components/web/PageHost";
-import { HelperUtils, openFromOutside, shareIcon } from "@globals";
+import { givenText, HelperUtils, openFromOutside, shareIcon } from "@globals";
 import { events } from "@platform/events";
 import { Component, createRef } from "react";
 

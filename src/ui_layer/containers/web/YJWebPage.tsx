@@ -1,9 +1,7 @@
 import { isSignOnAnswer } from "@app/services/web/isSignOnAnswer";
 import { TitleBar } from "@components/TitleBar";
-import { callGiven } from "@components/web/callGiven";
-import { givenText } from "@components/web/givenText";
 import { PageView } from "@components/web/PageView";
-import { globalstyles, settings } from "@globals";
+import { callGiven, givenText, globalstyles, settings } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Component } from "react";

@@ -5,7 +5,7 @@ import { LoginAdSlot } from "@components/account/LoginAdSlot";
 import { ScrollTabBar } from "@components/account/ScrollTabBar";
 import { SpinnerOverlay } from "@components/SpinnerOverlay";
 import { TitleBar } from "@components/TitleBar";
-import { globalstyles, HelperUtils } from "@globals";
+import { callGiven, globalstyles, HelperUtils } from "@globals";
 import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -49,8 +49,7 @@ export default class UserLogin extends Screen<UserLoginParams, State> {
   override componentWillUnmount() {
     super.componentWillUnmount();
     events.emit("LOGIN_VIEW_NOTIFY", { show: false });
-    const { loginFail } = this.props;
-    if (!HelperUtils.isLogin() && typeof loginFail === "function") loginFail();
+    if (!HelperUtils.isLogin()) callGiven(this.props.loginFail);
   }
 
   private readonly desk: SignInDesk = {

@@ -3,7 +3,7 @@ import { LoadingPage } from "@components/LoadingPage";
 import type { CarModel } from "@components/myCar/carPicker";
 import { NetFailure } from "@components/NetFailure";
 import { TitleBar } from "@components/TitleBar";
-import { globalstyles, HelperUtils, openScene } from "@globals";
+import { callGiven, globalstyles, HelperUtils, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { type ApiEnvelope, isDone, isSuccess, messageOf } from "@network/envelope";
@@ -89,7 +89,7 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
     const { from, jumpType, callBack } = this.props;
     const changed = this.onSetDefault(car);
     this.whenIdle(() => {
-      if (typeof callBack === "function") callBack({ ...car, myDefault: true }, true);
+      callGiven(callBack, { ...car, myDefault: true }, true);
       leaveCarList(from, jumpType, car);
     });
     await this.whileBusy(car, changed);

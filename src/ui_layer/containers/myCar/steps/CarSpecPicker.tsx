@@ -1,6 +1,6 @@
 import { carNameOf } from "@app/services/user/carNameOf";
 import type { SeriesSpecOption } from "@components/myCar/carPicker";
-import { globalstyles } from "@globals";
+import { callGiven, globalstyles } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -65,7 +65,7 @@ export function CarSpecPicker({ kind, ...car }: CarSpecParams & { kind: keyof ty
       caption={caption}
       shown="key"
       chosen={(option) => isCurrent(car, option)}
-      onPick={({ key }) => typeof callBack === "function" && callBack(key)}
+      onPick={({ key }) => callGiven(callBack, key)}
       closes
     />
   );

@@ -12,19 +12,14 @@ import { measure } from "@platform/view/measure";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import { AddBuyCar } from "@store/actions/CartActions";
+import { AddBuyCar, plainGoods } from "@store/actions/CartActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import { createRef } from "react";
 import { type GoodsAd, GoodsCell } from "./GoodsCell";
 
 const POSITION = "MA-YHZ-01";
-const PLAIN_GOODS = 4;
 /** Where a ball lands: before the lower edge of the screen, right of its middle. */
 const LANDING = { across: 0.6, fromBottom: 97 };
-
-type Id = string | number;
-const idOf = (value: unknown): Id | undefined =>
-  typeof value === "string" || typeof value === "number" ? value : undefined;
 
 const bind = bindStore([], { AddBuyCar });
 
@@ -52,11 +47,10 @@ class CarLifeMoreGoods extends Screen<BoundTo<typeof bind>, { goods: readonly Go
       openScene("UserLogin");
       return;
     }
-    const skuId = idOf(goods.jump?.skuId);
-    if (skuId === undefined) return;
+    const item = plainGoods(goods.jump);
+    if (item.skuId === "") return;
     this.launchBall(goods, cell);
-    const merchantId = idOf(goods.jump?.merchantId) ?? "";
-    this.props.AddBuyCar({ addItems: [{ itemType: PLAIN_GOODS, skuId, merchantId, quantity: 1 }] }, 1);
+    this.props.AddBuyCar({ addItems: [item] }, 1);
   };
 
   private launchBall(goods: GoodsAd, cell: HTMLElement | null) {

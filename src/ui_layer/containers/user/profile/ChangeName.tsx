@@ -1,6 +1,6 @@
 import { userIcons } from "@assets/user";
 import { TitleBar } from "@components/TitleBar";
-import { globalstyles, scale } from "@globals";
+import { callGiven, globalstyles, scale } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -37,9 +37,7 @@ export default class ChangeName extends Screen<ChangeNameParams, { name: string 
       showToast(complaint);
       return;
     }
-    // A link may have opened the screen without it.
-    const { changeNameFun } = this.props;
-    if (typeof changeNameFun === "function") changeNameFun(name);
+    callGiven(this.props.changeNameFun, name);
     this.closeScene();
   };
 
