@@ -1,4 +1,4 @@
-import { BundleAutoUpgrade } from "@app/services/BundleAutoUpgrade";
+import { BundleAutoUpgrade } from "@app/services/upgrade/BundleAutoUpgrade";
 import { Cnf, setCnf } from "@globals";
 import { LocalKey, LocalStore } from "@network/LocalStore";
 import { flushInteractions } from "@platform/interactions";

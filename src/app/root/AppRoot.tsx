@@ -1,4 +1,4 @@
-import { BundleAutoUpgrade } from "@app/services/BundleAutoUpgrade";
+import { BundleAutoUpgrade } from "@app/services/upgrade/BundleAutoUpgrade";
 import { Cnf, defaultRunEnv, LogErr, LogInfo, setCnf } from "@globals";
 import { LocalKey, LocalStore } from "@network/LocalStore";
 import { type AppState, appState, onAppState } from "@platform/device";

@@ -1,4 +1,4 @@
-import { AdvertisementService } from "@app/services/AdvertisementService";
+import { AdvertisementService } from "@app/services/adverts/AdvertisementService";
 import { SettingStorage } from "@network/SettingStorage";
 import { pressBack } from "@platform/backKey";
 import { events } from "@platform/events";

@@ -1,6 +1,6 @@
-import { AdvertisementService } from "@app/services/AdvertisementService";
-import { readJumpRecord } from "@app/services/JumpRecord";
-import { jumpTo } from "@app/services/PageJumpRegistry";
+import { AdvertisementService } from "@app/services/adverts/AdvertisementService";
+import { readJumpRecord } from "@app/services/jumps/JumpRecord";
+import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { guidePictures } from "@assets/shell";
 import { globalstyles, HelperUtils, LogErr } from "@globals";
 import { SettingStorage } from "@network/SettingStorage";

@@ -1,4 +1,4 @@
-import { RouteStatistics } from "@app/services/RouteStatistics";
+import { RouteStatistics } from "@app/services/statistics/RouteStatistics";
 import { LoadingPage } from "@components/LoadingPage";
 import { NetFailure } from "@components/NetFailure";
 import { TitleBar } from "@components/TitleBar";

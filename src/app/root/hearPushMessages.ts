@@ -1,4 +1,4 @@
-import { readJumpRecord } from "@app/services/JumpRecord";
+import { readJumpRecord } from "@app/services/jumps/JumpRecord";
 import { globalstyles } from "@globals";
 import { events } from "@platform/events";
 import { nativeModule } from "@platform/native/registry";

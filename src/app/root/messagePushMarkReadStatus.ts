@@ -1,5 +1,5 @@
-import type { JumpRecord } from "@app/services/JumpRecord";
-import { jumpTo } from "@app/services/PageJumpRegistry";
+import type { JumpRecord } from "@app/services/jumps/JumpRecord";
+import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { HelperUtils, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";

@@ -1,4 +1,4 @@
-import { readJumpRecord } from "@app/services/JumpRecord";
+import { readJumpRecord } from "@app/services/jumps/JumpRecord";
 import { globalstyles, HelperUtils } from "@globals";
 import { restoreUser } from "@network/restoreUser";
 import { nativeModule } from "@platform/native/registry";

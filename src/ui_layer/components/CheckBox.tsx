@@ -2,8 +2,8 @@ import { widgetPictures } from "@assets/widgets";
 import { Box } from "@platform/view/Box";
 import { Picture, type PictureSource } from "@platform/view/Picture";
 import { type Style, styles } from "@platform/view/styles";
-import { useFromProps } from "./fromProps";
 import { Toggle } from "./Toggle";
+import { useFromProps } from "./useFromProps";
 
 export interface CheckBoxProps {
   checked?: boolean;

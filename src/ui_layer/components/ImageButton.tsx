@@ -5,7 +5,7 @@ import { Spinner } from "@platform/view/Spinner";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { useFromProps } from "./fromProps";
+import { useFromProps } from "./useFromProps";
 
 export interface ImageButtonProps {
   text?: string;

@@ -4,8 +4,8 @@ import { Box } from "@platform/view/Box";
 import { Picture, type PictureSource } from "@platform/view/Picture";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import { useFromProps } from "./fromProps";
 import { Toggle } from "./Toggle";
+import { useFromProps } from "./useFromProps";
 
 export interface LabeledCheckBoxProps {
   checked?: boolean;

@@ -8,7 +8,7 @@ import { EmptyListView } from "./EmptyListView";
 import { FooterRow } from "./FooterRow";
 import { LoadingPage } from "./LoadingPage";
 import { NetFailure } from "./NetFailure";
-import { type Page, type PageSource, readPage } from "./pages";
+import { type Page, type PageSource, readPage } from "./readPage";
 
 type Own = "items" | "sections" | "sectionHeader" | "stickyHeaders" | "footer" | "empty";
 type Paging = "onRefresh" | "refreshing" | "onEndReached" | "horizontal";

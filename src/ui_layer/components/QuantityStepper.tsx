@@ -8,7 +8,7 @@ import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
-import { useFromProps } from "./fromProps";
+import { useFromProps } from "./useFromProps";
 
 const MOST = 99;
 /** The boxes are small for a finger, and what lies beside them opens the goods. */

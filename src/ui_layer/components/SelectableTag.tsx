@@ -1,8 +1,8 @@
 import type { Style } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { type Ref, useImperativeHandle, useMemo } from "react";
-import { useFromProps } from "./fromProps";
 import { Toggle } from "./Toggle";
+import { useFromProps } from "./useFromProps";
 
 export interface SelectableTagProps {
   text: string;

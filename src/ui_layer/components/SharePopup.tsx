@@ -5,11 +5,11 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
-import { useFromProps } from "./fromProps";
 import { CouponTip } from "./share/CouponTip";
 import { SharePanel, WechatPanel } from "./share/SharePanel";
 import { ShareWatch } from "./share/ShareWatch";
 import { cardFor, clickCode, type ShareTarget } from "./share/shareTargets";
+import { useFromProps } from "./useFromProps";
 
 export interface SharePopupProps {
   shareObj?: ShareObject | undefined;

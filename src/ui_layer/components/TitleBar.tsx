@@ -8,7 +8,7 @@ import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type ReactNode, type Ref, useImperativeHandle } from "react";
-import { useFromProps } from "./fromProps";
+import { useFromProps } from "./useFromProps";
 
 export interface TitleBarProps {
   title?: string | undefined;

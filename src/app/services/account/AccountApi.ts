@@ -3,7 +3,7 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
 import type { LoginResult } from "@network/SessionStore";
-import { newCarChannel } from "../PageFlowTracker";
+import { newCarChannel } from "../statistics/PageFlowTracker";
 
 /** What an SMS code is asked for. */
 export type SmsCodeKind = "verification" | "register" | "getpassword";

@@ -2,9 +2,9 @@ import { Cnf, isRecord, LogInfo, openScene, shareIcon } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { maskSecrets } from "@network/secrets";
-import { type AdItem, type AdPositionData, advertQuery } from "../AdvertisementService";
-import type { JumpRecord } from "../JumpRecord";
-import { jumpTo } from "../PageJumpRegistry";
+import { type AdItem, type AdPositionData, advertQuery } from "../adverts/AdvertisementService";
+import type { JumpRecord } from "../jumps/JumpRecord";
+import { jumpTo } from "../jumps/PageJumpRegistry";
 import type { ShareObject } from "../ShareService";
 
 /** What follows a sign-in or a registration. */

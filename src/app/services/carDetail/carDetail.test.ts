@@ -4,8 +4,8 @@ import { afterEach, expect, it, vi } from "vitest";
 import { bend } from "../../../../service/control";
 import { refuse } from "../../../../service/types";
 import { watchRequests } from "../../../../test/requests";
+import { NewCarDetailViewMessage } from "../statistics/NewCarDetailViewMessage";
 import { FixedPriceCarApi } from "./FixedPriceCarApi";
-import { NewCarDetailViewMessage } from "./NewCarDetailViewMessage";
 
 const ok = vi.fn();
 const fail = vi.fn();

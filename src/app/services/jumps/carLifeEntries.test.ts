@@ -4,9 +4,9 @@ import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { setTransport } from "@platform/transport";
 import { afterEach, beforeEach, expect, it } from "vitest";
-import { jumpTo } from "../PageJumpRegistry";
 import { userYearCarInfo } from "../user/yearCard";
 import { takeCarLifeEntries } from "./carLifeEntries";
+import { jumpTo } from "./PageJumpRegistry";
 
 let opened: unknown[];
 let stop: () => void;

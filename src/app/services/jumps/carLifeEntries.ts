@@ -3,11 +3,11 @@ import { isSuccess, messageOf } from "@network/envelope";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
 import type { Stop } from "@platform/stop";
-import type { JumpRecord } from "../JumpRecord";
-import { addHandler, removeHandler } from "../PageJumpRegistry";
 import { askYearCard, forgetYearCards, userYearCarInfo } from "../user/yearCard";
+import type { JumpRecord } from "./JumpRecord";
 import type { Step } from "./jumpTargets";
 import { openTarget } from "./openTarget";
+import { addHandler, removeHandler } from "./PageJumpRegistry";
 
 const openMaintenance = () => openFromOutside("BeforeMainterance", {});
 

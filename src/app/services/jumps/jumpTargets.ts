@@ -1,7 +1,7 @@
 import { HelperUtils, openFromOutside } from "@globals";
-import type { JumpRecord } from "../JumpRecord";
 import { enterLiveRoom } from "../live/enterLiveRoom";
 import { openAddress } from "../openAddress";
+import type { JumpRecord } from "./JumpRecord";
 import { MainTab, showDiscoverColumn, showMainTab } from "./MainTabs";
 
 export type Step = (record: JumpRecord) => void;

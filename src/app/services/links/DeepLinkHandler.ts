@@ -5,12 +5,12 @@ import { HttpClient } from "@network/HttpClient";
 import { maskSecrets } from "@network/secrets";
 import { clock } from "@platform/clock";
 import { pageOrigin } from "@platform/device";
-import { type AdPositionData, advertQuery } from "../AdvertisementService";
-import type { JumpRecord } from "../JumpRecord";
+import { type AdPositionData, advertQuery } from "../adverts/AdvertisementService";
+import type { JumpRecord } from "../jumps/JumpRecord";
 import { showMainTab } from "../jumps/MainTabs";
 import { openTarget } from "../jumps/openTarget";
+import { jumpTo } from "../jumps/PageJumpRegistry";
 import { enterLiveRoom } from "../live/enterLiveRoom";
-import { jumpTo } from "../PageJumpRegistry";
 import { readLink } from "./readLink";
 
 /** What a link to the app begins with. The page's own host counts as well: a preview stands anywhere. */

@@ -1,4 +1,4 @@
-import type { JumpRecord } from "../JumpRecord";
+import type { JumpRecord } from "../jumps/JumpRecord";
 
 /**
  * Reads a link's query: text by name, and a record where the text begins with "{". Nothing when a part

@@ -3,8 +3,8 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
 import type { LiveId } from "@platform/native/LiveRoomModule";
-import { readJumpRecord } from "../JumpRecord";
-import { jumpTo } from "../PageJumpRegistry";
+import { readJumpRecord } from "../jumps/JumpRecord";
+import { jumpTo } from "../jumps/PageJumpRegistry";
 import { askToSignIn } from "./askToSignIn";
 import type { LiveRoom } from "./LiveProtocol";
 

@@ -1,7 +1,7 @@
 import { LogErr } from "@globals";
 import { clock } from "@platform/clock";
 import type { PageText } from "@platform/web/WebFrame";
-import { readJumpRecord } from "../JumpRecord";
+import { readJumpRecord } from "../jumps/JumpRecord";
 
 /** What a page asks for by `actionName`, with the fields that go with it. Any field may be of any kind. */
 export type PageMessage = Readonly<Record<string, unknown>>;

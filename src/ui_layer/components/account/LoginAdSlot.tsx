@@ -1,6 +1,6 @@
-import type { AdItem } from "@app/services/AdvertisementService";
 import { LoginController } from "@app/services/account/LoginController";
-import { jumpTo } from "@app/services/PageJumpRegistry";
+import type { AdItem } from "@app/services/adverts/AdvertisementService";
+import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { LogInfo, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Picture } from "@platform/view/Picture";

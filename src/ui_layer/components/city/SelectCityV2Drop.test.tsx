@@ -1,4 +1,4 @@
-import { cityRobot } from "@app/services/CityRobot";
+import { cityRobot } from "@app/services/city/CityRobot";
 import type { CityRecord } from "@app/services/city/cities";
 import { defaultCityInfo } from "@globals";
 import { SettingStorage } from "@network/SettingStorage";

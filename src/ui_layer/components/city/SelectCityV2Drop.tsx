@@ -1,4 +1,4 @@
-import { cityRobot } from "@app/services/CityRobot";
+import { cityRobot } from "@app/services/city/CityRobot";
 import { type CityRecord, type CityType, cityKinds } from "@app/services/city/cities";
 import { cityIcons } from "@assets/city";
 import { globalstyles, HelperUtils, openScene } from "@globals";

@@ -1,4 +1,4 @@
-import { jumpTo } from "@app/services/PageJumpRegistry";
+import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { Carousel } from "@components/Carousel";
 import { CarouselDots } from "@components/CarouselDots";
 import { DESIGN_WIDTH, globalstyles, scale, settings } from "@globals";

@@ -1,4 +1,4 @@
-import { cityRobot } from "@app/services/CityRobot";
+import { cityRobot } from "@app/services/city/CityRobot";
 import { STORAGE } from "@globals";
 import { setTransport } from "@platform/transport";
 import { createAppStore } from "@store/createAppStore";

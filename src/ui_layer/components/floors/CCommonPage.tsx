@@ -1,4 +1,4 @@
-import { cityRobot } from "@app/services/CityRobot";
+import { cityRobot } from "@app/services/city/CityRobot";
 import { EmptyListView } from "@components/EmptyListView";
 import { LoadingErrorView } from "@components/LoadingErrorView";
 import { TitleBar } from "@components/TitleBar";

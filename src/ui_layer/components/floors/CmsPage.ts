@@ -1,4 +1,4 @@
-import type { JumpRecord } from "@app/services/JumpRecord";
+import type { JumpRecord } from "@app/services/jumps/JumpRecord";
 import { clock } from "@platform/clock";
 import type { ComponentType } from "react";
 

@@ -1,4 +1,4 @@
-import { AdsenseStatistics } from "@app/services/AdsenseStatistics";
+import { AdsenseStatistics } from "@app/services/statistics/AdsenseStatistics";
 import { HelperUtils } from "@globals";
 import { clock } from "@platform/clock";
 import { createAppStore } from "@store/createAppStore";

@@ -1,6 +1,6 @@
-import { AdsenseStatistics } from "@app/services/AdsenseStatistics";
-import { newCarChannel } from "@app/services/PageFlowTracker";
-import { jumpTo } from "@app/services/PageJumpRegistry";
+import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
+import { AdsenseStatistics } from "@app/services/statistics/AdsenseStatistics";
+import { newCarChannel } from "@app/services/statistics/PageFlowTracker";
 import { HelperUtils } from "@globals";
 import type { CmsFloorItem, FloorProps } from "./CmsPage";
 

@@ -1,6 +1,6 @@
-import type { AdItem } from "@app/services/AdvertisementService";
-import { getAds } from "@app/services/getAds";
-import { jumpTo } from "@app/services/PageJumpRegistry";
+import type { AdItem } from "@app/services/adverts/AdvertisementService";
+import { getAds } from "@app/services/adverts/getAds";
+import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { globalstyles } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Picture } from "@platform/view/Picture";

@@ -1,5 +1,5 @@
-import { getAds } from "@app/services/getAds";
-import { PageFlowTracker } from "@app/services/PageFlowTracker";
+import { getAds } from "@app/services/adverts/getAds";
+import { PageFlowTracker } from "@app/services/statistics/PageFlowTracker";
 import { backTo, globalstyles, LogInfo, STORAGE, setCartNum } from "@globals";
 import { clock } from "@platform/clock";
 import { hairline } from "@platform/device";

@@ -1,5 +1,5 @@
-import { NewCarProductDetailsMessage } from "@app/services/NewCarProductDetailsMessage";
 import { withoutBlanks } from "@app/services/search/searchWords";
+import { NewCarProductDetailsMessage } from "@app/services/statistics/NewCarProductDetailsMessage";
 import { searchIcons } from "@assets/search";
 import { globalstyles } from "@globals";
 import { showToast } from "@platform/overlay/toast";

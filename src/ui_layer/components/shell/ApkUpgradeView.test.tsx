@@ -1,4 +1,4 @@
-import type { ApkUpgradeInfo } from "@app/services/InstallerOffer";
+import type { ApkUpgradeInfo } from "@app/services/upgrade/InstallerOffer";
 import { SettingStorage } from "@network/SettingStorage";
 import { standIn } from "@platform/native/registry";
 import { files } from "@platform/storage/files";

@@ -1,5 +1,5 @@
 import { FileUtils } from "@app/services/FileUtils";
-import { type ApkUpgradeInfo, InstallerOffer } from "@app/services/InstallerOffer";
+import { type ApkUpgradeInfo, InstallerOffer } from "@app/services/upgrade/InstallerOffer";
 import { globalstyles, HelperUtils, LogErr, settings } from "@globals";
 import { connectionType, onConnectionType } from "@platform/connection";
 import { showAlert } from "@platform/overlay/alert";

@@ -1,4 +1,4 @@
-import { AdvertisementService } from "@app/services/AdvertisementService";
+import { AdvertisementService } from "@app/services/adverts/AdvertisementService";
 import { SettingStorage } from "@network/SettingStorage";
 import { expect, it, vi } from "vitest";
 import { draw, settle } from "../../../../test/draw";

@@ -1,5 +1,5 @@
-import { AdvertisementService, type UsableAdvert } from "@app/services/AdvertisementService";
-import { jumpTo } from "@app/services/PageJumpRegistry";
+import { AdvertisementService, type UsableAdvert } from "@app/services/adverts/AdvertisementService";
+import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { HelperUtils, LogInfo } from "@globals";
 import { SettingStorage } from "@network/SettingStorage";
 import { Screen } from "@platform/Screen";

@@ -1,5 +1,5 @@
-import type { AdItem } from "@app/services/AdvertisementService";
-import { jumpTo } from "@app/services/PageJumpRegistry";
+import type { AdItem } from "@app/services/adverts/AdvertisementService";
+import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { commonPagePictures } from "@assets/commonPage";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";

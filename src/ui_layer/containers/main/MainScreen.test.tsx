@@ -1,5 +1,5 @@
 import { hideLoading, showLoading } from "@app/services/AppSpinner";
-import { cityRobot } from "@app/services/CityRobot";
+import { cityRobot } from "@app/services/city/CityRobot";
 import { HelperUtils } from "@globals";
 import { events } from "@platform/events";
 import { RootLayer } from "@platform/overlay/rootLayer";

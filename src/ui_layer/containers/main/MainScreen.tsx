@@ -1,5 +1,5 @@
-import { AdvertisementService } from "@app/services/AdvertisementService";
-import { cityRobot } from "@app/services/CityRobot";
+import { AdvertisementService } from "@app/services/adverts/AdvertisementService";
+import { cityRobot } from "@app/services/city/CityRobot";
 import { takeCarLifeEntries } from "@app/services/jumps/carLifeEntries";
 import { LoadingPage } from "@components/LoadingPage";
 import { FootTabBarRect, tabBarSpace } from "@components/main/FootTabBarRect";

@@ -1,6 +1,6 @@
-import { NewCarProductDetailsMessage } from "@app/services/NewCarProductDetailsMessage";
 import { ARTICLE_KEY, CARLIVEHISTORY_KEY, NEWCAR_HISTORY_KEY } from "@app/services/search/SearchHistoryKeys";
 import { changeSearchHistory, readSearchHistory } from "@app/services/search/searchHistory";
+import { NewCarProductDetailsMessage } from "@app/services/statistics/NewCarProductDetailsMessage";
 import { STORAGE } from "@globals";
 import { clock } from "@platform/clock";
 import { RootLayer } from "@platform/overlay/rootLayer";

@@ -1,5 +1,5 @@
-import { type AdItem, type AdPositionData, advertQuery } from "@app/services/AdvertisementService";
-import { jumpTo } from "@app/services/PageJumpRegistry";
+import { type AdItem, type AdPositionData, advertQuery } from "@app/services/adverts/AdvertisementService";
+import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { storedFirst } from "@components/storedFirst";
 import { globalstyles } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";

@@ -1,5 +1,5 @@
 import { TitleBar } from "@components/TitleBar";
-import { TitleTypeTabBar } from "@components/user/TitleTypeTabBar";
+import { TitleTypeTabBar } from "@components/TitleTypeTabBar";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";

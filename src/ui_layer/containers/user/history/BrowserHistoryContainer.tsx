@@ -1,4 +1,4 @@
-import { jumpTo } from "@app/services/PageJumpRegistry";
+import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import {
   type BrowseHistoryRecord,
   BrowseHistoryStore,

@@ -1,4 +1,4 @@
-import type { AdPositionData } from "@app/services/AdvertisementService";
+import type { AdPositionData } from "@app/services/adverts/AdvertisementService";
 import { userPictures } from "@assets/user";
 import { Parabola } from "@components/Parabola";
 import { currentCityName, globalstyles, HelperUtils, openScene, scale } from "@globals";

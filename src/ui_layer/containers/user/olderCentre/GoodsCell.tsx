@@ -1,5 +1,5 @@
-import type { AdItem } from "@app/services/AdvertisementService";
-import { jumpTo } from "@app/services/PageJumpRegistry";
+import type { AdItem } from "@app/services/adverts/AdvertisementService";
+import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { userIcons, userPictures } from "@assets/user";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";

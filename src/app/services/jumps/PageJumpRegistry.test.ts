@@ -6,7 +6,7 @@ import type { JumpRecord } from "./JumpRecord";
 import { addHandler, jumpTo, removeHandler } from "./PageJumpRegistry";
 
 const startLive = vi.hoisted(() => vi.fn());
-vi.mock("./live/LiveRoomLauncher", () => ({ startLive }));
+vi.mock("../live/LiveRoomLauncher", () => ({ startLive }));
 
 const screen = async () => ({ default: () => null });
 const CLOSED = [

@@ -6,14 +6,9 @@ import { standIn } from "@platform/native/registry";
 import { currentPosition } from "@platform/position";
 import { deviceStore } from "@platform/storage/deviceStore";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
-import { bend } from "../../../service/control";
+import { bend } from "../../../../service/control";
 import { CityRobot } from "./CityRobot";
-import {
-  carLifeCityInfo,
-  findSupportCityFromSupportList,
-  newCarCityInfo,
-  setSupportCityes,
-} from "./city/cities";
+import { carLifeCityInfo, findSupportCityFromSupportList, newCarCityInfo, setSupportCityes } from "./cities";
 
 vi.mock("@platform/position", () => ({ currentPosition: vi.fn() }));
 

@@ -4,11 +4,11 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import { ChooseButton } from "./ChooseButton";
+import { ChooseButton } from "../shops/ChooseButton";
+import { distanceLine } from "../shops/ShopRow";
+import type { ServiceShopRecord } from "../shops/shops";
 import { ShopPin } from "./MapMarkers";
 import { type ShopMapParams, ShopMapScreen } from "./ShopMapScreen";
-import { distanceLine } from "./ShopRow";
-import type { ServiceShopRecord } from "./shops";
 
 export interface ShopBaiduMapParams extends ShopMapParams {
   distance?: ServiceShopRecord["distance"];

@@ -2,11 +2,11 @@ import { clock } from "@platform/clock";
 import { router } from "@platform/router/Router";
 import { SceneContext } from "@platform/router/SceneContext";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend } from "../../../../service/control";
-import { draw, settle } from "../../../../test/draw";
-import { watchRequests } from "../../../../test/requests";
+import { bend } from "../../../../../service/control";
+import { draw, settle } from "../../../../../test/draw";
+import { watchRequests } from "../../../../../test/requests";
+import type { ShopBaiduMapParams } from "../maps/ShopBaiduMap";
 import SelectCityShopPage from "./SelectCityShopPage";
-import type { ShopBaiduMapParams } from "./ShopBaiduMap";
 import type { ServiceShopRecord } from "./shops";
 
 const SHOPS = "findComplianceMerchants";

@@ -1,7 +1,7 @@
 import { files } from "@platform/storage/files";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { bend } from "../../../service/control";
-import { watchRequests } from "../../../test/requests";
+import { bend } from "../../../../service/control";
+import { watchRequests } from "../../../../test/requests";
 import { AdvertisementService } from "./AdvertisementService";
 
 const answerWith = (imgUrl: string, pageId: string) => {

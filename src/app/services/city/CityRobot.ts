@@ -16,7 +16,7 @@ import {
   type SupportCityList,
   setSupportCityes,
   supportCityes,
-} from "./city/cities";
+} from "./cities";
 import { BaiduGeocodeEventReceiveReverseGeoCode, GeoCode } from "./GeoCode";
 
 /** The located city, which the user may be asked to change to. */

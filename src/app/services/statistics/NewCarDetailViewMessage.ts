@@ -1,4 +1,4 @@
-import { newCarChannel, sendFlowMessage } from "../PageFlowTracker";
+import { newCarChannel, sendFlowMessage } from "./PageFlowTracker";
 
 type Id = string | number;
 

@@ -1,8 +1,8 @@
 import { LogInfo } from "@globals";
 import { clock } from "@platform/clock";
 import type { JumpRecord } from "./JumpRecord";
-import { actions, forSignedIn, pages, type Step } from "./jumps/jumpTargets";
-import { openTarget } from "./jumps/openTarget";
+import { actions, forSignedIn, pages, type Step } from "./jumpTargets";
+import { openTarget } from "./openTarget";
 
 const handlers = new Map<string, Step>();
 

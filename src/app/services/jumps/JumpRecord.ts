@@ -1,5 +1,5 @@
 import { isRecord } from "@globals";
-import type { ShareObject } from "./ShareService";
+import type { ShareObject } from "../ShareService";
 
 /**
  * Names a target to the app: a page id, or an action. Adverts, push messages and web pages send it, so

@@ -2,7 +2,7 @@ import {
   BaiduGeocodeEventReceiveGeoCode,
   BaiduGeocodeEventReceiveReverseGeoCode,
   GeoCode,
-} from "@app/services/GeoCode";
+} from "@app/services/city/GeoCode";
 import { cityIcons } from "@assets/city";
 import { BottomChoiceSheet } from "@components/BottomChoiceSheet";
 import { TitleBar } from "@components/TitleBar";

@@ -4,7 +4,7 @@ import { standIn } from "@platform/native/registry";
 import { currentPosition } from "@platform/position";
 import { SceneContext } from "@platform/router/SceneContext";
 import { beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
+import { draw, settle } from "../../../../../test/draw";
 import BaiduMapNavigator from "./BaiduMapNavigator";
 import ShopBaiduMap from "./ShopBaiduMap";
 

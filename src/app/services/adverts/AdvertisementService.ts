@@ -4,8 +4,8 @@ import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import { files, folders } from "@platform/storage/files";
-import { FileUtils } from "./FileUtils";
-import type { JumpRecord } from "./JumpRecord";
+import { FileUtils } from "../FileUtils";
+import type { JumpRecord } from "../jumps/JumpRecord";
 
 export interface AdItem {
   imgUrl?: string;

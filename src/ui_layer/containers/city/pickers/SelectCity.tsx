@@ -1,4 +1,4 @@
-import { cityRobot } from "@app/services/CityRobot";
+import { cityRobot } from "@app/services/city/CityRobot";
 import { type CityRecord, type SupportCityList, supportCityes } from "@app/services/city/cities";
 import { LoadingPage } from "@components/LoadingPage";
 import { NetFailure } from "@components/NetFailure";

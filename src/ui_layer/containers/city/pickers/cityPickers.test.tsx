@@ -1,4 +1,4 @@
-import { cityRobot } from "@app/services/CityRobot";
+import { cityRobot } from "@app/services/city/CityRobot";
 import type { CityRecord, SupportCityList } from "@app/services/city/cities";
 import { STORAGE } from "@globals";
 import { events } from "@platform/events";
@@ -6,7 +6,7 @@ import { flushInteractions } from "@platform/interactions";
 import { SceneContext } from "@platform/router/SceneContext";
 import type { ReactNode } from "react";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
+import { draw, settle } from "../../../../../test/draw";
 import { citiesFor, searchCities } from "./cityList";
 import SelectCity from "./SelectCity";
 import SelectCityV2 from "./SelectCityV2";
