@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
+import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { startApp } from "./app.js";
 import { openScene } from "./phone.js";
 
@@ -45,4 +45,23 @@ it("tells a foreign page nothing, and does nothing for it", async () => {
   expect(await page.locator("[data-scene]").count()).toBe(2);
   expect([page.context().pages().length, uploads.length]).toEqual([1, 0]);
   expect(await frame.locator(".said").textContent()).toBe("");
+});
+
+it("leads back from a foreign page that another page has led to, by one press of the back key each", async () => {
+  const { page } = await app.phone();
+  const scenes = page.locator("[data-scene]");
+  const back = page.locator("[data-scene=YearCardAppointment]").getByLabel("返回");
+  await openScene(page, "YearCardAppointment");
+  const frame = page.frameLocator("iframe");
+  await frame.getByText("立即加入").waitFor();
+  await back.waitFor({ state: "detached" });
+  await frame.locator("body").evaluate(() => {
+    location.hostname = "localhost";
+  });
+  await back.tap();
+  await vi.waitFor(async () => expect(await scenes.count()).toBe(1));
+  await openScene(page, "YJWebPage");
+  await frame.getByText("交易条款").first().waitFor();
+  await page.evaluate(() => history.back());
+  await vi.waitFor(async () => expect(await scenes.count()).toBe(1));
 });

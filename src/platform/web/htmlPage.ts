@@ -22,4 +22,7 @@ ${baseUrl && `<base href="${attribute(baseUrl)}">`}
   :is(h1, h2, h3, h4, p, ul, ol):not(:has(img, video), td *, li *) { margin-left: 16px; margin-right: 16px; }
 </style>
 <script>${bridge}</script>
+<script>
+  addEventListener("error", ({ target }) => { if (target.localName === "img") target.hidden = true; }, true);
+</script>
 ${html}`;
