@@ -9,15 +9,24 @@ interface Place {
 /** Texts by key, served in the order in which they were asked for. Failures reject with their text. */
 export class TextStore {
   private readonly next: InTurn = inTurn();
+  /** What was asked for and has not been written since. */
+  private readonly held = new Map<string, Promise<string | null>>();
 
   constructor(private readonly placeOf: (key: string) => Place) {}
 
   /** Null: nothing was ever written under the key. */
   get(key: string): Promise<string | null> {
-    return this.next(() => this.placeOf(key).get(key)).then((text) => text ?? null, rejectWithText);
+    let text = this.held.get(key);
+    if (!text) {
+      text = this.next(() => this.placeOf(key).get(key)).then((found) => found ?? null, rejectWithText);
+      this.held.set(key, text);
+      text.catch(() => this.held.delete(key));
+    }
+    return text;
   }
 
   set(key: string, text: string): Promise<string> {
+    this.held.delete(key);
     return this.next(() => this.placeOf(key).set(key, text)).then(() => " set success!", rejectWithText);
   }
 }

@@ -1,4 +1,4 @@
-import { clear, createStore, del, get, keys, set, type UseStore } from "idb-keyval";
+import { clear, createStore, del, entries, get, keys, set, type UseStore } from "idb-keyval";
 
 /** The device's key-value store. Operations are served in the order in which they were issued. */
 export interface KeyValueStore {
@@ -9,8 +9,8 @@ export interface KeyValueStore {
   clear(): Promise<void>;
 }
 
-export const openStore = (name: string): KeyValueStore =>
-  typeof indexedDB === "undefined" ? memoryStore() : databaseStore(createStore(name, "records"));
+export const openStore = (name: string, kind = databaseStore): KeyValueStore =>
+  typeof indexedDB === "undefined" ? memoryStore() : kind(createStore(name, "records"));
 
 function databaseStore(place: UseStore): KeyValueStore {
   // The database runs the transactions of one store one after the other.
@@ -35,4 +35,36 @@ export function memoryStore(): KeyValueStore {
   };
 }
 
-export const deviceStore = openStore("device");
+/**
+ * Small records: the first question brings all of them, and memory answers the later ones. After a failure
+ * the device is asked again.
+ */
+function smallStore(place: UseStore): KeyValueStore {
+  let all: Promise<Map<string, unknown>> | undefined;
+  const held = () => {
+    all ??= entries<string, unknown>(place).then((records) => new Map(records));
+    return all.catch(forget);
+  };
+  const forget = (error: unknown) => {
+    all = undefined;
+    throw error;
+  };
+  return {
+    get: async <T>(key: string) => (await held()).get(key) as T | undefined,
+    keys: async () => [...(await held()).keys()],
+    async set(key, value) {
+      (await held()).set(key, value);
+      await set(key, value, place).catch(forget);
+    },
+    async remove(key) {
+      (await held()).delete(key);
+      await del(key, place).catch(forget);
+    },
+    async clear() {
+      (await held()).clear();
+      await clear(place).catch(forget);
+    },
+  };
+}
+
+export const deviceStore = openStore("device", smallStore);
