@@ -26,5 +26,10 @@ export default defineConfig(({ command }) => ({
   plugins: command === "serve" ? [localService()] : [pageBridge()],
   // Packages are prepared for all screens at once: one found later would reload the page under the user.
   optimizeDeps: { entries: ["index.html", "src/ui_layer/containers/*/scenes.ts"] },
-  build: { target: "es2022", cssTarget: "chrome105" },
+  build: {
+    target: "es2022",
+    cssTarget: "chrome105",
+    // Icons are built in. Illustrations are files: few starts show one.
+    assetsInlineLimit: 1200,
+  },
 }));

@@ -35,6 +35,7 @@ afterEach(() => page.close());
 const start = async () => {
   page = await draw(<LaunchOverlay />);
   await settle(() => new Promise((done) => setTimeout(done, 20)));
+  await settle(() => vi.dynamicImportSettled());
 };
 const startAgain = async () => {
   await page.close();

@@ -10,8 +10,7 @@ import { nativeModule } from "@platform/native/registry";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
-import { GuidePager } from "./GuidePager";
-import { LaunchAdView } from "./LaunchAdView";
+import type { ReactNode } from "react";
 import { readLaunchMessage } from "./readLaunchMessage";
 
 declare module "@platform/events" {
@@ -39,13 +38,13 @@ const PICTURE_PATIENCE_MS = 1000;
 interface LaunchOverlayState {
   /** Until the first picture stands, the overlay is a plain cover. */
   phase: "deciding" | "loading" | "shown" | "leaving" | "gone";
-  /** The launch advert's picture; empty: the guide is due. */
-  adImage: string;
+  /** The guide or the launch advert. */
+  view: ReactNode;
 }
 
 /** Covers the app at its start: with the guide the first time, later with the advert kept from the last run. */
 export class LaunchOverlay extends Screen<object, LaunchOverlayState> {
-  override state: LaunchOverlayState = { phase: "deciding", adImage: "" };
+  override state: LaunchOverlayState = { phase: "deciding", view: null };
 
   override componentDidMount() {
     this.decide().catch(this.showNothing);
@@ -55,10 +54,23 @@ export class LaunchOverlay extends Screen<object, LaunchOverlayState> {
   }
 
   private async decide() {
-    const adImage = (await isGuideDue()) ? "" : (await AdvertisementService.getAdvertisementData()).imgUrl;
+    const view = await ((await isGuideDue()) ? this.guide() : this.advert());
     if (this.state.phase !== "deciding") return;
-    this.setState({ phase: "loading", adImage });
+    this.setState({ phase: "loading", view });
     this.later(PICTURE_PATIENCE_MS, this.show);
+  }
+
+  private async guide() {
+    const { GuidePager } = await import("./GuidePager");
+    return <GuidePager startImage={guidePictures} onPageLoadEnd={this.show} onGuideEnd={this.end} />;
+  }
+
+  private async advert() {
+    const { imgUrl } = await AdvertisementService.getAdvertisementData();
+    const { LaunchAdView } = await import("./LaunchAdView");
+    return (
+      <LaunchAdView adImage={imgUrl} onAdLoadEnd={this.show} onAdClick={this.openAdvert} onAdEnd={this.end} />
+    );
   }
 
   private showNothing = () => {
@@ -93,24 +105,11 @@ export class LaunchOverlay extends Screen<object, LaunchOverlayState> {
   };
 
   override render() {
-    const { phase, adImage } = this.state;
+    const { phase, view } = this.state;
     if (phase === "gone") return null;
     return (
       <Box style={[look.window, phase === "leaving" && look.leaving]}>
-        {phase !== "deciding" && (
-          <Box style={[look.view, phase === "loading" && look.unseen]}>
-            {adImage ? (
-              <LaunchAdView
-                adImage={adImage}
-                onAdLoadEnd={this.show}
-                onAdClick={this.openAdvert}
-                onAdEnd={this.end}
-              />
-            ) : (
-              <GuidePager startImage={guidePictures} onPageLoadEnd={this.show} onGuideEnd={this.end} />
-            )}
-          </Box>
-        )}
+        {phase !== "deciding" && <Box style={[look.view, phase === "loading" && look.unseen]}>{view}</Box>}
         {phase === "leaving" && <Box style={look.shield} />}
       </Box>
     );

@@ -24,6 +24,7 @@ async function show(props: Partial<React.ComponentProps<typeof Carousel<string>>
       <Carousel items={pictures} page={(name) => name} onPage={onPage} {...props} />
     </SceneContext>,
   );
+  await settle(() => vi.dynamicImportSettled());
   return { view, pages: () => onPage.mock.calls.flat() };
 }
 

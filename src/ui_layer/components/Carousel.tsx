@@ -1,9 +1,10 @@
+import { LogErr } from "@globals";
 import { appState } from "@platform/device";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
 import { Box } from "@platform/view/Box";
 import { type Style, styles } from "@platform/view/styles";
-import EmblaCarousel, { type EmblaCarouselType, type EmblaOptionsType } from "embla-carousel";
+import type { EmblaCarouselType, EmblaOptionsType } from "embla-carousel";
 import { createRef, type ReactNode } from "react";
 import { CarouselDots } from "./CarouselDots";
 
@@ -44,6 +45,12 @@ export class Carousel<T> extends Screen<CarouselProps<T>, { place: number }> {
   private stopTurning: Stop | undefined;
 
   override componentDidMount() {
+    this.beginPaging().catch((error) => LogErr("Carousel", error));
+  }
+
+  /** The first page stands still until what turns it is loaded, so that its picture comes first. */
+  private async beginPaging() {
+    const { default: EmblaCarousel } = await this.latest("pager", import("embla-carousel"));
     if (!this.frame.current) return;
     const pager = EmblaCarousel(this.frame.current, { ...this.options, startIndex: this.state.place });
     pager.on("select", this.report).on("reInit", this.report);

@@ -1,7 +1,9 @@
 import type { ParamsOf } from "@globals";
+import MainScreen from "./MainScreen";
 
 export const mainScenes = {
-  MainScreen: () => import("./MainScreen"),
+  /** Every start shows it, so it comes with the app itself. */
+  MainScreen: async () => ({ default: MainScreen }),
   HomePage: () => import("./HomePage"),
   CCommonPage: () => import("@components/floors/CCommonPage"),
 };
