@@ -5,6 +5,9 @@ const SECRET_NAME = new RegExp(`^(?:${NAME})$`, "i");
 const SECRET_PAIR = new RegExp(`(^|[?&"\\s])(${NAME})("?[=:]"?)[^&#"]+`, "gi");
 export const MASK = "***";
 
+/** A phone number that its owner knows again, and nobody else can call. */
+export const maskPhone = (mobile: string): string => `${mobile.slice(0, 3)}****${mobile.slice(-4)}`;
+
 /** A text for the log: an address, a form or JSON without its secrets. */
 export function maskSecrets(text: string): string {
   if (!/^\s*["[{]/.test(text)) return maskPairs(text);

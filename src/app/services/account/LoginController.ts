@@ -1,8 +1,7 @@
 import { Cnf, isRecord, LogInfo, openScene, shareIcon } from "@globals";
-import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
-import { maskSecrets } from "@network/secrets";
-import { type AdItem, type AdPositionData, advertQuery } from "../adverts/AdvertisementService";
+import { maskPhone, maskSecrets } from "@network/secrets";
+import { firstAdvert } from "../adverts/adverts";
 import type { JumpRecord } from "../jumps/JumpRecord";
 import { jumpTo } from "../jumps/PageJumpRegistry";
 import type { ShareObject } from "../ShareService";
@@ -21,16 +20,12 @@ export const LoginController = {
   },
 
   /** The advert of a position on the account screens. Rejects when the service refuses. */
-  async getAd(apCode = "MA-ZCY-01"): Promise<AdItem | undefined> {
-    const query = advertQuery(apCode, 2);
-    const answer = await HttpClient.request<AdPositionData | null>(ApiEndpoints.GET_AD_DATA, "get", query);
-    return answer.data?.[apCode]?.items?.[0];
-  },
+  getAd: (apCode = "MA-ZCY-01") => firstAdvert(apCode, { isCache: 2 }),
 };
 
 /** Who has just registered is led to a gift: a target of the app, or the address of a page. */
 async function getNewUserGiftJump({ mobile }: SignedInUser): Promise<void> {
-  LogInfo("LoginController::getNewUserGiftJump() user:", `${mobile.slice(0, 3)}****${mobile.slice(-4)}`);
+  LogInfo("LoginController::getNewUserGiftJump() user:", maskPhone(mobile));
   const answer = await HttpClient.get<{ jump?: JumpRecord } | string | null>(
     `${Cnf.API_DOMAIN}/customer-main-mapp/custcenter-mapi/isNewCustRegisterInMinutes`,
   );

@@ -1,29 +1,9 @@
-import { currentCityName, LogErr } from "@globals";
-import { ApiEndpoints } from "@network/ApiEndpoints";
-import { HttpClient } from "@network/HttpClient";
+import { LogErr } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import { files, folders } from "@platform/storage/files";
 import { FileUtils } from "../FileUtils";
-import type { JumpRecord } from "../jumps/JumpRecord";
-
-export interface AdItem {
-  imgUrl?: string;
-  /** Where a tap leads. */
-  jump?: JumpRecord;
-  /** The advert's code in the statistics. */
-  subCode?: string;
-  id?: string | number;
-  name?: string;
-  title?: string;
-  text?: string;
-}
-
-/** Adverts by the code of their position, in the order of display. */
-export type AdPositionData = Record<
-  string,
-  { name?: string; items?: AdItem[] /** On template positions only. */; subTemplates?: AdItem[] } | undefined
->;
+import { type AdItem, firstAdvert } from "./adverts";
 
 /** What the launch and the gift advert need. */
 export type UsableAdvert = AdItem & Required<Pick<AdItem, "imgUrl" | "jump">>;
@@ -39,14 +19,6 @@ const JUMP_KEY = "ADKEY";
 const ADDRESS_KEY = "ADURL";
 
 let fetching = false;
-
-/** What every question for adverts says; several positions can be asked for at once. */
-export const advertQuery = (apCode: string | string[], isCache: 1 | 2 = 1) => ({
-  cityName: currentCityName,
-  isCache,
-  channel: "DODU_DIZ",
-  apCode,
-});
 
 /** The launch advert, kept on the device for the next start, and the gift advert. */
 export const AdvertisementService = {
@@ -87,12 +59,7 @@ export const AdvertisementService = {
 
 /** The first advert of a position, when it has both a picture and a target. */
 async function askForAdvert(position: string): Promise<UsableAdvert | undefined> {
-  const asked = HttpClient.request<AdPositionData | null>(
-    ApiEndpoints.GET_AD_DATA,
-    "get",
-    advertQuery(position),
-  );
-  const { imgUrl, jump, ...more } = (await asked).data?.[position]?.items?.[0] ?? {};
+  const { imgUrl, jump, ...more } = (await firstAdvert(position)) ?? {};
   return imgUrl && jump ? { ...more, imgUrl, jump } : undefined;
 }
 

@@ -1,11 +1,8 @@
 import { LogInfo, settings } from "@globals";
-import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isSuccess } from "@network/envelope";
-import { HttpClient } from "@network/HttpClient";
 import { maskSecrets } from "@network/secrets";
 import { clock } from "@platform/clock";
 import { pageOrigin } from "@platform/device";
-import { type AdPositionData, advertQuery } from "../adverts/AdvertisementService";
+import { getAds } from "../adverts/adverts";
 import type { JumpRecord } from "../jumps/JumpRecord";
 import { showMainTab } from "../jumps/MainTabs";
 import { openTarget } from "../jumps/openTarget";
@@ -47,6 +44,6 @@ function dispatch(record: JumpRecord): void {
 
 /** Goes where an advert leads, without showing it. */
 async function openAdvert(apCode: string, place: number): Promise<void> {
-  const answer = await HttpClient.get<AdPositionData>(ApiEndpoints.GET_AD_DATA, advertQuery(apCode));
-  if (isSuccess(answer)) jumpTo(answer.data?.[apCode]?.items?.[place]?.jump);
+  const ads = await getAds([apCode]);
+  jumpTo(ads[apCode]?.items?.[place]?.jump);
 }

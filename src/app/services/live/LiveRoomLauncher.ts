@@ -1,9 +1,8 @@
 import { LogErr, LogInfo, STORAGE } from "@globals";
-import { ApiEndpoints } from "@network/ApiEndpoints";
-import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
 import type { LiveId } from "@platform/native/LiveRoomModule";
 import { showToast } from "@platform/overlay/toast";
+import { fetchCustomerId } from "../account/fetchCustomerId";
 import type { ShareObject } from "../ShareService";
 import { askToSignIn } from "./askToSignIn";
 import { LiveProtocol, type LiveRoom } from "./LiveProtocol";
@@ -46,17 +45,14 @@ const orNothing = <T>(answer: Promise<T>): Promise<T | undefined> =>
 
 async function findCustomer(): Promise<LiveRoom["userInfo"]> {
   if (!(await SessionStore.getToken())) return undefined;
-  const customerId = await STORAGE.load<string>({ key: CUSTOMER_KEY }).catch(fetchCustomerId);
+  const customerId = await STORAGE.load<string>({ key: CUSTOMER_KEY }).catch(askForCustomerId);
   // That question may have renewed the token.
   const token = await SessionStore.getToken();
-  return customerId && token ? { customerId: String(customerId), token } : undefined;
+  return customerId && token ? { customerId, token } : undefined;
 }
 
-async function fetchCustomerId(): Promise<string | number | undefined> {
-  const session = SessionStore.session();
-  const { success, data } = await HttpClient.get<{ customerId?: string | number }>(ApiEndpoints.USER_INFO);
-  const customerId = (success && data?.customerId) || undefined;
-  if (customerId && session === SessionStore.session())
-    STORAGE.save({ key: CUSTOMER_KEY, data: customerId, expires: null });
+async function askForCustomerId(): Promise<string | undefined> {
+  const customerId = await fetchCustomerId();
+  if (customerId) STORAGE.save({ key: CUSTOMER_KEY, data: customerId, expires: null });
   return customerId;
 }

@@ -1,5 +1,5 @@
 import { LoginController } from "@app/services/account/LoginController";
-import type { AdItem } from "@app/services/adverts/AdvertisementService";
+import type { AdItem } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { LogInfo, scale } from "@globals";
 import { Screen } from "@platform/Screen";

@@ -1,5 +1,5 @@
-import type { AdItem } from "@app/services/adverts/AdvertisementService";
-import { getAds } from "@app/services/adverts/getAds";
+import type { AdItem } from "@app/services/adverts/adverts";
+import { getAds } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { globalstyles } from "@globals";
 import { Screen } from "@platform/Screen";

@@ -1,4 +1,4 @@
-import { getAds } from "@app/services/adverts/getAds";
+import { getAds } from "@app/services/adverts/adverts";
 import { PageFlowTracker } from "@app/services/statistics/PageFlowTracker";
 import { backTo, globalstyles, LogInfo, STORAGE, setCartNum } from "@globals";
 import { clock } from "@platform/clock";
@@ -109,7 +109,7 @@ export class FootTabBarRect extends Screen<FootTabBarRectProps, State> {
   };
 
   getFootBarIcon = async (): Promise<void> => {
-    const ads = await this.latest("icons", getAds([SELECTED_ICONS, NORMAL_ICONS], ICONS_CITY));
+    const ads = await this.latest("icons", getAds([SELECTED_ICONS, NORMAL_ICONS], { cityName: ICONS_CITY }));
     const serverIcons = serverIconsOf(ads[NORMAL_ICONS], ads[SELECTED_ICONS]);
     if (serverIcons) this.setState({ serverIcons });
   };

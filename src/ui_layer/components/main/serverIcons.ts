@@ -1,4 +1,4 @@
-import type { AdPositionData } from "@app/services/adverts/AdvertisementService";
+import type { AdPositionData } from "@app/services/adverts/adverts";
 import { mainTabs } from "./mainTabs";
 
 /** A tab's icon as the operators have it: usual and selected. */

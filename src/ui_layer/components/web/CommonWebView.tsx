@@ -93,13 +93,13 @@ export class CommonWebView extends Screen<CommonWebViewParams & TextSource, { he
     this.setState({ height });
   };
 
-  private address = (extraParams?: PageMessage): string => {
+  private address: PageHostProps["address"] = (again) => {
     const { sourceUrl = "", params, source } = this.props;
     // A text may be a merchant's own, and would read the user out of the address that its links start from.
     const told = source ? { ...appFields("", TOLD), channelId: OLD_CHANNEL } : appFields(sourceUrl, TOLD);
     // The time makes the browser load an address again that it has just shown.
-    const data = this.host.current ? clock.now() : undefined;
-    return pageAddress(sourceUrl, { ...told, ...params, ...told, extraParams, data });
+    const later = again && { extraParams: again.extraParams, data: clock.now() };
+    return pageAddress(sourceUrl, { ...told, ...params, ...told, ...later });
   };
 
   private readonly actions: PageActions = {

@@ -9,7 +9,7 @@ import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import type { PageBarProps } from "./PageBar";
-import { PageHost } from "./PageHost";
+import { PageHost, type PageHostProps } from "./PageHost";
 import { PagePhotos, type PagePhotosHandle } from "./PagePhotos";
 
 export interface CommonWebView2Params {
@@ -92,9 +92,9 @@ export class CommonWebView2 extends Screen<CommonWebView2Params, State> {
     return { ...params, ...appFields(sourceUrl, TOLD) };
   }
 
-  private address = (extraParams?: PageMessage): string => {
+  private address: PageHostProps["address"] = (again) => {
     const { sourceUrl = "", needUrlParams = true, needCache = true } = this.props;
-    const fresh = (extraParams || !needCache) && { extraParams, data: clock.now() };
+    const fresh = (again || !needCache) && { extraParams: again?.extraParams, data: clock.now() };
     return pageAddress(sourceUrl, { ...(needUrlParams && this.params), ...fresh });
   };
 

@@ -39,9 +39,9 @@ const BarButton = ({ label, icon, onPress }: BarButtonProps) => (
   </Touch>
 );
 
-const { exchange, fColorNormal, isAndroid } = globalstyles;
+const { exchange, fColorNormal, XPaddingTopHeight } = globalstyles;
 const look = styles({
-  statusBar: { height: isAndroid ? 0 : 20 },
+  statusBar: { height: XPaddingTopHeight },
   left: { flexDirection: "row", marginLeft: exchange(24) },
   button: { padding: `0 ${exchange(26)}px` },
 });

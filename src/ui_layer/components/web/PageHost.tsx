@@ -11,8 +11,8 @@ import { PageShare, type PageShareProps } from "./PageShare";
 import { PageView, type PageViewProps } from "./PageView";
 
 export interface PageHostProps extends Omit<PageViewProps, "source" | "onText" | "onLoaded" | "onFailed"> {
-  /** The page's address as things stand, with what the user has picked for the page. */
-  address: (extraParams: PageMessage | undefined) => string;
+  /** The page's address as things stand. A later load hands over what the user has picked for the page. */
+  address: (again?: { extraParams: PageMessage | undefined }) => string;
   /** Shown in place of what stands at the address. */
   html?: string | undefined;
   /** How the page writes its messages. */
@@ -37,7 +37,7 @@ const REFRESH_DELAY_MS = 500;
 
 /** A web page with all that the app does for it. */
 export class PageHost extends Screen<PageHostProps, State> implements WebPageHost {
-  override state: State = { address: this.props.address(undefined), leadsBack: false };
+  override state: State = { address: this.props.address(), leadsBack: false };
   extraParams: PageMessage | undefined;
   private readonly page = createRef<PageView>();
   private readonly popup = createRef<PageShare>();
@@ -61,7 +61,7 @@ export class PageHost extends Screen<PageHostProps, State> implements WebPageHos
 
   refreshWeb = (): void => {
     this.later(REFRESH_DELAY_MS, () => {
-      this.setState({ address: this.props.address(this.extraParams), leadsBack: false });
+      this.setState({ address: this.props.address(this), leadsBack: false });
       this.page.current?.loadAnew();
     });
   };

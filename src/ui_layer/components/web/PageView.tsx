@@ -85,5 +85,6 @@ export class PageView extends Component<PageViewProps, State> {
 
 const look = styles({
   page: { flex: 1 },
-  loading: { position: "absolute", inset: 0 },
+  // A page that is slow to end may be read and scrolled meanwhile.
+  loading: { position: "absolute", inset: 0, pointerEvents: "none", background: "none" },
 });

@@ -1,5 +1,5 @@
-import type { AdItem, AdPositionData } from "@app/services/adverts/AdvertisementService";
-import { askForAds } from "@app/services/adverts/getAds";
+import type { AdItem, AdPositionData } from "@app/services/adverts/adverts";
+import { askForAds } from "@app/services/adverts/adverts";
 import { EmptyListView } from "@components/EmptyListView";
 import { LoadingPage } from "@components/LoadingPage";
 import { NetFailure } from "@components/NetFailure";

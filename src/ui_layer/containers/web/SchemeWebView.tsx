@@ -1,7 +1,7 @@
 import { type AppField, appFields, OLD_CHANNEL, pageAddress } from "@app/services/web/pageAddress";
 import { readScheme, withoutRepeats } from "@app/services/web/readMessage";
 import { type SchemePage, schemePages } from "@app/services/web/schemePages";
-import { PageHost } from "@components/web/PageHost";
+import { PageHost, type PageHostProps } from "@components/web/PageHost";
 import { givenText, HelperUtils, openFromOutside, shareIcon } from "@globals";
 import { events } from "@platform/events";
 import { Component, createRef } from "react";
@@ -25,9 +25,9 @@ class SchemeWebView extends Component<SchemeWebViewParams & { kind: SchemePage }
   private addressWith = (names: readonly AppField[]): string =>
     pageAddress(this.page, { ...appFields(this.page, names), channelId: OLD_CHANNEL });
 
-  private address = (): string => {
+  private address: PageHostProps["address"] = (again) => {
     const { opening, later } = this.props.kind;
-    return this.addressWith(this.host.current ? later() : opening());
+    return this.addressWith(again ? later() : opening());
   };
 
   private read = withoutRepeats((message) => {

@@ -1,10 +1,9 @@
-import { type AdItem, type AdPositionData, advertQuery } from "@app/services/adverts/AdvertisementService";
+import type { AdItem } from "@app/services/adverts/adverts";
+import { askForAds } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { storedFirst } from "@components/storedFirst";
 import { globalstyles } from "@globals";
-import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
-import { HttpClient } from "@network/HttpClient";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -16,7 +15,7 @@ const POSITION = "MA-MAC-01";
 const SHOWN = 8;
 
 async function askForAdverts(): Promise<ApiEnvelope<AdItem[]>> {
-  const answer = await HttpClient.get<AdPositionData | null>(ApiEndpoints.GET_AD_DATA, advertQuery(POSITION));
+  const answer = await askForAds([POSITION]);
   if (!isSuccess(answer) || !answer.data) return { code: "", data: undefined };
   return { ...answer, data: answer.data[POSITION]?.items ?? [] };
 }

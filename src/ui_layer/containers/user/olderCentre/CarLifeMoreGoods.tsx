@@ -1,11 +1,7 @@
-import type { AdPositionData } from "@app/services/adverts/AdvertisementService";
+import { getAds } from "@app/services/adverts/adverts";
 import { userPictures } from "@assets/user";
 import { Parabola } from "@components/Parabola";
-import { currentCityName, globalstyles, HelperUtils, openScene, scale } from "@globals";
-import { ApiEndpoints } from "@network/ApiEndpoints";
-import { addressOf } from "@network/address";
-import { isSuccess } from "@network/envelope";
-import { HttpClient } from "@network/HttpClient";
+import { globalstyles, HelperUtils, openScene, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { measure } from "@platform/view/measure";
@@ -35,10 +31,8 @@ class CarLifeMoreGoods extends Screen<BoundTo<typeof bind>, { goods: readonly Go
   }
 
   private async load() {
-    const query = { cityName: currentCityName, isCache: 2, channel: "DODU_DIZ", apCode: POSITION };
-    const address = addressOf(ApiEndpoints.GET_AD_DATA, query);
-    const answer = await this.latest("goods", HttpClient.get<AdPositionData | null>(address));
-    if (isSuccess(answer)) this.setState({ goods: answer.data?.[POSITION]?.items ?? [] });
+    const ads = await this.latest("goods", getAds([POSITION], { isCache: 2 }));
+    this.setState({ goods: ads[POSITION]?.items ?? [] });
   }
 
   private addToCar = (goods: GoodsAd, cell: HTMLElement | null) => {

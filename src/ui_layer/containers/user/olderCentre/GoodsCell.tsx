@@ -1,4 +1,4 @@
-import type { AdItem } from "@app/services/adverts/AdvertisementService";
+import type { AdItem } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { userIcons, userPictures } from "@assets/user";
 import { globalstyles, scale } from "@globals";

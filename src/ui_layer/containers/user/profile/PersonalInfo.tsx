@@ -1,3 +1,4 @@
+import { maskPhone } from "@network/secrets";
 import "@app/services/user/notices";
 import { carNameOf } from "@app/services/user/carNameOf";
 import { type CustomerInfo, fetchCustomerInfo } from "@app/services/user/customer";
@@ -142,7 +143,11 @@ class PersonalInfo extends Screen<BoundTo<typeof bind>, State> {
             />
           </ProfileGroup>
           <ProfileGroup>
-            <ProfileRow icon={userIcons.phone} label="手机号码" value={masked(mobile)} />
+            <ProfileRow
+              icon={userIcons.phone}
+              label="手机号码"
+              value={mobile ? maskPhone(mobile) : "未绑定"}
+            />
             <ProfileRow
               icon={userIcons.address}
               label="收货地址"
@@ -158,9 +163,6 @@ class PersonalInfo extends Screen<BoundTo<typeof bind>, State> {
   }
 }
 export default bind(PersonalInfo);
-
-const masked = (mobile?: string): string =>
-  mobile ? `${mobile.slice(0, 3)}****${mobile.slice(-4)}` : "未绑定";
 
 const look = styles({
   page: { flex: 1, background: globalstyles.sc9 },
