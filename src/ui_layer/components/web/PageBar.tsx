@@ -1,3 +1,4 @@
+import { icons } from "@assets/icons";
 import { webIcons } from "@assets/web";
 import { widgetPictures } from "@assets/widgets";
 import { globalstyles } from "@globals";
@@ -23,7 +24,7 @@ export function PageBar({ onShare, onClose, ...bar }: PageBarProps) {
       <BarButton label="关闭" icon={webIcons.close} onPress={onClose} />
     </Box>
   );
-  const share = onShare && <BarButton label="分享" icon={webIcons.share} onPress={onShare} />;
+  const share = onShare && <BarButton label="分享" icon={icons.share} onPress={onShare} />;
   return <TitleBar {...bar} leftButton={back || undefined} rightButton={share} />;
 }
 
