@@ -5,11 +5,19 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { ScreenScaleLite } from "./ScreenScale";
 
+interface EmptyListViewProps {
+  contextText?: string;
+  picture?: string;
+}
+
 /** Stands in for a list without rows. */
-export function EmptyListView({ contextText = "暂时没有订单哦!" }: { contextText?: string }) {
+export function EmptyListView({
+  contextText = "暂时没有订单哦!",
+  picture = widgetPictures.emptyList,
+}: EmptyListViewProps) {
   return (
     <Box style={look.column}>
-      <Picture source={widgetPictures.emptyList} fit="contain" style={look.picture} />
+      <Picture source={picture} fit="contain" style={look.picture} />
       <Text style={look.text}>{contextText}</Text>
     </Box>
   );

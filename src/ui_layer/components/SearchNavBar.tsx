@@ -1,3 +1,4 @@
+import { icons } from "@assets/icons";
 import { widgetPictures } from "@assets/widgets";
 import { back, globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -26,7 +27,7 @@ export function SearchNavBar({ showTitle, topStackPage = false, onSearch }: Sear
         {showTitle}
       </Text>
       <Touch style={look.search} label="搜索" onPress={() => onSearch?.()}>
-        <Icon source={widgetPictures.search} size={22} color="white" />
+        <Icon source={icons.search} size={22} color="white" />
       </Touch>
     </Box>
   );

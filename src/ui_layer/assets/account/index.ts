@@ -1,6 +1,5 @@
 import alipay from "@tabler/icons/outline/brand-alipay.svg";
 import wechat from "@tabler/icons/outline/brand-wechat.svg";
-import next from "@tabler/icons/outline/chevron-right.svg";
 import phone from "@tabler/icons/outline/device-mobile.svg";
 import passwordShown from "@tabler/icons/outline/eye.svg";
 import passwordHidden from "@tabler/icons/outline/eye-off.svg";
@@ -22,7 +21,6 @@ export const accountPictures = {
   wechat,
   alipay,
   kapo,
-  next,
   about,
   logo,
   loginFail,

@@ -1,19 +1,15 @@
 import camera from "@tabler/icons/filled/camera.svg";
-import remove from "@tabler/icons/filled/circle-x.svg";
 import coin from "@tabler/icons/filled/coin-yuan.svg";
 import crown from "@tabler/icons/filled/crown.svg";
 import merchant from "@tabler/icons/outline/building-store.svg";
 import birthday from "@tabler/icons/outline/cake.svg";
 import car from "@tabler/icons/outline/car.svg";
-import next from "@tabler/icons/outline/chevron-right.svg";
 import addCar from "@tabler/icons/outline/circle-plus.svg";
 import phone from "@tabler/icons/outline/device-mobile.svg";
 import address from "@tabler/icons/outline/map-pin.svg";
 import messages from "@tabler/icons/outline/message-dots.svg";
 import settings from "@tabler/icons/outline/settings.svg";
-import addToCart from "@tabler/icons/outline/shopping-cart-plus.svg";
 import nickName from "@tabler/icons/outline/user.svg";
-import noPicture from "../widgets/no-picture.svg";
 import cardYear from "./card-year.svg";
 import emptyFavourites from "./empty-favourites.svg";
 import emptyHistory from "./empty-history.svg";
@@ -24,11 +20,9 @@ import header from "./header.svg";
 export const userIcons = {
   settings,
   messages,
-  next,
   addCar,
   crown,
   merchant,
-  addToCart,
   birthday,
   camera,
   car,
@@ -36,6 +30,5 @@ export const userIcons = {
   address,
   nickName,
   coin,
-  remove,
 } as const;
-export const userPictures = { header, head, cardYear, emptyHistory, emptyFavourites, noPicture } as const;
+export const userPictures = { header, head, cardYear, emptyHistory, emptyFavourites } as const;

@@ -1,7 +1,6 @@
 import waitService from "@tabler/icons/outline/calendar-time.svg";
 import orders from "@tabler/icons/outline/clipboard-list.svg";
 import loan from "@tabler/icons/outline/coin-yuan.svg";
-import mileage from "@tabler/icons/outline/gauge.svg";
 import auction from "@tabler/icons/outline/gavel.svg";
 import invite from "@tabler/icons/outline/gift.svg";
 import service from "@tabler/icons/outline/headset.svg";
@@ -31,6 +30,5 @@ export const tileIcons = {
     service,
     invite,
     orders,
-    mileage,
   },
 } as const;

@@ -1,10 +1,10 @@
-import search from "@tabler/icons/outline/search.svg";
 import add from "./add.svg";
 import addNo from "./add-no.svg";
 import backIcon from "./back.svg";
 import backToTop from "./back-to-top.svg";
 import checked from "./checked.svg";
 import emptyList from "./empty-list.svg";
+import emptySearch from "./empty-search.svg";
 import loading from "./loading.svg";
 import logoWide from "./logo-wide.svg";
 import networkFailure from "./network-failure.svg";
@@ -17,11 +17,11 @@ import unchecked from "./unchecked.svg";
 /** Pictures of the shared widgets, by the names that the widgets know them by. */
 export const widgetPictures = {
   backIcon,
-  search,
   logoWide,
   networkFailure,
   pageFault,
   emptyList,
+  emptySearch,
   noPicture,
   backToTop,
   loading,

@@ -1,4 +1,4 @@
-import { accountPictures } from "@assets/account";
+import { icons } from "@assets/icons";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -16,9 +16,7 @@ export function RegisterStepBar({ step }: { step: 1 | 2 | 3 }) {
         return (
           <Box key={text} style={[look.step, colour]}>
             <Text style={look.text}>{text}</Text>
-            {place < steps.length - 1 && (
-              <Icon source={accountPictures.next} size={scale(56)} style={look.arrow} />
-            )}
+            {place < steps.length - 1 && <Icon source={icons.next} size={scale(56)} style={look.arrow} />}
           </Box>
         );
       })}

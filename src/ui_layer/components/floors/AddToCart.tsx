@@ -1,4 +1,5 @@
 import { homeIcons } from "@assets/home";
+import { icons } from "@assets/icons";
 import { globalstyles, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
@@ -28,11 +29,7 @@ export class AddToCart extends Screen<AddToCartProps, { added: boolean }> {
     const { added } = this.state;
     return (
       <Touch style={this.props.style} label={added ? "已加入购物车" : "加入购物车"} onPress={this.press}>
-        <Icon
-          source={added ? homeIcons.added : homeIcons.addToCart}
-          size={scale(68)}
-          color={globalstyles.sc1}
-        />
+        <Icon source={added ? homeIcons.added : icons.addToCart} size={scale(68)} color={globalstyles.sc1} />
       </Touch>
     );
   }

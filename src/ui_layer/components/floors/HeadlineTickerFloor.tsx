@@ -1,4 +1,5 @@
-import { homeIcons, homePictures } from "@assets/home";
+import { homePictures } from "@assets/home";
+import { icons } from "@assets/icons";
 import { Carousel } from "@components/Carousel";
 import { globalstyles, openFromOutside, scale } from "@globals";
 import { events } from "@platform/events";
@@ -45,7 +46,7 @@ function Ticker(floor: FloorProps) {
               {place === 0 && <Text style={look.hot}>热 </Text>}
               {item.renderData.text}
             </Text>
-            <Icon source={homeIcons.more} size={scale(39)} color={fc3} />
+            <Icon source={icons.next} size={scale(39)} color={fc3} />
           </Touch>
         )}
       />

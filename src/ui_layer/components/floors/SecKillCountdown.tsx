@@ -1,4 +1,4 @@
-import { homeIcons } from "@assets/home";
+import { icons } from "@assets/icons";
 import { StringUtil } from "@components/StringUtil";
 import { currentCityName, defaultCityInfo, globalstyles, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -66,7 +66,7 @@ export class SecKillCountdown extends Screen<SecKillCountdownProps, { left: numb
     const { hours, minutes, seconds } = StringUtil.formatSeconds(left);
     return (
       <Box style={look.row}>
-        <Icon source={homeIcons.clock} size={scale(41)} color={fc3} />
+        <Icon source={icons.clock} size={scale(41)} color={fc3} />
         <Text style={[look.text, look.words]}>剩余时间</Text>
         <Digits of={hours} unit="时" />
         <Digits of={minutes} unit="分" />

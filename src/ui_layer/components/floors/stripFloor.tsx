@@ -1,4 +1,4 @@
-import { homeIcons } from "@assets/home";
+import { icons } from "@assets/icons";
 import { DESIGN_WIDTH, globalstyles, scale } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
@@ -90,7 +90,7 @@ function StripFloor({ floor, strip }: { floor: FloorProps; strip: Strip }) {
               onPress={() => tapFloor(floor, last, shown.length - 1 + strip.first)}
             >
               <Text style={look.words}>查看更多</Text>
-              <Icon source={homeIcons.more} size={scale(36)} color={globalstyles.fc3} />
+              <Icon source={icons.next} size={scale(36)} color={globalstyles.fc3} />
             </Touch>
           )}
         </Scroll>

@@ -1,5 +1,6 @@
-import { headerIcons, headerLogos } from "@assets/home/headerPictures";
+import { headerLogos } from "@assets/home/headerPictures";
 import { home_top_search_bar_ccc, home_top_search_bar_fff } from "@assets/home/TabIcons";
+import { icons } from "@assets/icons";
 import { globalstyles, openFromOutside, openScene } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
@@ -32,7 +33,7 @@ export function HomeHeaderBar({ keySearchWord, isTop, city }: HomeHeaderBarProps
           <Picture source={logo} fit="contain" style={HomePageHeaderStyles.logo} />
         </Touch>
         <Touch style={[HomePageHeaderStyles.box, box]} onPress={search}>
-          <Icon source={headerIcons.search} size={exchange(54)} color={color} />
+          <Icon source={icons.search} size={exchange(54)} color={color} />
           <Text lines={1} style={[HomePageHeaderStyles.words, { color }]}>
             {keySearchWord}
           </Text>

@@ -1,4 +1,5 @@
 import { headerIcons } from "@assets/home/headerPictures";
+import { icons } from "@assets/icons";
 import { SelectCityV2Drop } from "@components/city/SelectCityV2Drop";
 import { globalstyles, openFromOutside } from "@globals";
 import { Screen } from "@platform/Screen";
@@ -33,7 +34,7 @@ export class NewCarTabHeader extends Screen {
         besideTitle={<SelectCityV2Drop cityType={1} />}
         right={
           <Touch label="搜索" hitSlop={12} onPress={this.search}>
-            <Icon source={headerIcons.search} size={globalstyles.exchange(58)} color={globalstyles.fc2} />
+            <Icon source={icons.search} size={globalstyles.exchange(58)} color={globalstyles.fc2} />
           </Touch>
         }
       />

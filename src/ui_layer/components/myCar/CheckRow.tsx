@@ -1,4 +1,4 @@
-import { carIcons } from "@assets/myCar";
+import { icons } from "@assets/icons";
 import { globalstyles } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
@@ -19,7 +19,7 @@ export const CheckRow = ({ item, checked, onPress, itemStyle, itemTextStyle }: C
     <Text lines={1} style={[look.text, itemTextStyle, checked && look.checked]}>
       {item}
     </Text>
-    {checked && <Icon source={carIcons.check} size={exchange(60)} color={themeColor} />}
+    {checked && <Icon source={icons.check} size={exchange(60)} color={themeColor} />}
   </Touch>
 );
 

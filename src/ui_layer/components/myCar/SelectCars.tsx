@@ -1,4 +1,4 @@
-import { carIcons } from "@assets/myCar";
+import { icons } from "@assets/icons";
 import { LoadingPage } from "@components/LoadingPage";
 import { NetFailure } from "@components/NetFailure";
 import { globalstyles, openFromOutside, openScene } from "@globals";
@@ -89,7 +89,7 @@ export default class SelectCars extends Screen<SelectCarsProps, State> {
         <Box style={look.panel}>
           {this.renderPanel()}
           <Touch style={look.handle} label="收起" onPress={close}>
-            <Icon source={carIcons.right} size={exchange(50)} color={globalstyles.fc3} />
+            <Icon source={icons.next} size={exchange(50)} color={globalstyles.fc3} />
           </Touch>
         </Box>
       </SwipeArea>

@@ -1,6 +1,6 @@
 import { withoutBlanks } from "@app/services/search/searchWords";
 import { NewCarProductDetailsMessage } from "@app/services/statistics/NewCarProductDetailsMessage";
-import { searchIcons } from "@assets/search";
+import { icons } from "@assets/icons";
 import { globalstyles } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -8,9 +8,10 @@ import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import { TextField } from "@platform/view/TextField";
+import type { TextField } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
+import { SearchField } from "./SearchField";
 
 export interface HomeSearchBarProps {
   placeholderKeyWord?: string;
@@ -49,24 +50,20 @@ export class HomeSearchBar extends Screen<HomeSearchBarProps, { text: string }> 
     const { text } = this.state;
     return (
       <Box style={look.bar}>
-        <Box style={look.box}>
-          <Icon source={searchIcons.magnifier} size={15} color={fc3} />
-          <TextField
-            ref={this.field}
-            style={look.field}
-            value={text}
-            placeholder={this.props.placeholderKeyWord ?? "请输入搜索关键字"}
-            placeholderColor="#ccc"
-            submitKey="search"
-            onChangeText={this.change}
-            onSubmit={this.submit}
-          />
+        <SearchField
+          field={this.field}
+          style={look.box}
+          value={text}
+          placeholder={this.props.placeholderKeyWord ?? "请输入搜索关键字"}
+          onChangeText={this.change}
+          onSubmit={this.submit}
+        >
           {text !== "" && (
             <Touch label="清空" hitSlop={10} keepFocus onPress={() => this.change("")}>
-              <Icon source={searchIcons.clear} size={15} color="#bbb" />
+              <Icon source={icons.clear} size={15} color="#bbb" />
             </Touch>
           )}
-        </Box>
+        </SearchField>
         <Touch style={look.cancel} onPress={this.closeScene}>
           <Text style={look.cancelText}>取消</Text>
         </Touch>
@@ -75,7 +72,7 @@ export class HomeSearchBar extends Screen<HomeSearchBarProps, { text: string }> 
   }
 }
 
-const { exchange, naviBarHeight, XPaddingTopHeight, f44, fc3, sc9, textNormal } = globalstyles;
+const { exchange, naviBarHeight, XPaddingTopHeight, f44, textNormal } = globalstyles;
 const look = styles({
   bar: {
     height: naviBarHeight + XPaddingTopHeight,
@@ -83,17 +80,7 @@ const look = styles({
     flexDirection: "row",
     alignItems: "center",
   },
-  box: {
-    flex: 1,
-    height: 27,
-    padding: "0 8px",
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 6,
-    borderRadius: 14,
-    background: sc9,
-  },
-  field: { flex: 1, height: "100%", fontSize: f44, color: textNormal },
+  box: { flex: 1 },
   cancel: { height: "100%", padding: `0 ${exchange(40)}px`, justifyContent: "center" },
   cancelText: { fontSize: f44, color: textNormal },
 });

@@ -1,4 +1,4 @@
-import { searchIcons } from "@assets/search";
+import { icons } from "@assets/icons";
 import { EmptyListView } from "@components/EmptyListView";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -7,6 +7,7 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
+import { WordChips } from "./WordChips";
 
 interface SearchStartProps {
   /** What others search for; undefined until that is known. */
@@ -41,15 +42,7 @@ interface WordsProps {
 const HotKeywords = ({ words, onPick }: WordsProps) => (
   <Box style={look.section}>
     <Text style={look.title}>热门搜索</Text>
-    <Box style={look.chips}>
-      {words.map((word) => (
-        <Touch key={word} style={look.chip} onPress={() => onPick(word)}>
-          <Text lines={1} style={look.chipText}>
-            {word}
-          </Text>
-        </Touch>
-      ))}
-    </Box>
+    <WordChips words={words} onPick={onPick} style={look.chips} />
   </Box>
 );
 
@@ -58,7 +51,7 @@ const SearchedWords = ({ words, onPick, onDelete }: WordsProps & { onDelete: () 
     <Box style={look.head}>
       <Text style={look.title}>历史搜索</Text>
       <Touch label="清空搜索记录" hitSlop={12} onPress={onDelete}>
-        <Icon source={searchIcons.remove} size={exchange(54)} color={fc3} />
+        <Icon source={icons.bin} size={exchange(54)} color={fc3} />
       </Touch>
     </Box>
     {words.map((word, index) => (
@@ -83,21 +76,7 @@ const look = styles({
   section: { padding: `${exchange(50)}px 0 ${exchange(30)}px` },
   head: { paddingRight: EDGE, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   title: { padding: `0 ${EDGE}px`, fontSize: f46, fontWeight: 600, color: textNormal },
-  chips: {
-    padding: `${exchange(40)}px ${EDGE}px 0`,
-    flexDirection: "row",
-    flexWrap: "wrap",
-    gap: exchange(30),
-  },
-  chip: {
-    maxWidth: "100%",
-    height: exchange(96),
-    padding: `0 ${exchange(40)}px`,
-    justifyContent: "center",
-    borderRadius: exchange(48),
-    background: sc9,
-  },
-  chipText: { fontSize: f44, color: fc2 },
+  chips: { paddingTop: exchange(40) },
   row: { height: exchange(130), margin: `0 ${EDGE}px`, justifyContent: "center" },
   parted: { borderTop: `1px solid ${lightLine}` },
   rowText: { fontSize: f44, color: fc2 },

@@ -2,6 +2,7 @@ import { LoadingPage } from "@components/LoadingPage";
 import type { CarModel } from "@components/myCar/carPicker";
 import { NetFailure } from "@components/NetFailure";
 import { TitleBar } from "@components/TitleBar";
+import { TabStrip } from "@components/tabs/TabStrip";
 import { Cnf, callGiven, globalstyles } from "@globals";
 import { addressOf } from "@network/address";
 import { isDone } from "@network/envelope";
@@ -13,7 +14,6 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { leaveModelList } from "./leaveModelList";
 import { MODEL_ROW_HEIGHT, ModelRow } from "./ModelRow";
-import { YearTabs } from "./YearTabs";
 
 export interface BuyItNowChangeCarParams {
   /** Who asks: it decides which models are offered and where a pick leads. */
@@ -79,7 +79,11 @@ export default class BuyItNowChangeCar extends Screen<BuyItNowChangeCarParams, S
     const groups = Object.entries(models[year] ?? {}).map(([key, items]) => ({ key, items }));
     return (
       <>
-        <YearTabs years={years} shown={year} onPick={(picked) => this.setState({ year: picked })} />
+        <TabStrip
+          titles={years.map((one) => `${one} 款`)}
+          chosen={years.indexOf(year)}
+          onChoose={(index) => this.setState({ year: years[index] })}
+        />
         <List
           key={year}
           sections={groups}

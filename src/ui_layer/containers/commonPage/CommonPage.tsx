@@ -1,5 +1,5 @@
 import type { ShareObject } from "@app/services/ShareService";
-import { commonPageIcons } from "@assets/commonPage";
+import { icons } from "@assets/icons";
 import { CCommonPage } from "@components/floors/CCommonPage";
 import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/SharePopup";
 import { TitleBar } from "@components/TitleBar";
@@ -41,7 +41,7 @@ export default class CommonPage extends Component<CommonPageParams> {
     if (!this.props.canShare) return null;
     return (
       <Touch style={look.share} label="分享" onPress={() => this.popup.current?.show()}>
-        <Icon source={commonPageIcons.share} size={exchange(54)} color={globalstyles.textNormal} />
+        <Icon source={icons.share} size={exchange(54)} color={globalstyles.textNormal} />
       </Touch>
     );
   }

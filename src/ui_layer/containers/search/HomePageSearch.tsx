@@ -3,12 +3,12 @@ import { hotKeywords, type Suggestion, withoutBlanks } from "@app/services/searc
 import { HomeSearchBar } from "@components/search/HomeSearchBar";
 import { SearchStart } from "@components/search/SearchStart";
 import { SuggestionPanel } from "@components/search/SuggestionPanel";
+import { TabStrip } from "@components/tabs/TabStrip";
 import { HelperUtils } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { createRef } from "react";
-import { SearchKindSelector } from "./SearchKindSelector";
 import { type SearchType, searchKinds, searchTypes } from "./searchKinds";
 
 export interface HomePageSearchParams {
@@ -139,7 +139,11 @@ export default class HomePageSearch extends Screen<HomePageSearchParams, State> 
           pressSearch={this.jumpSearchPage}
           changeSearchText={this.onChangeSearchText}
         />
-        <SearchKindSelector selected={searchType} callback={this.selectTitleCallBack} />
+        <TabStrip
+          titles={searchTypes.map((type) => searchKinds[type].label)}
+          chosen={searchTypes.indexOf(searchType)}
+          onChoose={(index) => this.selectTitleCallBack(searchTypes[index] ?? 1)}
+        />
         <Box style={look.rest}>
           <SearchStart
             hot={hot[this.kind.hotType]}

@@ -1,5 +1,6 @@
 import { openSitePage } from "@app/services/account/openSitePage";
 import { accountPictures } from "@assets/account";
+import { LinkRow, RowGroup } from "@components/LinkRow";
 import { ApkUpgradeView } from "@components/shell/ApkUpgradeView";
 import { TitleBar } from "@components/TitleBar";
 import { appVer, globalstyles, HelperUtils, scale, settings } from "@globals";
@@ -11,7 +12,6 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
-import { SettingRow } from "./SettingRow";
 
 const pages = [
   { title: "公司介绍", path: "/staticpage/company_introduction.html" },
@@ -37,9 +37,11 @@ export default class AboutInfo extends Screen<object, { appversion: string }> {
         <Scroll contentStyle={look.content}>
           <Picture source={accountPictures.logo} fit="contain" style={look.logo} />
           <Text style={look.version}>版本{this.state.appversion}</Text>
-          {pages.map(({ title, path }) => (
-            <SettingRow key={path} title={title} onPress={() => openSitePage(path, title)} />
-          ))}
+          <RowGroup>
+            {pages.map(({ title, path }) => (
+              <LinkRow key={path} label={title} onPress={() => openSitePage(path, title)} />
+            ))}
+          </RowGroup>
           {isAndroid && (
             <Touch style={look.update} onPress={() => this.upgrade.current?.checkUpdate(true)}>
               <Text style={look.updateText}> 版本更新 </Text>

@@ -1,17 +1,16 @@
 import { signOut } from "@app/services/account/signOut";
 import { accountPictures } from "@assets/account";
+import { LinkRow, RowGroup } from "@components/LinkRow";
+import { RedButton } from "@components/RedButton";
 import { TitleBar } from "@components/TitleBar";
-import { Cnf, globalstyles, HelperUtils, openScene, scale } from "@globals";
+import { Cnf, HelperUtils, openScene, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
-import { Text } from "@platform/view/Text";
-import { Touch } from "@platform/view/Touch";
 import { WebFrame } from "@platform/web/WebFrame";
 import { createRef } from "react";
-import { SettingRow } from "./SettingRow";
 
 /** Time for the web site to forget the user as well. */
 const SIGN_OUT_MS = 500;
@@ -52,15 +51,13 @@ export default class UserSetting extends Screen {
           {/* Unseen: only a page of the web site can forget what the site's pages keep of the user. */}
           {signedIn && <WebFrame ref={this.site} source={siteRoot} style={look.unseen} />}
         </Box>
-        {signedIn && (
-          <SettingRow icon={accountPictures.password} title="重置密码" onPress={this.resetPassword} />
-        )}
-        <SettingRow icon={accountPictures.about} title="关于我们" onPress={() => openScene("AboutInfo")} />
-        {signedIn && (
-          <Touch style={look.button} onPress={this.askToSignOut}>
-            <Text style={look.buttonText}>退出登录</Text>
-          </Touch>
-        )}
+        <RowGroup>
+          {signedIn && (
+            <LinkRow icon={accountPictures.password} label="重置密码" onPress={this.resetPassword} />
+          )}
+          <LinkRow icon={accountPictures.about} label="关于我们" onPress={() => openScene("AboutInfo")} />
+        </RowGroup>
+        {signedIn && <RedButton wide text="退出登录" style={look.button} onPress={this.askToSignOut} />}
       </Box>
     );
   }
@@ -70,6 +67,5 @@ const look = styles({
   page: { flex: 1, backgroundColor: "#f3f3f3" },
   gap: { height: scale(40) },
   unseen: { position: "absolute", width: 1, height: 1, opacity: 0 },
-  button: { ...globalstyles.btn2, alignSelf: "center", marginTop: scale(40) },
-  buttonText: globalstyles.btnText2,
+  button: { marginTop: scale(40) },
 });

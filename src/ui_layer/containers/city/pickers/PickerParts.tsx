@@ -1,5 +1,6 @@
 import type { CityRecord } from "@app/services/city/cities";
 import { cityIcons } from "@assets/city";
+import { icons } from "@assets/icons";
 import { SelectableTag } from "@components/SelectableTag";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -56,7 +57,7 @@ export const CityRow = ({ city, parted, marked = false, onPick }: CityRowProps) 
       <Text lines={1} style={[look.text, marked && look.marked]}>
         {city.name}
       </Text>
-      {marked && <Icon source={cityIcons.check} size={exchange(60)} color={themeColor} />}
+      {marked && <Icon source={icons.check} size={exchange(60)} color={themeColor} />}
     </Box>
   </Touch>
 );

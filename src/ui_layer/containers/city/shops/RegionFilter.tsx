@@ -1,4 +1,5 @@
 import { cityIcons } from "@assets/city";
+import { icons } from "@assets/icons";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -69,7 +70,7 @@ const Tab = ({ name, open, onPress }: TabProps) => (
     <Text lines={1} style={[look.tabName, open && look.red]}>
       {name}
     </Text>
-    <Icon source={open ? cityIcons.up : cityIcons.down} size={exchange(48)} color={open ? themeColor : fc3} />
+    <Icon source={open ? cityIcons.up : icons.down} size={exchange(48)} color={open ? themeColor : fc3} />
   </Touch>
 );
 

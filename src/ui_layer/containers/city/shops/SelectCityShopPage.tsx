@@ -1,3 +1,5 @@
+import { widgetPictures } from "@assets/widgets";
+import { EmptyListView } from "@components/EmptyListView";
 import { LoadingPage } from "@components/LoadingPage";
 import { NetFailure } from "@components/NetFailure";
 import { TitleBar } from "@components/TitleBar";
@@ -8,7 +10,7 @@ import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
 import { RegionFilter } from "./RegionFilter";
 import { SelectCityShopPageStyle as look } from "./SelectCityShopPageStyle";
-import { NoShops, ShopRow } from "./ShopRow";
+import { ShopRow } from "./ShopRow";
 import {
   getAllProvinces,
   getCities,
@@ -169,7 +171,9 @@ export default class SelectCityShopPage extends Screen<SelectCityShopPageParams,
         items={shops}
         rowKey={(shop) => shop.merchantId}
         row={(shop) => <ShopRow shop={shop} onChoose={this.onPressShop} onShowMap={this.startBaiduNavi} />}
-        empty={<NoShops />}
+        empty={
+          <EmptyListView picture={widgetPictures.emptySearch} contextText="抱歉，没有可用的服务门店！" />
+        }
       />
     );
   }

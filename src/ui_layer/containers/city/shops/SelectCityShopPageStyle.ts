@@ -1,8 +1,7 @@
 import { globalstyles } from "@globals";
 import { styles } from "@platform/view/styles";
 
-const { exchange, f40, f44, f46, textNormal, fc2, fc3, lightLine, backGroundColor3, themeColor } =
-  globalstyles;
+const { exchange, f40, f44, f46, textNormal, fc2, lightLine, backGroundColor3, themeColor } = globalstyles;
 
 export const ENTRY_HEIGHT = exchange(150);
 const EDGE = exchange(50);
@@ -62,8 +61,4 @@ export const SelectCityShopPageStyle = styles({
   },
   actionText: { fontSize: f44, color: fc2 },
   divider: { width: 1, height: exchange(60), background: lightLine },
-
-  none: { alignItems: "center", paddingTop: exchange(300) },
-  nonePicture: { width: exchange(480), height: exchange(360) },
-  noneText: { marginTop: exchange(40), fontSize: f44, color: fc3 },
 });

@@ -1,8 +1,7 @@
-import { cityIcons, cityPictures } from "@assets/city";
+import { cityIcons } from "@assets/city";
 import { globalstyles, HelperUtils } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { Picture } from "@platform/view/Picture";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { ChooseButton } from "./ChooseButton";
@@ -45,12 +44,5 @@ export const ShopRow = ({ shop, onChoose, onShowMap }: ShopRowProps) => (
 
 export const distanceLine = (distance: ServiceShopRecord["distance"] = "", address = ""): string =>
   `${distance}km  ·  ${address}`;
-
-export const NoShops = () => (
-  <Box style={look.none}>
-    <Picture source={cityPictures.emptySearch} fit="contain" style={look.nonePicture} />
-    <Text style={look.noneText}>抱歉，没有可用的服务门店！</Text>
-  </Box>
-);
 
 const { exchange, fc2 } = globalstyles;

@@ -17,7 +17,7 @@ import { Touch } from "@platform/view/Touch";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import type { MyCar } from "@store/slices/mycar";
 import { createRef } from "react";
-import { RedButton } from "../RedButton";
+import { RedButton } from "../../../components/RedButton";
 import { CarHead } from "./CarHead";
 import { CarMileageField } from "./CarMileageField";
 import {

@@ -1,4 +1,4 @@
-import { carIcons } from "@assets/myCar";
+import { icons } from "@assets/icons";
 import { MileageField, type MileageProps } from "@components/myCar/MileageField";
 import { globalstyles } from "@globals";
 import { styles } from "@platform/view/styles";
@@ -6,7 +6,7 @@ import type { Ref } from "react";
 
 /** The mileage of the edited car. An empty entry changes nothing. */
 export const CarMileageField = (props: MileageProps & { ref?: Ref<MileageField> }) => (
-  <MileageField {...props} quiet picture={carIcons.mileage} textStyle={look.reading} />
+  <MileageField {...props} quiet picture={icons.mileage} textStyle={look.reading} />
 );
 
 const look = styles({ reading: { fontSize: globalstyles.f48 } });

@@ -1,4 +1,4 @@
-import { carIcons } from "@assets/myCar";
+import { icons } from "@assets/icons";
 import { PlatePicker } from "@components/myCar/PlatePicker";
 import type { PlateProvince } from "@components/myCar/Provinces";
 import { globalstyles, HelperUtils } from "@globals";
@@ -68,7 +68,7 @@ interface RegionButtonProps {
 const RegionButton = ({ text, label, onPress }: RegionButtonProps) => (
   <Touch style={look.region} label={label} onPress={onPress}>
     <Text style={look.text}>{text}</Text>
-    <Icon source={carIcons.down} size={exchange(40)} color={fc3} />
+    <Icon source={icons.down} size={exchange(40)} color={fc3} />
   </Touch>
 );
 

@@ -1,3 +1,4 @@
+import { icons } from "@assets/icons";
 import { carIcons } from "@assets/myCar";
 import { SwipeRow } from "@components/SwipeRow";
 import { globalstyles } from "@globals";
@@ -54,7 +55,7 @@ const CarCard = ({ car, picks, managed, busy, onPick, onEdit, onDelete }: MyCarR
         </Touch>
         <Box style={look.space} />
         <Action icon={carIcons.pen} text="编辑" onPress={onEdit} />
-        <Action icon={carIcons.bin} text="删除" onPress={onDelete} />
+        <Action icon={icons.bin} text="删除" onPress={onDelete} />
       </Box>
     )}
   </Box>

@@ -1,4 +1,5 @@
-import { carIcons } from "@assets/myCar";
+import { icons } from "@assets/icons";
+import { WordChips } from "@components/search/WordChips";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -20,26 +21,18 @@ export function BrandHistory({ words, onPick, onClear }: BrandHistoryProps) {
     <Scroll>
       <Box style={look.band} />
       <Box style={look.title}>
-        <Icon source={carIcons.clock} size={exchange(50)} color={fc3} />
+        <Icon source={icons.clock} size={exchange(50)} color={fc3} />
         <Text style={look.titleText}>历史搜索:</Text>
         <Touch label="清空历史搜索" hitSlop={12} onPress={onClear}>
-          <Icon source={carIcons.bin} size={exchange(54)} color={fc3} />
+          <Icon source={icons.bin} size={exchange(54)} color={fc3} />
         </Touch>
       </Box>
-      <Box style={look.chips}>
-        {words.map((word) => (
-          <Touch key={word} style={look.chip} onPress={() => onPick(word)}>
-            <Text lines={1} style={look.word}>
-              {word}
-            </Text>
-          </Touch>
-        ))}
-      </Box>
+      <WordChips words={words} onPick={onPick} />
     </Scroll>
   );
 }
 
-const { exchange, f44, f46, fc2, fc3, sc9, textNormal } = globalstyles;
+const { exchange, f46, fc3, sc9, textNormal } = globalstyles;
 const EDGE = exchange(50);
 const look = styles({
   band: { height: exchange(30), background: sc9 },
@@ -51,14 +44,4 @@ const look = styles({
     gap: exchange(16),
   },
   titleText: { flex: 1, fontSize: f46, color: textNormal },
-  chips: { padding: `0 ${EDGE}px`, flexDirection: "row", flexWrap: "wrap", gap: exchange(30) },
-  chip: {
-    maxWidth: "100%",
-    height: exchange(96),
-    padding: `0 ${exchange(40)}px`,
-    justifyContent: "center",
-    borderRadius: exchange(48),
-    background: sc9,
-  },
-  word: { fontSize: f44, color: fc2 },
 });

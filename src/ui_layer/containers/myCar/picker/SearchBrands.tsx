@@ -1,17 +1,16 @@
 import { BRAND_HISTORY_KEY } from "@app/services/search/SearchHistoryKeys";
 import { changeSearchHistory, readSearchHistory } from "@app/services/search/searchHistory";
-import { cityPictures } from "@assets/city";
+import { widgetPictures } from "@assets/widgets";
+import { EmptyListView } from "@components/EmptyListView";
 import { BRAND_ROW_HEIGHT, BrandRow } from "@components/myCar/BrandRow";
 import type { CarPickerSelection } from "@components/myCar/carPicker";
 import SelectCars from "@components/myCar/SelectCars";
 import { SlideInDrawer } from "@components/myCar/SlideInDrawer";
-import { globalstyles, HelperUtils } from "@globals";
+import { HelperUtils } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
-import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
-import { Text } from "@platform/view/Text";
 import type { TextField } from "@platform/view/TextField";
 import { searchMyCarBrand } from "@store/actions/BrandListActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
@@ -109,7 +108,8 @@ class SearchBrands extends Screen<SearchBrandsParams & BoundTo<typeof bind>, Sta
 
   private renderResults() {
     const hits = this.props.selectbrand.searchBrands ?? [];
-    if (hits.length === 0) return <NothingFound />;
+    if (hits.length === 0)
+      return <EmptyListView picture={widgetPictures.emptySearch} contextText="找不到想要的结果" />;
     return (
       <Box style={look.page}>
         <List
@@ -134,17 +134,6 @@ class SearchBrands extends Screen<SearchBrandsParams & BoundTo<typeof bind>, Sta
 }
 export default bind(SearchBrands);
 
-const NothingFound = () => (
-  <Box style={look.none}>
-    <Picture source={cityPictures.emptySearch} fit="contain" style={look.picture} />
-    <Text style={look.hint}>找不到想要的结果</Text>
-  </Box>
-);
-
-const { exchange, f46, fc3 } = globalstyles;
 const look = styles({
   page: { flex: 1, minHeight: 0 },
-  none: { alignItems: "center", paddingTop: exchange(260) },
-  picture: { width: exchange(480), height: exchange(360) },
-  hint: { marginTop: exchange(40), fontSize: f46, color: fc3 },
 });

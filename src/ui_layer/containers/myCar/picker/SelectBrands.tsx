@@ -1,4 +1,4 @@
-import { carIcons } from "@assets/myCar";
+import { icons } from "@assets/icons";
 import { LoadingPage } from "@components/LoadingPage";
 import { type CarModel, type CarPickerSelection, getDisplayType } from "@components/myCar/carPicker";
 import { LetteredBrands } from "@components/myCar/LetteredBrands";
@@ -69,7 +69,7 @@ class SelectBrands extends Screen<SelectBrandsParams & BoundTo<typeof bind>, { l
         <Box style={look.page}>
           <Box style={look.search}>
             <Touch style={look.field} onPress={this.search}>
-              <Icon source={carIcons.search} size={exchange(50)} color={fc3} />
+              <Icon source={icons.search} size={exchange(50)} color={fc3} />
               <Text style={look.hint}>请输入品牌</Text>
             </Touch>
           </Box>

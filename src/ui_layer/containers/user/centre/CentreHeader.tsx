@@ -19,9 +19,7 @@ export function CentreHeader({ summary }: { summary: UserCentreSummary }) {
   const name = isOnItsWay ? "" : limitNickNameNum(customerName ?? "") || "登录/注册";
   return (
     <Picture source={userPictures.header} style={look.header}>
-      <Box style={look.shortcuts}>
-        <CentreShortcuts messageCount={messageCount} />
-      </Box>
+      <CentreShortcuts messageCount={messageCount} />
       <Touch style={look.user} onPress={targets.profile}>
         <HeadPicture source={customerImgUrl} />
         <Box style={look.name}>
@@ -38,7 +36,6 @@ export function CentreHeader({ summary }: { summary: UserCentreSummary }) {
 const { XStatusLineHeight } = globalstyles;
 const look = styles({
   header: { height: scale(540) + XStatusLineHeight, paddingTop: XStatusLineHeight },
-  shortcuts: { position: "absolute", right: scale(56), top: XStatusLineHeight + scale(44) },
   user: {
     marginTop: scale(190),
     marginLeft: scale(56),

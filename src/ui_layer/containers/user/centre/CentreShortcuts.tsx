@@ -38,7 +38,13 @@ export function CentreShortcuts({ messageCount = 0 }: { messageCount: number | u
 
 const ICON = scale(78);
 const look = styles({
-  row: { flexDirection: "row", gap: scale(60) },
+  row: {
+    position: "absolute",
+    right: scale(56),
+    top: globalstyles.XStatusLineHeight + scale(44),
+    flexDirection: "row",
+    gap: scale(60),
+  },
   badge: {
     position: "absolute",
     left: "55%",

@@ -1,7 +1,7 @@
 import { carNameOf } from "@app/services/user/carNameOf";
 import type { UserYearCardStatus } from "@app/services/user/yearCard";
+import { icons } from "@assets/icons";
 import { userIcons, userPictures } from "@assets/user";
-import { tileIcons } from "@assets/user/tileIcons";
 import { MileageBox } from "@components/myCar/MileageBox";
 import type { MileageField, MileageProps } from "@components/myCar/MileageField";
 import { globalstyles, HelperUtils, openFromOutside, openScene, scale } from "@globals";
@@ -44,7 +44,7 @@ export function MyCarLife({ car, yearCard, openCars, mileage, editor }: MyCarLif
         <Note>{name || "添加爱车"}</Note>
       </Tile>
       <Tile
-        picture={<Icon source={tileIcons.mileage} size={MARK} color={sc2} />}
+        picture={<Icon source={icons.mileage} size={MARK} color={sc2} />}
         title="行驶里程"
         disabled={!signedIn}
         onPress={() => mileage.current?.onPressMileage()}

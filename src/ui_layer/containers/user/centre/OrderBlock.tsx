@@ -1,4 +1,4 @@
-import { userIcons } from "@assets/user";
+import { icons } from "@assets/icons";
 import { tileIcons } from "@assets/user/tileIcons";
 import { globalstyles, scale } from "@globals";
 import { hairline } from "@platform/device";
@@ -22,7 +22,7 @@ export const OrderBlock = () => (
     <Touch style={look.bar} feedback="underlay" onPress={targets.allOrders}>
       <Text style={look.title}>我的订单</Text>
       <Text style={look.all}>查看全部订单</Text>
-      <Icon source={userIcons.next} size={scale(50)} color={fc3} />
+      <Icon source={icons.next} size={scale(50)} color={fc3} />
     </Touch>
     <Box style={look.states}>
       {states.map(({ label, icon, open }) => (

@@ -1,4 +1,5 @@
 import { userPictures } from "@assets/user";
+import { EmptyListView } from "@components/EmptyListView";
 import { LoadingPage } from "@components/LoadingPage";
 import { NetFailure } from "@components/NetFailure";
 import { globalstyles, scale } from "@globals";
@@ -8,7 +9,6 @@ import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { EditableList } from "../lists/EditableList";
-import { EmptyShelf } from "../lists/EmptyShelf";
 import { ShelfCard } from "../lists/ShelfCard";
 import { ageLabels } from "./ageLabels";
 import { type Favorite, isAvailable, kindOf, readFavorite } from "./favoriteKinds";
@@ -113,7 +113,9 @@ export class FavoriteShelf extends Screen<FavoriteShelfProps, State> {
         words={{ bar: "取消收藏", swipe: "取消\n收藏", question: `确定取消收藏该${thing}` }}
         onRemove={(favorite) => this.remove([favorite])}
         onRemoveTicked={this.askToRemove}
-        empty={<EmptyShelf picture={userPictures.emptyFavourites} text={`您暂无${things}收藏记录`} />}
+        empty={
+          <EmptyListView picture={userPictures.emptyFavourites} contextText={`您暂无${things}收藏记录`} />
+        }
       />
     );
   }

@@ -3,7 +3,7 @@ import {
   type FavoriteSnapshot,
   FavoriteItemType as Type,
 } from "@app/services/user/favorites";
-import { userPictures } from "@assets/user";
+import { widgetPictures } from "@assets/widgets";
 import { globalstyles, openFromOutside, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -87,7 +87,7 @@ const kinds: Readonly<Record<string, FavoriteKind>> = {
     title: ({ articleTitle = "" }) => articleTitle,
     details: ({ author = "", authorImg }) => (
       <Box style={look.author}>
-        <Picture source={authorImg || userPictures.noPicture} style={look.head} />
+        <Picture source={authorImg || widgetPictures.noPicture} style={look.head} />
         <Text style={look.guide} lines={1}>
           {author}
         </Text>

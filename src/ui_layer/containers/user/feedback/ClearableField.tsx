@@ -1,4 +1,4 @@
-import { userIcons } from "@assets/user";
+import { icons } from "@assets/icons";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -20,7 +20,7 @@ export function ClearableField(props: TextFieldProps) {
           hitSlop={10}
           onPress={() => field.current?.clear()}
         >
-          <Icon source={userIcons.remove} size={scale(50)} color={globalstyles.fc4} />
+          <Icon source={icons.clear} size={scale(50)} color={globalstyles.fc4} />
         </Touch>
       )}
     </Box>

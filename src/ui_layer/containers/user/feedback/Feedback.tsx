@@ -1,3 +1,4 @@
+import { RedButton } from "@components/RedButton";
 import { TitleBar } from "@components/TitleBar";
 import { globalstyles, scale, settings } from "@globals";
 import { Screen } from "@platform/Screen";
@@ -51,16 +52,14 @@ export default class Feedback extends Screen<object, { kind: number }> {
             <Text style={look.way}>微博: vu车服</Text>
             <Text style={look.way}>客服QQ群: {settings.company.qqGroup}</Text>
           </Box>
-          <Touch style={look.button}>
-            <Text style={look.buttonText}>提 交</Text>
-          </Touch>
+          <RedButton wide text="提 交" style={look.button} />
         </Scroll>
       </Box>
     );
   }
 }
 
-const { f40, f46, f48, fc1, fc3, sc2, sc9, btn2, btnText2 } = globalstyles;
+const { f40, f46, f48, fc1, fc3, sc2, sc9 } = globalstyles;
 const look = styles({
   page: { flex: 1, background: sc9 },
   content: { gap: scale(40), paddingBottom: scale(100) },
@@ -88,6 +87,5 @@ const look = styles({
   contact: { height: scale(170), padding: `0 ${scale(50)}px`, fontSize: f46, color: fc1 },
   ways: { padding: `0 ${scale(50)}px`, flexDirection: "row", justifyContent: "space-between" },
   way: { fontSize: f40, color: fc3 },
-  button: { ...btn2, alignSelf: "center", marginTop: scale(40) },
-  buttonText: btnText2,
+  button: { marginTop: scale(40) },
 });

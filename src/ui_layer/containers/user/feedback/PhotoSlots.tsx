@@ -1,3 +1,4 @@
+import { icons } from "@assets/icons";
 import { userIcons } from "@assets/user";
 import { globalstyles, LogInfo, scale } from "@globals";
 import { type Photo, pickPhotos } from "@platform/photos";
@@ -46,7 +47,7 @@ export class PhotoSlots extends Screen<object, { photos: readonly Photo[] }> {
               label={`删除第${slot + 1}张照片`}
               onPress={() => this.remove(photo)}
             >
-              <Icon source={userIcons.remove} size={scale(56)} color={fc2} />
+              <Icon source={icons.clear} size={scale(56)} color={fc2} />
             </Touch>
           </Box>
         ))}

@@ -5,6 +5,7 @@ import {
   type HistoryList,
 } from "@app/services/user/BrowseHistoryStore";
 import { userPictures } from "@assets/user";
+import { EmptyListView } from "@components/EmptyListView";
 import { TitleBar } from "@components/TitleBar";
 import { globalstyles, HelperUtils, scale } from "@globals";
 import { Screen } from "@platform/Screen";
@@ -14,10 +15,9 @@ import { Text } from "@platform/view/Text";
 import { AddBuyCar } from "@store/actions/CartActions";
 import { saveBrowseCount } from "@store/actions/FavoriteCountActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
+import { HalfTabs } from "../../../components/tabs/HalfTabs";
 import { EditableList } from "../lists/EditableList";
 import { EditButton } from "../lists/EditButton";
-import { EmptyShelf } from "../lists/EmptyShelf";
-import { HalfTabs } from "../lists/HalfTabs";
 import { CarVisit, GoodsVisit } from "./visits";
 
 type Visits = readonly BrowseHistoryRecord[];
@@ -124,7 +124,7 @@ class BrowserHistoryContainer extends Screen<BoundTo<typeof bind>, State> {
             words={words}
             onRemove={(visit) => this.remove([visit])}
             onRemoveTicked={this.removeTicked}
-            empty={<EmptyShelf picture={userPictures.emptyHistory} text="您暂无商品浏览记录" />}
+            empty={<EmptyListView picture={userPictures.emptyHistory} contextText="您暂无商品浏览记录" />}
           />
         )}
       </Box>

@@ -1,5 +1,5 @@
 import type { BrowseHistoryRecord } from "@app/services/user/BrowseHistoryStore";
-import { userIcons } from "@assets/user";
+import { icons } from "@assets/icons";
 import { PriceText } from "@components/PriceText";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -39,7 +39,7 @@ export const GoodsVisit = ({ visit, onAddToCart }: GoodsVisitProps) => (
     <Box style={look.line}>
       <PriceText pri={visit.goodsprice} p={52} notShowUnit />
       <Touch label="加入购物车" hitSlop={14} onPress={onAddToCart}>
-        <Icon source={userIcons.addToCart} size={scale(70)} color={themeColor} />
+        <Icon source={icons.addToCart} size={scale(70)} color={themeColor} />
       </Touch>
     </Box>
   </ShelfCard>

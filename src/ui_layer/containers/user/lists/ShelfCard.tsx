@@ -1,4 +1,4 @@
-import { userPictures } from "@assets/user";
+import { widgetPictures } from "@assets/widgets";
 import { LoadingImage } from "@components/LoadingImage";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -22,7 +22,7 @@ export const ShelfCard = ({ picture, photo, gone, title, children }: ShelfCardPr
   <Box style={look.card}>
     <Box style={look.frame}>
       <LoadingImage
-        source={picture ? { uri: picture } : userPictures.noPicture}
+        source={picture ? { uri: picture } : widgetPictures.noPicture}
         imgType="i240"
         fit={photo ? "cover" : "contain"}
         style={look.picture}

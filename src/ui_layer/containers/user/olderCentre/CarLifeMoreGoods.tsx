@@ -1,5 +1,5 @@
 import { getAds } from "@app/services/adverts/adverts";
-import { userPictures } from "@assets/user";
+import { widgetPictures } from "@assets/widgets";
 import { Parabola } from "@components/Parabola";
 import { globalstyles, HelperUtils, openScene, scale } from "@globals";
 import { Screen } from "@platform/Screen";
@@ -60,7 +60,7 @@ class CarLifeMoreGoods extends Screen<BoundTo<typeof bind>, { goods: readonly Go
 
   private ball = ({ translateX, translateY }: { translateX: number; translateY: number }) => (
     <Picture
-      source={this.flying.imgUrl || userPictures.noPicture}
+      source={this.flying.imgUrl || widgetPictures.noPicture}
       fit="contain"
       style={[look.ball, { transform: `translate(${translateX}px, ${translateY}px)` }]}
     />

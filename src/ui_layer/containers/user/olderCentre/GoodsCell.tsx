@@ -1,6 +1,7 @@
 import type { AdItem } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
-import { userIcons, userPictures } from "@assets/user";
+import { icons } from "@assets/icons";
+import { widgetPictures } from "@assets/widgets";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -28,7 +29,7 @@ export function GoodsCell({ goods, onAddToCart }: GoodsCellProps) {
   return (
     <Box ref={cell} style={look.cell}>
       <Touch label={goods.text ?? "商品"} onPress={() => jumpTo(goods.jump)}>
-        <Picture source={goods.imgUrl || userPictures.noPicture} fit="contain" style={look.picture} />
+        <Picture source={goods.imgUrl || widgetPictures.noPicture} fit="contain" style={look.picture} />
       </Touch>
       <Text style={look.name} lines={2}>
         {" "}
@@ -37,7 +38,7 @@ export function GoodsCell({ goods, onAddToCart }: GoodsCellProps) {
       <Box style={look.line}>
         <Text style={look.price}>{priceText(goods.ecPrice)}</Text>
         <Touch label="加入购物车" hitSlop={12} onPress={() => onAddToCart(goods, cell.current)}>
-          <Icon source={userIcons.addToCart} size={scale(72)} color={themeColor} />
+          <Icon source={icons.addToCart} size={scale(72)} color={themeColor} />
         </Touch>
       </Box>
     </Box>

@@ -1,7 +1,6 @@
 import type { UserCentreSummary } from "@app/services/user/customer";
 import { userPictures } from "@assets/user";
 import { globalstyles, HelperUtils, scale } from "@globals";
-import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -15,9 +14,7 @@ export function OlderHeader({ summary }: { summary: UserCentreSummary }) {
   const { customerImgUrl, customerName = "", customerMemberType, messageCount } = summary;
   return (
     <Picture source={userPictures.header} style={look.header}>
-      <Box style={look.shortcuts}>
-        <CentreShortcuts messageCount={messageCount} />
-      </Box>
+      <CentreShortcuts messageCount={messageCount} />
       <Touch style={look.user} onPress={targets.profile}>
         <HeadPicture source={customerImgUrl} />
         <Text style={look.name}>{HelperUtils.isLogin() ? customerName : "登录 / 注册"}</Text>
@@ -30,7 +27,6 @@ export function OlderHeader({ summary }: { summary: UserCentreSummary }) {
 const { XStatusLineHeight } = globalstyles;
 const look = styles({
   header: { height: scale(620) + XStatusLineHeight, paddingTop: XStatusLineHeight, alignItems: "center" },
-  shortcuts: { position: "absolute", right: scale(56), top: XStatusLineHeight + scale(44) },
   user: { maxWidth: "80%", marginTop: scale(90), alignItems: "center", gap: scale(20) },
   name: { fontSize: scale(58), fontWeight: "bold", color: "#fff" },
 });

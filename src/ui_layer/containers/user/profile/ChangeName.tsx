@@ -1,4 +1,5 @@
 import { userIcons } from "@assets/user";
+import { RedButton } from "@components/RedButton";
 import { TitleBar } from "@components/TitleBar";
 import { callGiven, globalstyles, scale } from "@globals";
 import { showToast } from "@platform/overlay/toast";
@@ -6,9 +7,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
-import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
-import { Touch } from "@platform/view/Touch";
 
 export interface ChangeNameParams {
   username?: string | undefined;
@@ -58,15 +57,13 @@ export default class ChangeName extends Screen<ChangeNameParams, { name: string 
             onSubmit={this.pressChangeName}
           />
         </Box>
-        <Touch style={look.button} onPress={this.pressChangeName}>
-          <Text style={look.buttonText}>完 成</Text>
-        </Touch>
+        <RedButton wide text="完 成" style={look.button} onPress={this.pressChangeName} />
       </Box>
     );
   }
 }
 
-const { f44, themeColor, borderColor, btn2, btnText2, fc1 } = globalstyles;
+const { f44, themeColor, borderColor, fc1 } = globalstyles;
 const look = styles({
   page: { flex: 1, background: "#fff" },
   row: {
@@ -78,6 +75,5 @@ const look = styles({
     borderBottom: `1px solid ${borderColor}`,
   },
   field: { flex: 1, height: "100%", fontSize: f44, color: fc1 },
-  button: { ...btn2, width: "auto", margin: `${scale(120)}px ${scale(50)}px 0` },
-  buttonText: btnText2,
+  button: { marginTop: scale(120) },
 });

@@ -19,9 +19,9 @@ import { styles } from "@platform/view/styles";
 import { type NewCar, saveMyCar, updateMyCar } from "@store/actions/MyCarActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import { createRef } from "react";
+import { LinkRow, RowGroup } from "../../../components/LinkRow";
 import { type Birthday, birthdayWheels, readBirthday, withoutZeros, writeBirthday } from "./birthdays";
 import { ProfileHeader } from "./ProfileHeader";
-import { ProfileGroup, ProfileRow } from "./ProfileRow";
 import { updateProfile, uploadHead } from "./profileApi";
 
 interface State {
@@ -122,39 +122,35 @@ class PersonalInfo extends Screen<BoundTo<typeof bind>, State> {
             car={car}
             onPicture={() => this.photos.current?.open()}
           />
-          <ProfileGroup>
-            <ProfileRow
+          <RowGroup>
+            <LinkRow
               icon={userIcons.nickName}
               label="昵称"
               value={nickName || "请填写用户昵称"}
               onPress={this.changeName}
             />
-            <ProfileRow
+            <LinkRow
               icon={userIcons.birthday}
               label="生日"
               value={birthday.join(" / ")}
               onPress={() => this.wheels.current?.open(withoutZeros(birthday))}
             />
-            <ProfileRow
+            <LinkRow
               icon={userIcons.car}
               label="我的爱车"
               value={car || "未添加车辆"}
               onPress={this.pickCar}
             />
-          </ProfileGroup>
-          <ProfileGroup>
-            <ProfileRow
-              icon={userIcons.phone}
-              label="手机号码"
-              value={mobile ? maskPhone(mobile) : "未绑定"}
-            />
-            <ProfileRow
+          </RowGroup>
+          <RowGroup>
+            <LinkRow icon={userIcons.phone} label="手机号码" value={mobile ? maskPhone(mobile) : "未绑定"} />
+            <LinkRow
               icon={userIcons.address}
               label="收货地址"
               value="管理您的收货地址"
               onPress={() => openFromOutside("AddressListPage", { fromUserCenter: true })}
             />
-          </ProfileGroup>
+          </RowGroup>
         </Scroll>
         <PhotoPickerModal ref={this.photos} onGetImage={this.uploadHeadImg} />
         <WheelPicker ref={this.wheels} title="生日" wheels={birthdayWheels} onDone={this.updateBirthday} />

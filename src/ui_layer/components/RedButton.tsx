@@ -9,12 +9,15 @@ export interface RedButtonProps {
   icon?: string;
   /** Lies along the lower edge of the screen. */
   pinned?: boolean;
+  /** Stands alone below a form, with rounded corners. */
+  wide?: boolean;
   style?: Style;
-  onPress: () => void;
+  onPress?: () => void;
 }
 
-export const RedButton = ({ text, icon, pinned = false, style, onPress }: RedButtonProps) => (
-  <Touch style={[look.button, pinned && look.pinned, style]} onPress={onPress}>
+/** The button that a screen is there for. */
+export const RedButton = ({ text, icon, pinned, wide, style, onPress }: RedButtonProps) => (
+  <Touch style={[look.button, pinned && look.pinned, wide && look.wide, style]} onPress={onPress}>
     {icon && <Icon source={icon} size={20} color="#fff" />}
     <Text style={look.text}>{text}</Text>
   </Touch>
@@ -33,5 +36,6 @@ const look = styles({
   },
   /** The ground goes on below the phone's own bar. */
   pinned: { height: `calc(${HEIGHT}px + ${PHONE_BAR})`, paddingBottom: PHONE_BAR },
+  wide: { ...globalstyles.btn2, alignSelf: "center" },
   text: { fontSize: 16, color: "#fff" },
 });

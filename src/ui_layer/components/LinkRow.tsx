@@ -1,4 +1,4 @@
-import { userIcons } from "@assets/user";
+import { icons } from "@assets/icons";
 import { globalstyles, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
@@ -8,30 +8,30 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
 
-interface ProfileRowProps {
-  icon: string;
+interface LinkRowProps {
+  icon?: string;
   label: string;
-  value: string;
+  value?: string;
   /** Without it the row only tells. */
   onPress?: () => void;
 }
 
 const LONG = 18;
 
-export const ProfileRow = ({ icon, label, value, onPress }: ProfileRowProps) => (
+/** A line that tells something, and may lead to where it is changed. */
+export const LinkRow = ({ icon, label, value = "", onPress }: LinkRowProps) => (
   <Touch style={look.row} feedback="underlay" disabled={!onPress} onPress={onPress}>
-    <Icon source={icon} size={scale(62)} color={themeColor} />
+    {icon && <Icon source={icon} size={scale(62)} color={themeColor} />}
     <Text style={look.label}>{label}</Text>
     <Text style={[look.value, value.length > LONG && look.long, !onPress && look.alone]} lines={2}>
       {value}
     </Text>
-    {onPress && <Icon source={userIcons.next} size={scale(50)} color={fColorUnable} />}
+    {onPress && <Icon source={icons.next} size={scale(50)} color={fColorUnable} />}
   </Touch>
 );
 
-export const ProfileGroup = ({ children }: { children: ReactNode }) => (
-  <Box style={look.group}>{children}</Box>
-);
+/** Lines that belong together. */
+export const RowGroup = ({ children }: { children: ReactNode }) => <Box style={look.group}>{children}</Box>;
 
 const { f48, fc1, fc2, themeColor, fColorUnable, lightLine } = globalstyles;
 const look = styles({

@@ -1,0 +1,38 @@
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { type Style, styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+
+interface WordChipsProps {
+  words: readonly string[];
+  onPick: (word: string) => void;
+  style?: Style;
+}
+
+/** Words to search for at a tap. */
+export const WordChips = ({ words, onPick, style }: WordChipsProps) => (
+  <Box style={[look.chips, style]}>
+    {words.map((word) => (
+      <Touch key={word} style={look.chip} onPress={() => onPick(word)}>
+        <Text lines={1} style={look.word}>
+          {word}
+        </Text>
+      </Touch>
+    ))}
+  </Box>
+);
+
+const { exchange, f44, fc2, sc9 } = globalstyles;
+const look = styles({
+  chips: { padding: `0 ${exchange(50)}px`, flexDirection: "row", flexWrap: "wrap", gap: exchange(30) },
+  chip: {
+    maxWidth: "100%",
+    height: exchange(96),
+    padding: `0 ${exchange(40)}px`,
+    justifyContent: "center",
+    borderRadius: exchange(48),
+    background: sc9,
+  },
+  word: { fontSize: f44, color: fc2 },
+});
