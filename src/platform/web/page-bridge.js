@@ -21,6 +21,8 @@
     if (typeof message === "string" && message.includes("actionName")) ask(message);
     else postToPage(message, ...rest);
   };
+  // Some pages only speak to a function that looks like the browser's own.
+  window.postMessage.toString = () => "function postMessage() { [native code] }";
   // Links to the app's own scheme are questions to the app, not pages.
   window.navigation?.addEventListener("navigate", (event) => {
     if (!event.destination.url.startsWith("yunjuchefu://")) return;
