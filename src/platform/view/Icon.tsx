@@ -1,16 +1,26 @@
 import { draw, type Style } from "./styles";
 
 export interface IconProps {
-  /** A one-colour drawing, such as a file of @tabler/icons. */
+  /**
+   * A one-colour drawing, such as a file of @tabler/icons: its text (`?raw`), or its address, which costs
+   * the screen that first shows it a document of its own.
+   */
   source: string;
   size?: number;
-  color?: string;
+  color?: string | undefined;
   style?: Style;
   label?: string;
 }
 
-/** A line icon in any colour: the drawing is a mask, so one file serves all. */
+/** A line icon in any colour. */
 export function Icon({ source, size = 24, color, style, label }: IconProps) {
-  const mask = { width: size, height: size, maskImage: `url("${source}")`, backgroundColor: color };
-  return <div role={label ? "img" : undefined} aria-label={label} {...draw("icon", [style, mask])} />;
+  const place = { role: label && "img", "aria-label": label };
+  const frame = { width: size, height: size, color };
+  if (source.startsWith("<svg")) {
+    // The file's line breaks are no text of the screen.
+    const drawing = { __html: source.replace(/>\s+/g, ">") };
+    // biome-ignore lint/security/noDangerouslySetInnerHtml: the drawings are the app's own files
+    return <div {...place} {...draw("icon", [style, frame])} dangerouslySetInnerHTML={drawing} />;
+  }
+  return <div {...place} {...draw("icon mask", [style, frame, { maskImage: `url("${source}")` }])} />;
 }

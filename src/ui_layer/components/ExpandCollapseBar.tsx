@@ -4,8 +4,8 @@ import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import down from "@tabler/icons/outline/chevron-down.svg";
-import up from "@tabler/icons/outline/chevron-up.svg";
+import down from "@tabler/icons/outline/chevron-down.svg?raw";
+import up from "@tabler/icons/outline/chevron-up.svg?raw";
 import { useState } from "react";
 
 export interface ExpandCollapseBarProps {

@@ -35,7 +35,7 @@ export function LoadingErrorView({ loading = false, iserror = false, reLoad }: L
 const { exchange, m20 } = globalstyles;
 const look = styles({
   area: { flex: 1, alignItems: "center", justifyContent: "center" },
-  logo: { width: exchange(536), height: exchange(136), marginTop: exchange(82) },
+  logo: { width: exchange(536), height: exchange(105), marginTop: exchange(98) },
   failure: { width: exchange(490), height: exchange(300) },
   text: { marginTop: m20, fontSize: exchange(40), color: "#999999" },
 });

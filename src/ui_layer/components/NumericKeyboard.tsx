@@ -6,7 +6,7 @@ import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import backspace from "@tabler/icons/outline/backspace.svg";
+import backspace from "@tabler/icons/outline/backspace.svg?raw";
 import { Component, createRef, type ReactNode } from "react";
 
 export interface NumericKeyboardProps {

@@ -1,8 +1,5 @@
-import allGoods from "@tabler/icons/outline/category.svg";
-import compare from "@tabler/icons/outline/vs.svg";
-import logo from "./home_logo.svg";
-import logoWhite from "./home_logo_white.svg";
+import allGoods from "@tabler/icons/outline/category.svg?raw";
+import compare from "@tabler/icons/outline/vs.svg?raw";
 
-export const headerLogos = { logo, logoWhite } as const;
 /** One-colour drawings of the tabs' headers. */
 export const headerIcons = { compare, allGoods } as const;

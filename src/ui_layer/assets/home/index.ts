@@ -1,9 +1,6 @@
-import cart from "@tabler/icons/filled/shopping-cart.svg";
-import added from "@tabler/icons/outline/circle-check.svg";
-import edit from "@tabler/icons/outline/edit.svg";
-import flashSaleBadge from "./flash-sale-badge.svg";
-import headlineLogo from "./headline-logo.svg";
+import cart from "@tabler/icons/filled/shopping-cart.svg?raw";
+import added from "@tabler/icons/outline/circle-check.svg?raw";
+import edit from "@tabler/icons/outline/edit.svg?raw";
 
 /** One-colour drawings of the floors. */
 export const homeIcons = { cart, added, edit } as const;
-export const homePictures = { headlineLogo, flashSaleBadge } as const;

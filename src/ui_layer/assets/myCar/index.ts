@@ -1,9 +1,9 @@
-import done from "@tabler/icons/filled/circle-check.svg";
-import defaultBadge from "@tabler/icons/filled/rosette-discount-check.svg";
-import calendar from "@tabler/icons/outline/calendar-month.svg";
-import open from "@tabler/icons/outline/circle.svg";
-import pen from "@tabler/icons/outline/pencil.svg";
-import plus from "@tabler/icons/outline/plus.svg";
+import done from "@tabler/icons/filled/circle-check.svg?raw";
+import defaultBadge from "@tabler/icons/filled/rosette-discount-check.svg?raw";
+import calendar from "@tabler/icons/outline/calendar-month.svg?raw";
+import open from "@tabler/icons/outline/circle.svg?raw";
+import pen from "@tabler/icons/outline/pencil.svg?raw";
+import plus from "@tabler/icons/outline/plus.svg?raw";
 import noCars from "./empty-cars.svg";
 
 /** One-colour drawings of the user's cars and the car picker. */

@@ -1,5 +1,5 @@
-import close from "@tabler/icons/outline/circle-x.svg";
-import wifi from "@tabler/icons/outline/wifi.svg";
+import close from "@tabler/icons/outline/circle-x.svg?raw";
+import wifi from "@tabler/icons/outline/wifi.svg?raw";
 import guide1 from "./guide-1.svg";
 import guide2 from "./guide-2.svg";
 import guide3 from "./guide-3.svg";

@@ -1,13 +1,14 @@
 import add from "./add.svg";
 import addNo from "./add-no.svg";
-import backIcon from "./back.svg";
+import backIcon from "./back.svg?raw";
 import backToTop from "./back-to-top.svg";
 import checked from "./checked.svg";
 import emptyList from "./empty-list.svg";
 import emptySearch from "./empty-search.svg";
 import loading from "./loading.svg";
 import logoWide from "./logo-wide.svg";
-import networkFailure from "./network-failure.svg";
+// Shown where nothing can be loaded.
+import networkFailure from "./network-failure.svg?inline";
 import noPicture from "./no-picture.svg";
 import pageFault from "./page-fault.svg";
 import redu from "./redu.svg";

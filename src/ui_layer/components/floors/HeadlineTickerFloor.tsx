@@ -1,11 +1,9 @@
-import { homePictures } from "@assets/home";
 import { icons } from "@assets/icons";
 import { Carousel } from "@components/Carousel";
 import { globalstyles, openFromOutside, scale } from "@globals";
 import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -31,7 +29,9 @@ function Ticker(floor: FloorProps) {
   return (
     <FloorFrame floor={floor} style={look.row}>
       <Touch label="头条" hitSlop={6} onPress={() => events.emit("footTabBaronPress", "discover")}>
-        <Picture source={homePictures.headlineLogo} style={look.logo} />
+        <Text style={look.logo}>
+          云聚<Text style={look.badge}>头条</Text>
+        </Text>
       </Touch>
       <Box style={look.line} />
       <Carousel
@@ -62,7 +62,14 @@ const look = styles({
     height: scale(HEIGHT),
     padding: `0 ${scale(40)}px 0 ${scale(50)}px`,
   },
-  logo: { width: scale(214), height: scale(72) },
+  logo: { width: scale(214), fontSize: scale(48), fontWeight: 800, color: "#2b2f36" },
+  badge: {
+    marginLeft: scale(4),
+    padding: `${scale(2)}px ${scale(8)}px`,
+    borderRadius: scale(12),
+    background: sc1,
+    color: "#fff",
+  },
   line: { width: 1, height: scale(50), margin: `0 ${scale(30)}px`, background: sc8 },
   ticker: { flex: 1, height: scale(HEIGHT) },
   headline: { height: scale(HEIGHT), flexDirection: "row", alignItems: "center" },

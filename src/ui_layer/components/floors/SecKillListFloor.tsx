@@ -1,10 +1,8 @@
-import { homePictures } from "@assets/home";
 import { ThumbnailImage } from "@components/ThumbnailImage";
 import { globalstyles, openFromOutside, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
-import { Picture } from "@platform/view/Picture";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -55,7 +53,10 @@ function Card({ item, onPress }: { item: CmsFloorItem; onPress: () => void }) {
   return (
     <Touch style={look.card} label={name} onPress={onPress}>
       <ThumbnailImage source={{ uri: item.img }} imgType="i160" style={look.picture} />
-      <Picture source={homePictures.flashSaleBadge} style={look.badge} />
+      <Box style={look.badge}>
+        <Box style={look.bolt} />
+        <Text style={look.badgeText}>限时抢购</Text>
+      </Box>
       {price !== undefined && (
         <Text style={look.price}>
           ¥<Text style={look.amount}>{price.toFixed(2)}</Text>
@@ -87,7 +88,24 @@ const look = styles({
     borderRadius: scale(20),
   },
   picture: { marginTop: scale(20), width: scale(230), height: scale(230) },
-  badge: { marginTop: scale(-40), width: scale(200), height: scale(44) },
+  badge: {
+    marginTop: scale(-40),
+    width: scale(200),
+    height: scale(44),
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: scale(8),
+    borderRadius: scale(22),
+    background: "linear-gradient(90deg, #ff7800, #f32e37)",
+  },
+  bolt: {
+    width: scale(20),
+    height: scale(31),
+    background: "#fff",
+    clipPath: "polygon(65% 0, 0 58%, 45% 58%, 25% 100%, 100% 39%, 55% 39%, 80% 0)",
+  },
+  badgeText: { fontSize: scale(28), fontWeight: 600, color: "#fff" },
   price: { marginTop: scale(8), fontSize: f36, lineHeight: scale(52), fontWeight: "bold", color: sc1 },
   amount: { fontSize: f48 },
   former: { fontSize: f30, lineHeight: scale(36), color: fc3, textDecoration: "line-through" },

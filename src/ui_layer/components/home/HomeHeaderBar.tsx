@@ -1,6 +1,6 @@
-import { headerLogos } from "@assets/home/headerPictures";
 import { home_top_search_bar_ccc, home_top_search_bar_fff } from "@assets/home/TabIcons";
 import { icons } from "@assets/icons";
+import { widgetPictures } from "@assets/widgets";
 import { globalstyles, openFromOutside, openScene } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
@@ -27,10 +27,10 @@ export function HomeHeaderBar({ keySearchWord, isTop, city }: HomeHeaderBarProps
   // Production does not let the developers' menu open.
   const openMenu = () => openFromOutside("TestRouter", {});
   return (
-    <Picture source={background} fit="stretch" style={HomePageHeaderStyles.bar}>
+    <Box style={[HomePageHeaderStyles.bar, { background }]}>
       <Box style={HomePageHeaderStyles.row}>
         <Touch feedback="none" label="云聚车服" onPress={openMenu}>
-          <Picture source={logo} fit="contain" style={HomePageHeaderStyles.logo} />
+          <Picture source={widgetPictures.logoWide} fit="contain" style={[HomePageHeaderStyles.logo, logo]} />
         </Touch>
         <Touch style={[HomePageHeaderStyles.box, box]} onPress={search}>
           <Icon source={icons.search} size={exchange(54)} color={color} />
@@ -40,7 +40,7 @@ export function HomeHeaderBar({ keySearchWord, isTop, city }: HomeHeaderBarProps
         </Touch>
         {city}
       </Box>
-    </Picture>
+    </Box>
   );
 }
 
@@ -54,7 +54,8 @@ export const HomePageHeaderStyles = styles({
     gap: exchange(36),
     padding: `0 ${exchange(36)}px`,
   },
-  logo: { width: exchange(250), height: exchange(46) },
+  logo: { width: exchange(250), height: exchange(49) },
+  logoWhite: { filter: "brightness(0) invert(1)" },
   box: {
     flex: 1,
     height: exchange(90),
@@ -72,13 +73,13 @@ export const HomePageHeaderStyles = styles({
 const looks = {
   top: {
     background: home_top_search_bar_ccc,
-    logo: headerLogos.logoWhite,
+    logo: HomePageHeaderStyles.logoWhite,
     box: HomePageHeaderStyles.boxTop,
     color: "#666",
   },
   scrolled: {
     background: home_top_search_bar_fff,
-    logo: headerLogos.logo,
+    logo: undefined,
     box: HomePageHeaderStyles.boxScrolled,
     color: "#999",
   },

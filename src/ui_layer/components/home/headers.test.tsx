@@ -27,7 +27,10 @@ it("changes the home header's look when the page passes the mark, and draws it o
     [-40, home_top_search_bar_ccc, 2],
   ] as const) {
     await settle(() => header.current?.scrollviewOnScroll({ offset }));
-    expect([place.querySelector("img")?.src, drawing.mock.calls.length]).toEqual([ground, drawn]);
+    expect([
+      place.querySelector<HTMLElement>("[style]")?.style.background,
+      drawing.mock.calls.length,
+    ]).toEqual([ground, drawn]);
   }
 });
 

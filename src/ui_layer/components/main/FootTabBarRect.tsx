@@ -6,8 +6,10 @@ import { hairline } from "@platform/device";
 import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type MainTabName, mainTabs } from "./mainTabs";
 import { type ServerIcon, serverIconsOf } from "./serverIcons";
@@ -132,8 +134,8 @@ export class FootTabBarRect extends Screen<FootTabBarRectProps, State> {
     return (
       <Box style={look.bar} role="tablist">
         {mainTabs.map(({ name, title, icon, selected }, index) => {
-          const [normal, chosen] = serverIcons?.[index] ?? [icon, selected];
           const isSelected = index === selectedIndex;
+          const [normal, chosen] = serverIcons?.[index] ?? [];
           return (
             <Touch
               key={name}
@@ -144,7 +146,15 @@ export class FootTabBarRect extends Screen<FootTabBarRectProps, State> {
               feedback="none"
               onPress={() => this.onSelect(index)}
             >
-              <Picture source={isSelected ? chosen : normal} fit="contain" style={look.icon} />
+              {serverIcons ? (
+                <Picture source={isSelected ? chosen : normal} fit="contain" style={look.icon} />
+              ) : (
+                <BuiltInIcon
+                  drawing={isSelected ? selected : icon}
+                  name={title}
+                  color={isSelected ? sc1 : fc2}
+                />
+              )}
               {this.hasPoint(name) && <Box style={look.point} label="有新内容" />}
             </Touch>
           );
@@ -154,7 +164,15 @@ export class FootTabBarRect extends Screen<FootTabBarRectProps, State> {
   }
 }
 
-const { exchange, isAndroid, isIPhoneX, sc1 } = globalstyles;
+/** A drawing over the tab's name, as the operators' pictures have both. */
+const BuiltInIcon = ({ drawing, name, color }: { drawing: string; name: string; color: string }) => (
+  <Box style={look.icon}>
+    <Icon source={drawing} size={ICON * 0.62} color={color} />
+    <Text style={[look.name, { color }]}>{name}</Text>
+  </Box>
+);
+
+const { exchange, isAndroid, isIPhoneX, sc1, fc2 } = globalstyles;
 const ICON = isAndroid ? 30 : 34;
 const BAR_HEIGHT = 50;
 /** Room for the home indicator. */
@@ -174,7 +192,8 @@ const look = styles({
     boxShadow: `0 -${hairline}px 0 #ddd`,
   },
   tab: { flex: 1, alignItems: "center", justifyContent: "center" },
-  icon: { width: ICON, height: ICON },
+  icon: { width: ICON, height: ICON, alignItems: "center", justifyContent: "space-between" },
+  name: { fontSize: ICON / 3, lineHeight: ICON * 0.34 },
   point: {
     position: "absolute",
     left: `calc(50% + ${ICON / 2 - exchange(10)}px)`,

@@ -1,8 +1,8 @@
 import { type ShareObject, ShareService } from "@app/services/ShareService";
-import aperture from "@tabler/icons/outline/aperture.svg";
-import brandQq from "@tabler/icons/outline/brand-qq.svg";
-import brandWechat from "@tabler/icons/outline/brand-wechat.svg";
-import brandWeibo from "@tabler/icons/outline/brand-weibo.svg";
+import aperture from "@tabler/icons/outline/aperture.svg?raw";
+import brandQq from "@tabler/icons/outline/brand-qq.svg?raw";
+import brandWechat from "@tabler/icons/outline/brand-wechat.svg?raw";
+import brandWeibo from "@tabler/icons/outline/brand-weibo.svg?raw";
 
 /** The apps that a share can go to, in the order of the buttons and of their click codes. */
 export const shareTargets = [
