@@ -168,3 +168,6 @@ export const carModels: CarModel[] = TABLE.trim().split("\n").flatMap(modelsIn);
 
 export const carModelById = (id: unknown): CarModel | undefined =>
   carModels.find((model) => model.id === Number(id));
+
+/** A price in units of ten thousand yuan, as the catalogue writes it. */
+export const priceText = (yuan: number): string => `${(yuan / 10_000).toFixed(2)}万`;

@@ -8,6 +8,8 @@ export interface Bend {
   delayMs?: number;
   /** Fail with this HTTP status. */
   status?: number;
+  /** Answer with this data. */
+  data?: unknown;
   /** Refuse with this envelope. */
   refuse?: Envelope;
   /** How many requests it holds for; left out: until the bends are cleared. */

@@ -70,6 +70,7 @@ export async function answer(request: ServiceRequest): Promise<ServiceAnswer> {
   if (bent?.delayMs) await new Promise((done) => setTimeout(done, bent.delayMs));
   if (bent?.status) return { status: bent.status, body: "服务暂不可用" };
   if (bent?.refuse) return { status: 200, body: bent.refuse };
+  if (bent && "data" in bent) return { status: 200, body: { ...ok(null, ""), data: bent.data } };
 
   const parts = request.path.replace(/^\/+/, "/").split("/");
   for (const route of routes) {

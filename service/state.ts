@@ -40,6 +40,20 @@ export function remembered<T extends object>(make: () => T): T {
   return held;
 }
 
+/** What a feature keeps of each user. The demo user has something from the first day. */
+export function ofEachUser<T>(demo: () => T, newcomer: () => T) {
+  const held = remembered((): Record<User["id"], T> => ({ [demoUser().id]: demo() }));
+  return {
+    get({ id }: User): T {
+      held[id] ??= newcomer();
+      return held[id];
+    },
+    set({ id }: User, value: T): void {
+      held[id] = value;
+    },
+  };
+}
+
 export function reset(): void {
   state.users = [demoUser()];
   state.tokens.clear();

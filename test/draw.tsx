@@ -1,6 +1,6 @@
 import { act, type ReactNode } from "react";
 import { createRoot } from "react-dom/client";
-import { onTestFinished } from "vitest";
+import { expect, onTestFinished, vi } from "vitest";
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
@@ -26,15 +26,20 @@ export async function draw(view: ReactNode) {
         if (!found) throw new Error(`nothing shows "${text}"`);
         found.click();
       }),
-    /** Writes a text into the first text field, in place of what stood there, and may press its enter key. */
-    type: (text: string, enter = false) =>
-      act(async () => {
-        const field = place.querySelector("input");
-        if (!field) throw new Error("nothing to type into");
-        Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")?.set?.call(field, text);
-        field.dispatchEvent(new Event("input", { bubbles: true }));
-        if (enter) field.dispatchEvent(new KeyboardEvent("keydown", { key: "Enter", bubbles: true }));
+    /** Waits until all of these are shown. */
+    shows: (...texts: string[]) =>
+      vi.waitFor(async () => {
+        await settle();
+        for (const text of texts) expect(place.textContent).toContain(text);
       }),
+    /** Writes a text into the first text field, in place of what stood there, and may press its enter key. */
+    async type(text: string, enter = false) {
+      const field = place.querySelector("input");
+      if (!field) throw new Error("nothing to type into");
+      await write(field, text);
+      const press = new KeyboardEvent("keydown", { key: "Enter", bubbles: true });
+      if (enter) await settle(() => field.dispatchEvent(press));
+    },
   };
 }
 
@@ -42,4 +47,13 @@ export async function draw(view: ReactNode) {
 export const settle = (run: () => unknown = () => {}) =>
   act(async () => {
     await run();
+  });
+
+const writeValue = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")?.set;
+
+/** Writes a text into a field, in place of what stood there. */
+export const write = (field: HTMLInputElement, text: string) =>
+  settle(() => {
+    writeValue?.call(field, text);
+    field.dispatchEvent(new Event("input", { bubbles: true }));
   });

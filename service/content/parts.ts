@@ -13,8 +13,9 @@ export const banner = (name: string, text: string, target: Target, height = 630)
 export type Target = string | NonNullable<Item["link"]>;
 export const linkTo = (target: Target) => (typeof target === "string" ? { pageId: target } : target);
 
-type Ground = Parameters<typeof serviceIcon>[1];
-type Entry = readonly [text: string, icon: string, ground: Ground, target: Target];
+export type Ground = Parameters<typeof serviceIcon>[1];
+/** An entrance to a service. */
+export type Entry = readonly [text: string, icon: string, ground: Ground, target: Target];
 
 export const menu = (bottomLineHeight: number, ...entries: Entry[]): Floor => ({
   name: "C_MENU_LIST",

@@ -1,5 +1,5 @@
 import type { DeliveryAddress } from "@network/UserAddressService";
-import { remembered, type User } from "../state";
+import { ofEachUser } from "../state";
 import { ok, type Routes, refuse, signedIn } from "../types";
 
 const home = (): DeliveryAddress => ({
@@ -26,35 +26,37 @@ const office = (): DeliveryAddress => ({
 });
 
 /** The address book of each user. */
-const books = remembered((): Record<User["id"], DeliveryAddress[]> => ({ "10001": [home(), office()] }));
-const bookOf = ({ id }: User): DeliveryAddress[] => {
-  books[id] ??= [];
-  return books[id];
-};
+const books = ofEachUser<DeliveryAddress[]>(
+  () => [home(), office()],
+  () => [],
+);
 let lastId = 600;
 
 const unknown = () => refuse("ADDR0001", "该地址不存在");
 
 export const routes: Routes = {
-  "GET /customer-main-mapp/address-mapi/list": signedIn(({ user }) => ok(bookOf(user))),
+  "GET /customer-main-mapp/address-mapi/list": signedIn(({ user }) => ok(books.get(user))),
   "GET /customer-main-mapp/address-mapi/setDefault/:id": signedIn(({ user, params }) => {
-    const book = bookOf(user);
+    const book = books.get(user);
     if (!book.some(({ id }) => id === Number(params.id))) return unknown();
     for (const address of book) address.default = address.id === Number(params.id);
     return ok();
   }),
   "GET /customer-main-mapp/address-mapi/delete/:id": signedIn(({ user, params }) => {
-    books[user.id] = bookOf(user).filter(({ id }) => id !== Number(params.id));
+    books.set(
+      user,
+      books.get(user).filter(({ id }) => id !== Number(params.id)),
+    );
     return ok();
   }),
   "POST /customer-main-mapp/address-mapi/create": signedIn(({ user, body }) => {
-    const book = bookOf(user);
+    const book = books.get(user);
     lastId += 1;
     book.push({ ...(body as Omit<DeliveryAddress, "id">), id: lastId, default: book.length === 0 });
     return ok();
   }),
   "POST /customer-main-mapp/address-mapi/update": signedIn(({ user, body }) => {
-    const address = bookOf(user).find(({ id }) => id === Number(body.id));
+    const address = books.get(user).find(({ id }) => id === Number(body.id));
     if (!address) return unknown();
     Object.assign(address, body, { id: address.id });
     return ok();

@@ -1,4 +1,4 @@
-import { type CarModel, carModels } from "../cars";
+import { type CarModel, carModels, priceText } from "../cars";
 import { ok, type Routes } from "../types";
 
 /** The values in the order of their first appearance, each with its models. */
@@ -34,8 +34,6 @@ const index = {
     ]),
   ),
 };
-
-const priceText = (yuan: number): string => `${(yuan / 10_000).toFixed(2)}万`;
 
 const makersOf = (id: number) =>
   groupedBy(brands[id - 1]?.models ?? [], ({ maker }) => maker).map(([name, models], place) => ({

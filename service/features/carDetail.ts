@@ -1,5 +1,5 @@
 import type { CarHighlights, CarParamTable } from "@app/services/carDetail/carParams";
-import { type CarModel, carModelById, carModels } from "../cars";
+import { type CarModel, carModelById, carModels, priceText } from "../cars";
 import { serviceIcon } from "../pictures";
 import { ok, type Routes } from "../types";
 
@@ -26,7 +26,7 @@ const SECTIONS: [title: string, icon: string, values: Record<string, Value>][] =
     "基本参数",
     "car",
     {
-      厂商指导价: ({ price }) => `${(price / 10_000).toFixed(2)}万元`,
+      厂商指导价: ({ price }) => `${priceText(price)}元`,
       厂商: ({ maker }) => maker,
       级别: ({ level }) => level,
       能源类型: (model) => (isElectric(model) ? "纯电动" : "汽油"),

@@ -1,10 +1,13 @@
 import type { CarPkResult } from "@store/slices/carpkres";
-import { type CarModel, carModelById } from "../cars";
-import { remembered, type User } from "../state";
+import { type CarModel, carModelById, priceText } from "../cars";
+import { ofEachUser } from "../state";
 import { ok, type Routes, signedIn } from "../types";
 
 /** The model ids that each user compares. */
-const compared = remembered((): Record<User["id"], string[]> => ({ "10001": ["30102", "30201"] }));
+const compared = ofEachUser<string[]>(
+  () => ["30102", "30201"],
+  () => [],
+);
 
 const modelsOf = (ids: string[]): CarModel[] => ids.flatMap((id) => carModelById(id) ?? []);
 
@@ -16,7 +19,7 @@ const fitted =
 
 const CATEGORIES: Record<string, Parameter[]> = {
   基本参数: [
-    ["厂商指导价", ({ price }) => `${(price / 10000).toFixed(2)}万`],
+    ["厂商指导价", ({ price }) => priceText(price)],
     ["级别", ({ level }) => level],
     ["发动机", ({ engine }) => engine],
     ["变速箱", ({ gearbox }) => gearbox],
@@ -47,12 +50,15 @@ function compare(models: CarModel[]): CarPkResult {
 
 export const routes: Routes = {
   "GET /ncar-flagship-mapp/verify/carCompApi/getCarModelInfo": signedIn(({ user }) =>
-    ok(modelsOf(compared[user.id] ?? []).map(({ id, name }) => ({ carModelId: id, carModelName: name }))),
+    ok(modelsOf(compared.get(user)).map(({ id, name }) => ({ carModelId: id, carModelName: name }))),
   ),
   "POST /ncar-flagship-mapp/verify/carCompApi/storeCarModelInfo": signedIn(({ user, body }) => {
-    compared[user.id] = String(body.carModelIds ?? "")
-      .split(",")
-      .filter(Boolean);
+    compared.set(
+      user,
+      String(body.carModelIds ?? "")
+        .split(",")
+        .filter(Boolean),
+    );
     return ok();
   }),
   "GET /ncar-main-mapp/car-mapi/goods/carmodels": ({ query }) => ok(compare(modelsOf(query.getAll("id")))),

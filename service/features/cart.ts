@@ -1,7 +1,7 @@
 import type { CartAddItem } from "@store/actions/CartActions";
 import type { CartData, CartItemRecord } from "@store/slices/buycar";
 import { type Goods, goodsBySku, merchants } from "../goods";
-import { remembered, type User } from "../state";
+import { ofEachUser, type User } from "../state";
 import { ok, type Routes, refuse, signedIn } from "../types";
 
 interface Line {
@@ -12,20 +12,15 @@ interface Line {
 }
 
 /** The cart lines of each user. */
-const carts = remembered(
-  (): Record<User["id"], Line[]> => ({
-    "10001": [
-      { cartItemId: 1, skuId: 90001, quantity: 1, isChecked: true },
-      { cartItemId: 2, skuId: 90004, quantity: 2, isChecked: false },
-      { cartItemId: 3, skuId: 90006, quantity: 1, isChecked: true },
-      { cartItemId: 4, skuId: 90008, quantity: 1, isChecked: false },
-    ],
-  }),
+const carts = ofEachUser<Line[]>(
+  () => [
+    { cartItemId: 1, skuId: 90001, quantity: 1, isChecked: true },
+    { cartItemId: 2, skuId: 90004, quantity: 2, isChecked: false },
+    { cartItemId: 3, skuId: 90006, quantity: 1, isChecked: true },
+    { cartItemId: 4, skuId: 90008, quantity: 1, isChecked: false },
+  ],
+  () => [],
 );
-const linesOf = ({ id }: User): Line[] => {
-  carts[id] ??= [];
-  return carts[id];
-};
 let lastId = 100;
 
 const stockOf = (skuId: unknown): number => goodsBySku(skuId)?.stock ?? 0;
@@ -89,7 +84,7 @@ interface AddBody {
 }
 
 function buy(user: User, { addItems = [], shoppingType = CART }: AddBody) {
-  const lines = shoppingType === CART ? linesOf(user) : [];
+  const lines = shoppingType === CART ? carts.get(user) : [];
   const heldOf = (skuId: unknown) => lines.find((line) => line.skuId === Number(skuId))?.quantity ?? 0;
   if (addItems.some(({ skuId, quantity }) => heldOf(skuId) + quantity > stockOf(skuId))) return soldOut();
   for (const item of addItems) put(lines, item);
@@ -103,10 +98,10 @@ const named = (lines: Line[], ids: unknown): Line[] => {
 };
 
 export const routes: Routes = {
-  "GET /life-main-mapp/cart-mapi/cartInfoView": signedIn(({ user }) => ok(cartOf(linesOf(user)))),
+  "GET /life-main-mapp/cart-mapi/cartInfoView": signedIn(({ user }) => ok(cartOf(carts.get(user)))),
   // The car-life tab asks this of guests too.
   "GET /life-main-mapp/cart-mapi/cartCount": ({ user }) => {
-    const lines = user ? linesOf(user).filter(({ skuId }) => stockOf(skuId) > 0) : [];
+    const lines = user ? carts.get(user).filter(({ skuId }) => stockOf(skuId) > 0) : [];
     return ok(lines.reduce((sum, { quantity }) => sum + quantity, 0));
   },
   "POST /life-main-mapp/cart-mapi/addCar": signedIn(({ user, body }) => buy(user, body)),
@@ -115,20 +110,23 @@ export const routes: Routes = {
     return buy(user, first);
   }),
   "POST /life-main-mapp/cart-mapi/update/quantity": signedIn(({ user, body }) => {
-    const [line] = named(linesOf(user), body.cartItemId);
+    const [line] = named(carts.get(user), body.cartItemId);
     const quantity = Number(body.quantity);
     if (!line) return refuse("CART0002", "商品已不在购物车中");
     if (!(quantity >= 1 && quantity <= stockOf(line.skuId))) return soldOut();
     line.quantity = quantity;
-    return ok(cartOf(linesOf(user)));
+    return ok(cartOf(carts.get(user)));
   }),
   "POST /life-main-mapp/cart-mapi/updateStatus": signedIn(({ user, body }) => {
-    for (const line of named(linesOf(user), body.cartItemId)) line.isChecked = body.isChecked === true;
-    return ok(cartOf(linesOf(user)));
+    for (const line of named(carts.get(user), body.cartItemId)) line.isChecked = body.isChecked === true;
+    return ok(cartOf(carts.get(user)));
   }),
   "POST /life-main-mapp/cart-mapi/delete": signedIn(({ user, body }) => {
-    const gone = named(linesOf(user), body.cartItemId);
-    carts[user.id] = linesOf(user).filter((line) => !gone.includes(line));
-    return ok(cartOf(linesOf(user)));
+    const gone = named(carts.get(user), body.cartItemId);
+    carts.set(
+      user,
+      carts.get(user).filter((line) => !gone.includes(line)),
+    );
+    return ok(cartOf(carts.get(user)));
   }),
 };

@@ -6,7 +6,7 @@ import {
 import { carModelById } from "../cars";
 import { type Goods, goodsDrawnAs } from "../goods";
 import { carPicture, pictureOf } from "../pictures";
-import { remembered, type User } from "../state";
+import { ofEachUser, type User } from "../state";
 import { ok, type Routes, signedIn } from "../types";
 
 type Kept = Omit<FavoriteItem, "id">;
@@ -90,14 +90,14 @@ const withId = (favorite: Kept): FavoriteItem => {
 };
 
 /** The favourites of each user, newest first. */
-const shelves = remembered((): Record<User["id"], FavoriteItem[]> => {
-  const goods = goodsDrawnAs("dashcam", "seat-cover", "vacuum", "child-seat").map(goodsKept);
-  return { "10001": [...newCars(), ...goods, ...articlesKept()].map(withId) };
-});
-export const favoritesOf = ({ id }: User): FavoriteItem[] => {
-  shelves[id] ??= [];
-  return shelves[id];
-};
+const shelves = ofEachUser<FavoriteItem[]>(
+  () => {
+    const goods = goodsDrawnAs("dashcam", "seat-cover", "vacuum", "child-seat").map(goodsKept);
+    return [...newCars(), ...goods, ...articlesKept()].map(withId);
+  },
+  () => [],
+);
+export const favoritesOf = shelves.get;
 
 const find = (user: User, query: URLSearchParams): FavoriteItem | undefined =>
   favoritesOf(user).find(
@@ -106,7 +106,10 @@ const find = (user: User, query: URLSearchParams): FavoriteItem | undefined =>
   );
 
 const remove = (user: User, goes: (favorite: FavoriteItem) => boolean) => {
-  shelves[user.id] = favoritesOf(user).filter((favorite) => !goes(favorite));
+  shelves.set(
+    user,
+    favoritesOf(user).filter((favorite) => !goes(favorite)),
+  );
   return ok(true);
 };
 

@@ -1,7 +1,7 @@
 import type { MyCar } from "@store/slices/mycar";
 import { carModelById } from "../cars";
 import { pictureOf } from "../pictures";
-import { remembered, type User } from "../state";
+import { ofEachUser, type User } from "../state";
 import { ok, type Routes, refuse, signedIn } from "../types";
 import type { AdPositions } from "./adverts";
 
@@ -36,43 +36,38 @@ function carOf(id: number, modelId: unknown, fields: Fields): MyCar {
 }
 
 /** The cars of each user. */
-const garages = remembered(
-  (): Record<User["id"], MyCar[]> => ({
-    "10001": [
-      carOf(701, 30102, {
-        purchaseTime: "2025-03-18",
-        mileage: 12600,
-        plateNumP: "粤",
-        plateNumC: "A",
-        plateNum: "8K62Q",
-        lastMaintenanceMileage: 10000,
-        lastMaintenanceTime: "2025-09-06",
-        myDefault: true,
-      }),
-      carOf(702, 30204, {
-        purchaseTime: "2024-06-02",
-        mileage: 28400,
-        plateNumP: "粤",
-        plateNumC: "A",
-        plateNum: "3F57D",
-      }),
-    ],
-  }),
+const garages = ofEachUser<MyCar[]>(
+  () => [
+    carOf(701, 30102, {
+      purchaseTime: "2025-03-18",
+      mileage: 12600,
+      plateNumP: "粤",
+      plateNumC: "A",
+      plateNum: "8K62Q",
+      lastMaintenanceMileage: 10000,
+      lastMaintenanceTime: "2025-09-06",
+      myDefault: true,
+    }),
+    carOf(702, 30204, {
+      purchaseTime: "2024-06-02",
+      mileage: 28400,
+      plateNumP: "粤",
+      plateNumC: "A",
+      plateNum: "3F57D",
+    }),
+  ],
+  () => [],
 );
-const carsOf = ({ id }: User): MyCar[] => {
-  garages[id] ??= [];
-  return garages[id];
-};
 export const defaultCarOf = (user: User): MyCar | undefined =>
-  carsOf(user).find(({ myDefault }) => myDefault);
+  garages.get(user).find(({ myDefault }) => myDefault);
 let lastId = 800;
 
 const MOST = 10;
 const unknown = () => refuse("MYCAR0001", "该爱车不存在");
-const find = (user: User, id: unknown) => carsOf(user).find((car) => car.id === Number(id));
+const find = (user: User, id: unknown) => garages.get(user).find((car) => car.id === Number(id));
 
 function makeDefault(user: User, car: MyCar): void {
-  for (const one of carsOf(user)) one.myDefault = one === car;
+  for (const one of garages.get(user)) one.myDefault = one === car;
 }
 
 const update = signedIn(({ user, body }) => {
@@ -112,7 +107,7 @@ export const carAdverts: AdPositions = {
 };
 
 export const routes: Routes = {
-  "GET /customer-main-mapp/mycar-mapi/list": signedIn(({ user }) => ok(carsOf(user))),
+  "GET /customer-main-mapp/mycar-mapi/list": signedIn(({ user }) => ok(garages.get(user))),
   "GET /customer-main-mapp/mycar-mapi/myDefaultCar": signedIn(({ user }) => ok(defaultCarOf(user) ?? null)),
   "GET /customer-main-mapp/mycar-mapi/detail/:id": signedIn(({ user, params }) => {
     const car = find(user, params.id);
@@ -125,7 +120,7 @@ export const routes: Routes = {
     return ok(car);
   }),
   "POST /customer-main-mapp/mycar-mapi/addMyCar": signedIn(({ user, body }) => {
-    const cars = carsOf(user);
+    const cars = garages.get(user);
     if (cars.length >= MOST) return refuse("MYCAR0002", "最多可添加10辆爱车");
     lastId += 1;
     const car = carOf(lastId, body.carModelId, body);
@@ -136,8 +131,11 @@ export const routes: Routes = {
   "POST /customer-main-mapp/mycar-mapi/updateCar": update,
   "POST /customer-main-mapp/mycar-mapi/updateCarByItem": update,
   "POST /customer-main-mapp/mycar-mapi/deleteCar": signedIn(({ user, query }) => {
-    garages[user.id] = carsOf(user).filter(({ id }) => id !== Number(query.get("carId")));
-    return ok(carsOf(user));
+    garages.set(
+      user,
+      garages.get(user).filter(({ id }) => id !== Number(query.get("carId"))),
+    );
+    return ok(garages.get(user));
   }),
   "GET /customer-main-mapp/violation-mapi/findCityDic": ({ query }) => {
     const [engineLength, frameLength] = PLATE_RULES[query.get("prefix")?.[0] ?? ""] ?? [6, 6];

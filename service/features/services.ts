@@ -1,18 +1,15 @@
-import { linkTo, type Target } from "../content/parts";
+import { type Entry, type Ground, linkTo } from "../content/parts";
 import { pictureOf, serviceIcon } from "../pictures";
 import { toYearCard, webAddress } from "../webAddresses";
 import type { AdPositions, Advert } from "./adverts";
 
-type Ground = Parameters<typeof serviceIcon>[1];
-type Entrance = readonly [text: string, icon: string, ground: Ground, target: Target];
-
-const entrance = ([text, icon, ground, target]: Entrance): Advert => ({
+const entrance = ([text, icon, ground, target]: Entry): Advert => ({
   text,
   imgUrl: serviceIcon(icon, ground),
   jump: linkTo(target),
 });
 
-const NEW_CARS: Entrance[] = [
+const NEW_CARS: Entry[] = [
   ["新车商城", "car", "red", "0801"],
   ["条件选车", "adjustments-horizontal", "orange", "0802"],
   ["车型PK", "vs", "blue", "4001"],
@@ -22,7 +19,7 @@ const NEW_CARS: Entrance[] = [
   ["直播看车", "broadcast", "orange", "0306"],
 ];
 
-const CAR_LIFE: Entrance[] = [
+const CAR_LIFE: Entry[] = [
   ["洗车美容", "droplets", "blue", "1402"],
   ["保养预约", "calendar-check", "red", "1500"],
   ["钣金喷漆", "spray", "orange", "1601"],

@@ -2,7 +2,7 @@ import type { CustomerInfo, UserCentreSummary } from "@app/services/user/custome
 import type { UserYearCardStatus } from "@app/services/user/yearCard";
 import { goodsDrawnAs } from "../goods";
 import { pictureOf } from "../pictures";
-import { remembered, type User } from "../state";
+import { ofEachUser, type User } from "../state";
 import { ok, type Routes, refuse, signedIn } from "../types";
 import type { AdPositions } from "./adverts";
 import { favoritesOf } from "./favorites";
@@ -42,26 +42,21 @@ const newcomer = (): Profile => ({
   card: { count: 0, hasCard: false, defalutCard: null },
 });
 
-const profiles = remembered(
-  (): Record<User["id"], Profile> => ({
-    "10001": {
-      imageUrl: pictureOf("goods/people/person-1.svg"),
-      birthday: "1990-05-12",
-      memberType: 3,
-      coupons: 3,
-      messages: 2,
-      coins: 286,
-      card: { count: 2, hasCard: true, defalutCard: { id: "8600120250318001" } },
-    },
+const profiles = ofEachUser<Profile>(
+  () => ({
+    imageUrl: pictureOf("goods/people/person-1.svg"),
+    birthday: "1990-05-12",
+    memberType: 3,
+    coupons: 3,
+    messages: 2,
+    coins: 286,
+    card: { count: 2, hasCard: true, defalutCard: { id: "8600120250318001" } },
   }),
+  newcomer,
 );
-const profileOf = ({ id }: User): Profile => {
-  profiles[id] ??= newcomer();
-  return profiles[id];
-};
 
 function summaryOf(user: User): UserCentreSummary {
-  const { imageUrl, memberType, coupons, messages, coins } = profileOf(user);
+  const { imageUrl, memberType, coupons, messages, coins } = profiles.get(user);
   const favorites = favoritesOf(user);
   const articles = favorites.filter(({ channel }) => channel === "").length;
   return {
@@ -80,7 +75,7 @@ function summaryOf(user: User): UserCentreSummary {
 }
 
 function customerOf(user: User): CustomerInfo {
-  const { imageUrl, birthday } = profileOf(user);
+  const { imageUrl, birthday } = profiles.get(user);
   return { customerId: user.id, nickName: user.nickname, mobile: user.mobile, birthday, imageUrl };
 }
 
@@ -93,7 +88,7 @@ const KINDS = [
   { tradeType: 301, amount: 45, countType: 0 },
 ];
 const tradesOf = (user: User) =>
-  Array.from({ length: profileOf(user).coins > 0 ? 46 : 0 }, (_, place) => {
+  Array.from({ length: profiles.get(user).coins > 0 ? 46 : 0 }, (_, place) => {
     const time = new Date(Date.UTC(2026, 10, 28, 9, 12) - place * 56 * 3600_000);
     const tradeTime = time.toISOString().replace("T", " ").slice(0, 19);
     return { ...KINDS[place % KINDS.length], tradeTime };
@@ -101,7 +96,7 @@ const tradesOf = (user: User) =>
 
 export const routes: Routes = {
   "GET /customer-main-mapp/custcenter-mapi/info": signedIn(({ user }) => ok(summaryOf(user))),
-  "GET /life-main-mapp/myAnnualcard-mapi/entry": signedIn(({ user }) => ok(profileOf(user).card)),
+  "GET /life-main-mapp/myAnnualcard-mapi/entry": signedIn(({ user }) => ok(profiles.get(user).card)),
 
   "GET /customer-main-mapp/custinfo-mapi/custInfo": signedIn(({ user }) => ok(customerOf(user))),
   "POST /customer-main-mapp/custinfo-mapi/update": signedIn(({ user, body }) => {
@@ -109,15 +104,15 @@ export const routes: Routes = {
       if (/管理员|客服/.test(body.nickName)) return refuse("CUST0003", "昵称包含敏感词，请重新输入");
       user.nickname = body.nickName;
     }
-    if (typeof body.birthday === "string") profileOf(user).birthday = body.birthday;
+    if (typeof body.birthday === "string") profiles.get(user).birthday = body.birthday;
     return ok(true);
   }),
   "POST /customer-main-mapp/custinfo-mapi/uploadAndUpdateImageUrl": signedIn(({ user, body }) => {
-    profileOf(user).imageUrl = String(body.photoImg);
-    return ok(profileOf(user).imageUrl);
+    profiles.get(user).imageUrl = String(body.photoImg);
+    return ok(profiles.get(user).imageUrl);
   }),
 
-  "GET /transaction-mapp/yjcoin-mapi/balance": signedIn(({ user }) => ok(profileOf(user).coins)),
+  "GET /transaction-mapp/yjcoin-mapi/balance": signedIn(({ user }) => ok(profiles.get(user).coins)),
   "GET /transaction-mapp/yjcoin-mapi/balance/history": signedIn(({ user, query }) => {
     const size = Number(query.get("pageSize"));
     const from = (Number(query.get("pageNo")) - 1) * size;

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { startApp } from "./app.js";
+import { handOf } from "./hand.js";
 import { askModule, openScene } from "./phone.js";
 
 const NUMBER = "13900139000";
@@ -18,24 +19,19 @@ afterAll(() => app?.close());
 const captcha = () =>
   printed.mock.calls.flatMap(([line]) => /图形验证码：(\w{4})/.exec(line)?.[1] ?? []).at(-1);
 
-/** The shown screen, as its user's hand and eye. */
 function userOf(page) {
-  const shown = page.locator("[data-scene]:not([inert])").last();
-  const visible = (found) => found.locator("visible=true").last();
-  const press = (text) => visible(shown.getByText(text, { exact: true })).click();
+  const hand = handOf(page);
   const user = {
-    press,
-    arrive: (title) => visible(shown.getByText(title, { exact: true })).waitFor(),
-    fill: (placeholder, text) => visible(shown.getByPlaceholder(placeholder)).fill(text),
-    answer: async (message, button = "确定") => {
+    ...hand,
+    async answer(message, button = "确定") {
       const alert = page.getByRole("alertdialog", { name: message });
-      await alert.getByText(button, { exact: true }).click();
+      await alert.getByText(button, { exact: true }).tap();
       // Two taps within this time count as one.
       await page.waitForTimeout(800);
     },
     async signOut() {
       await openScene(page, "UserSetting");
-      await press("退出登录");
+      await hand.press("退出登录");
       await user.answer("提示", "退出");
       await user.isBackHome();
     },
@@ -48,7 +44,6 @@ const isSignedIn = (page) => askModule(page, "/src/app/globals/HelperUtils.ts", 
 
 it("registers a new user, who signs out, in by both ways, and resets the password", async () => {
   const { page, faults } = await app.phone();
-  page.setDefaultTimeout(8000);
   const user = userOf(page);
   const orders = [];
   page.on("request", (request) => {
@@ -80,7 +75,7 @@ it("registers a new user, who signs out, in by both ways, and resets the passwor
   await openScene(page, "UserLogin");
   await user.fill(PHONE, NUMBER);
   await user.press("获取验证码");
-  await user.arrive("已发送验证码(60)");
+  await user.see("已发送验证码(60)");
   await user.fill("请输入验证码", SMS_CODE);
   await user.press("登 录");
   await user.isBackHome();
@@ -91,7 +86,7 @@ it("registers a new user, who signs out, in by both ways, and resets the passwor
   await user.fill(PHONE, NUMBER);
   await user.fill("请输入图形验证码", captcha());
   await user.press("下一步");
-  await user.arrive("已发送验证码(60)");
+  await user.see("已发送验证码(60)");
   await user.fill("请输入手机验证码", SMS_CODE);
   await user.press("下一步");
   await user.fill("请输入新密码", "second_2");

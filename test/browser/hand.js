@@ -2,10 +2,13 @@
 export function handOf(page) {
   page.setDefaultTimeout(8000);
   const shown = () => page.locator("[data-scene]:not([inert])").last();
+  const fill = (placeholder, text) =>
+    shown().getByPlaceholder(placeholder).locator("visible=true").last().fill(text);
   const press = (text) => shown().getByText(text, { exact: true }).locator("visible=true").last().tap();
   return {
     shown,
     press,
+    fill,
     see: (...texts) =>
       Promise.all(texts.map((text) => shown().getByText(text).locator("visible=true").first().waitFor())),
     answer: (button) => page.getByRole("alertdialog").getByText(button, { exact: true }).tap(),
@@ -14,8 +17,8 @@ export function handOf(page) {
     async signIn(mobile, password) {
       await press("登录/注册");
       await press("账号登录");
-      await shown().getByPlaceholder("请输入手机号码").last().fill(mobile);
-      await shown().getByPlaceholder("请输入密码").fill(password);
+      await fill("请输入手机号码", mobile);
+      await fill("请输入密码", password);
       await press("登 录");
     },
   };

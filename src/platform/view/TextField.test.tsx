@@ -1,6 +1,6 @@
 import { Component, createRef } from "react";
 import { expect, it } from "vitest";
-import { draw, settle } from "../../../test/draw";
+import { draw, settle, write } from "../../../test/draw";
 import { TextField, type TextFieldProps } from "./TextField";
 
 class Form extends Component<Partial<TextFieldProps>, { text: string }> {
@@ -17,12 +17,7 @@ async function open(props: Partial<TextFieldProps>) {
   const { place } = await draw(<Form ref={form} {...props} />);
   const input = place.querySelector("input");
   if (!input) throw new Error("no field");
-  const write = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")?.set;
-  const type = (text: string) =>
-    settle(() => {
-      write?.call(input, text);
-      input.dispatchEvent(new Event("input", { bubbles: true }));
-    });
+  const type = (text: string) => write(input, text);
   const compose = (name: "start" | "end") =>
     settle(() => input.dispatchEvent(new CompositionEvent(`composition${name}`, { bubbles: true })));
   return { input, type, compose, taken: () => form.current?.state.text };

@@ -91,37 +91,21 @@ function afterAdding(
 
 const messageIn = (answer: unknown): unknown => (isRecord(answer) ? answer.msg : undefined);
 
+const adding =
+  (callAPI: (body: AddBody) => ReturnType<CartRequest["callAPI"]>, textOf: (answer: unknown) => unknown) =>
+  (body: AddBody, shoppingType?: number, onSuccess?: OnAnswer, onFailure?: OnFailure): CartRequest => ({
+    ...cartRequest(ActionTypes.ADD_BUYCAR_FETCH, body, () => callAPI(body), shoppingType),
+    ...afterAdding(textOf, onSuccess, onFailure),
+  });
+
 /** Puts goods into the cart. `shoppingType` 6 buys them at once. */
-export const AddBuyCar = (
-  body: AddBody,
-  shoppingType?: number,
-  onSuccess?: OnAnswer,
-  onFailure?: OnFailure,
-): CartRequest => ({
-  ...cartRequest(
-    ActionTypes.ADD_BUYCAR_FETCH,
-    body,
-    () => HttpClient.post(ApiEndpoints.CARLIVE_BUY_GOODS, body),
-    shoppingType,
-  ),
-  ...afterAdding(messageIn, onSuccess, onFailure),
-});
+export const AddBuyCar = adding((body) => HttpClient.post(ApiEndpoints.CARLIVE_BUY_GOODS, body), messageIn);
 
 /** Puts the goods of an earlier order into the cart again. */
-export const AddBuyCarAgain = (
-  body: AddBody,
-  shoppingType?: number,
-  onSuccess?: OnAnswer,
-  onFailure?: OnFailure,
-): CartRequest => ({
-  ...cartRequest(
-    ActionTypes.ADD_BUYCAR_FETCH,
-    body,
-    () => HttpClient.post(ApiEndpoints.CARLIVE_BUY_GOODS_AGAIN, { list: [{ ...body }] }),
-    shoppingType,
-  ),
-  ...afterAdding(() => undefined, onSuccess, onFailure),
-});
+export const AddBuyCarAgain = adding(
+  (body) => HttpClient.post(ApiEndpoints.CARLIVE_BUY_GOODS_AGAIN, { list: [{ ...body }] }),
+  () => undefined,
+);
 
 export const fetchBuyCar = (query: object = {}, onAnswer?: OnAnswer): CartRequest => ({
   ...cartRequest(ActionTypes.BUYCAR_FETCH, query, () => HttpClient.get(ApiEndpoints.BUYCAR_LIST, query)),

@@ -1,6 +1,6 @@
 import { RootLayer } from "@platform/overlay/rootLayer";
 import { expect, it, vi } from "vitest";
-import { draw, settle } from "../../../test/draw";
+import { draw, settle, write } from "../../../test/draw";
 import { QuantityStepper, type QuantityStepperProps } from "./QuantityStepper";
 
 const LEAST = "施主，不能再减少了！";
@@ -17,12 +17,7 @@ async function open(props: QuantityStepperProps) {
   );
   const field = place.querySelector("input");
   if (!field) throw new Error("no field");
-  const write = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")?.set;
-  const type = (text: string) =>
-    settle(() => {
-      write?.call(field, text);
-      field.dispatchEvent(new Event("input", { bubbles: true }));
-    });
+  const type = (text: string) => write(field, text);
   const toast = () => place.querySelector("[role=status]")?.textContent;
   const act = (step: string) => (step === "增加" || step === "减少" ? tap(step) : type(step));
   return { act, toast, shown: () => field.value, reported: () => onChange.mock.calls.flat() };

@@ -58,7 +58,7 @@ it.each<[string, unknown, unknown[]]>([
   ["a record that names no target", { jump: {} }, []],
   ["an address that would run as code", "javascript:alert(1)", []],
 ])("leads a new user to %s", async (_name, data, keys) => {
-  bend({ path: "isNewCustRegisterInMinutes", refuse: { code: "0000", msg: "", success: true, data } });
+  bend({ path: "isNewCustRegisterInMinutes", data });
   const sent = watchRequests();
   LoginController.jumpAfterLoginSuccess(JUMP_TYPE_Default, { mobile: "13800138000" });
   expect(sent).toEqual([]);

@@ -6,7 +6,7 @@ import { AdvertisementService } from "./AdvertisementService";
 
 const answerWith = (imgUrl: string, pageId: string) => {
   const data = { "MA-WEL-01": { items: [{ imgUrl, jump: { pageId } }] } };
-  bend({ path: "getAdvPositionInfoNew", refuse: { code: "0000", msg: "", success: true, data }, times: 1 });
+  bend({ path: "getAdvPositionInfoNew", data, times: 1 });
 };
 
 let pictures: string[];

@@ -65,7 +65,7 @@ it("enters a live room with what it shares", async () => {
 it("goes where an advert leads", async () => {
   const jump = { pageId: "1803", goodsId: 7 };
   const data = { "MA-WEL-01": { items: [{}, { jump }] } };
-  bend({ path: "getAdvPositionInfoNew", refuse: { code: "0000", msg: "", success: true, data } });
+  bend({ path: "getAdvPositionInfoNew", data });
   handleDeepLink("yjcf://url?actionName=ad&code=MA-WEL-01&index=1");
   await vi.waitFor(() => expect(done).toEqual([jump]));
 });

@@ -32,8 +32,7 @@ afterEach(() => {
   window.phoneShell = undefined;
 });
 
-const answer = (path: string, data: object) =>
-  bend({ path, refuse: { code: "0000", msg: "", success: true, data }, times: 1 });
+const answer = (path: string, data: object) => bend({ path, data, times: 1 });
 const offer = (fields: object) =>
   answer("findLiveSellCarEntrance/9", {
     btnSwitch: true,

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { bend } from "../../../../service/control";
 import { settle } from "../../../../test/draw";
-import { drawForm } from "../../../../test/form";
+import { drawScreen } from "../../../../test/drawScreen";
 import { watchRequests } from "../../../../test/requests";
 import { CommonInputWithCounter, type CommonInputWithCounterProps } from "./CommonInputWithCounter";
 
@@ -19,7 +19,7 @@ const pass = (seconds: number) => settle(() => vi.advanceTimersByTimeAsync(secon
 function drawRow(more: Partial<CommonInputWithCounterProps> = {}) {
   const form = { text: "", _viewId: "phonecode", _getValue: () => {} } as const;
   const asked = { phoneNum: "13900139000", phoneNumType: "register", captcha: "" } as const;
-  return drawForm(<CommonInputWithCounter {...form} {...asked} {...more} />);
+  return drawScreen(<CommonInputWithCounter {...form} {...asked} {...more} />);
 }
 
 it("sends one code for two quick taps, and counts by the clock", async () => {

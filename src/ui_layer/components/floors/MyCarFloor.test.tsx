@@ -12,8 +12,8 @@ const car = (id: number, more: object = {}) => ({
   id,
   carModelId: id * 10,
   carSerialId: 3,
-  brandName: "大众",
-  carSerialName: "朗逸",
+  brandName: "安澜",
+  carSerialName: "L7",
   mileage: 12000,
   ...more,
 });
@@ -45,7 +45,7 @@ it("counts the maintenance of the car shown, never that of the one before", asyn
   await view.drive(car(1));
   await asked(1);
   await answers[0]?.(3);
-  expect(view.text()).toBe("大众-朗逸当前里程 12000km您有3项需要保养");
+  expect(view.text()).toBe("安澜-L7当前里程 12000km您有3项需要保养");
   await view.drive(car(1, { mileage: 13000 }));
   await view.drive(car(2));
   await asked(3);
@@ -68,7 +68,7 @@ it("leads to sign-in, then to picking a car, then to the car", async () => {
   setUser({ token: "t" });
   await view.tap("添加您的爱车");
   await view.drive(car(1));
-  await view.tap("大众-朗逸");
+  await view.tap("安澜-L7");
   await vi.waitFor(() => view.tap("您有3项需要保养"));
   expect(opened).toEqual(["UserLogin", "SelectBrands", "CarInfo", "NSelfMainTainPage"]);
 });

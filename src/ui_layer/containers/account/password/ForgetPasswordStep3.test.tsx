@@ -2,7 +2,7 @@ import { HelperUtils, User } from "@globals";
 import { router } from "@platform/router/Router";
 import { expect, it, vi } from "vitest";
 import { SMS_CODE } from "../../../../../service/smsCodes";
-import { drawForm } from "../../../../../test/form";
+import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
 import ForgetPasswordStep3 from "./ForgetPasswordStep3";
@@ -17,7 +17,7 @@ it("takes a new password only when it is one, and signs the user out", async () 
   router.push("ForgetPasswordStep3");
   signInDemoUser();
   const params = { mobile: "13800138000", verificationCode: SMS_CODE };
-  const form = await drawForm(<ForgetPasswordStep3 {...params} fromController="UserSetting" />);
+  const form = await drawScreen(<ForgetPasswordStep3 {...params} fromController="UserSetting" />);
   const enter = async (first: string, second: string) => {
     await form.fill({ 请输入新密码: first, 请再次输入新密码: second });
     await form.tap("提 交");
@@ -39,7 +39,7 @@ it("leads home who came by a link, past no sign-in screen", async () => {
   const blank = async () => ({ default: () => null });
   router.start(["MainScreen", "ForgetPasswordStep3"].map((key) => [key, blank]));
   router.push("ForgetPasswordStep3");
-  const form = await drawForm(<ForgetPasswordStep3 mobile="13800138000" verificationCode={SMS_CODE} />);
+  const form = await drawScreen(<ForgetPasswordStep3 mobile="13800138000" verificationCode={SMS_CODE} />);
   await form.fill({ 请输入新密码: "abc_123", 请再次输入新密码: "abc_123" });
   await form.tap("提 交");
   expect([await form.told(), router.shown?.key]).toEqual(["密码更新成功,请重新登录", "MainScreen"]);

@@ -3,7 +3,7 @@ import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
 import { bend } from "../../../../../service/control";
-import { drawForm } from "../../../../../test/form";
+import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
 import UserRegisterPassword from "./UserRegisterPassword";
 import UserRegisterPhone from "./UserRegisterPhone";
@@ -26,7 +26,7 @@ it.each([
   ["half a number", "1390013900", [], "请输入正确的手机号码", 0],
 ])("stays on the first step for %s", async (_name, mobile, bends, title, closes) => {
   bend(...bends);
-  const form = await drawForm(<UserRegisterPhone />);
+  const form = await drawScreen(<UserRegisterPhone />);
   await form.fill({ 请输入手机号码: mobile });
   await form.tap("获取验证码");
   expect(await form.told()).toBe(title);
@@ -34,7 +34,7 @@ it.each([
 });
 
 it("hands a free number and what follows to the next step", async () => {
-  const form = await drawForm(<UserRegisterPhone jumpType={1} />);
+  const form = await drawScreen(<UserRegisterPhone jumpType={1} />);
   await form.fill({ 请输入手机号码: "13900139000" });
   await form.tap("获取验证码");
   await vi.waitFor(() => expect(opened).toEqual(['UserRegisterCode {"mobile":"13900139000","jumpType":1}']));
@@ -48,7 +48,7 @@ it("never registers twice when the first sign-in fails", async () => {
   bend({ path: "api/login", refuse: { code: "CBCSS12004", msg: "", success: false }, times: 1 });
   const sent = watchRequests();
   const press = async () => {
-    const form = await drawForm(<UserRegisterPassword mobile="13900139000" jumpType={0} />);
+    const form = await drawScreen(<UserRegisterPassword mobile="13900139000" jumpType={0} />);
     await form.fill({ 请设置密码: "abc_123" });
     await form.tap("注册成功并登陆");
     return form;

@@ -1,6 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { SMS_CODE } from "../../../../../service/smsCodes";
-import { drawForm } from "../../../../../test/form";
+import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
 import MobileBind from "./MobileBind";
 
@@ -9,7 +9,7 @@ const identity = { access_token: "t", openId: "o" };
 
 it("closes at once for a link, which could bind its sender's identity", async () => {
   const sent = watchRequests();
-  const form = await drawForm(<MobileBind {...identity} />);
+  const form = await drawScreen(<MobileBind {...identity} />);
   await form.fill({ 请输入手机号码: NUMBER, 请输入验证码: "1234" });
   await form.tap("完成");
   expect([form.closeScene.mock.calls.length, sent]).toEqual([1, []]);
@@ -17,7 +17,7 @@ it("closes at once for a link, which could bind its sender's identity", async ()
 
 it("hands over the new sign-in when it has closed", async () => {
   const didBind = vi.fn();
-  const form = await drawForm(<MobileBind {...identity} didBind={didBind} />);
+  const form = await drawScreen(<MobileBind {...identity} didBind={didBind} />);
   const sent = watchRequests();
   await form.fill({ 请输入手机号码: NUMBER, 请输入验证码: "0" });
   await form.tap("完成");

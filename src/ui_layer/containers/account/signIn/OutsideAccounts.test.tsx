@@ -6,7 +6,7 @@ import { router } from "@platform/router/Router";
 import { expect, it, vi } from "vitest";
 import { type Bend, bend } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
-import { drawForm } from "../../../../../test/form";
+import { drawScreen } from "../../../../../test/drawScreen";
 import { OutsideAccounts } from "./OutsideAccounts";
 
 const answer = (code: string, data: unknown = null) => ({ code, msg: "", success: code === "0000", data });
@@ -45,7 +45,7 @@ it.each<[string, string, Partial<Bend>, object]>([
   };
   bend({ path: "sns-validate", ...bent });
 
-  const form = await drawForm(<OutsideAccounts desk={{ ask, isAsking: () => false, finish }} />);
+  const form = await drawScreen(<OutsideAccounts desk={{ ask, isAsking: () => false, finish }} />);
   await form.tap("支付宝");
   await vi.waitFor(() => expect(answered).toBeDefined());
   await settle(() => answered);

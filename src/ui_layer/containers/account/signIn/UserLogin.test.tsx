@@ -6,7 +6,7 @@ import { beforeEach, expect, it, vi } from "vitest";
 import { bend } from "../../../../../service/control";
 import { SMS_CODE } from "../../../../../service/smsCodes";
 import { settle } from "../../../../../test/draw";
-import { drawForm } from "../../../../../test/form";
+import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
 import UserLogin from "./UserLogin";
 
@@ -20,7 +20,7 @@ const tabs = { quick: 0, account: 1 };
 const requests = (sent: { url: string }[]) => sent.map(({ url }) => new URL(url).pathname.split("/").at(-1));
 
 async function open(params = {}) {
-  const form = await drawForm(<UserLogin {...params} />);
+  const form = await drawScreen(<UserLogin {...params} />);
   const press = (tab: keyof typeof tabs) =>
     settle(() => {
       const buttons = [...form.place.querySelectorAll("span")].filter((text) => text.textContent === "登 录");

@@ -2,9 +2,9 @@ import { events } from "@platform/events";
 import type { MapAppLaunchOptions } from "@platform/native/MapApps";
 import { standIn } from "@platform/native/registry";
 import { currentPosition } from "@platform/position";
-import { SceneContext } from "@platform/router/SceneContext";
 import { beforeEach, expect, it, vi } from "vitest";
 import { draw, settle } from "../../../../../test/draw";
+import { drawScreen } from "../../../../../test/drawScreen";
 import BaiduMapNavigator from "./BaiduMapNavigator";
 import ShopBaiduMap from "./ShopBaiduMap";
 
@@ -48,15 +48,10 @@ it("asks which of several map apps to open", async () => {
 });
 
 it("chooses the picker's shop and goes back to it; a link may open it with nothing", async () => {
-  const [close, choose] = [vi.fn(), vi.fn()];
+  const choose = vi.fn();
   const rowData = { merchantId: 5, isChoosed: true };
-  const scene = { key: "ShopBaiduMap", close, isShown: () => true, overlay: () => null };
-  const map = await draw(
-    <SceneContext value={scene}>
-      <ShopBaiduMap {...shop} rowData={rowData} onPressShop={choose} />
-    </SceneContext>,
-  );
+  const map = await drawScreen(<ShopBaiduMap {...shop} rowData={rowData} onPressShop={choose} />);
   await map.tap("取消选择");
-  expect([choose.mock.calls, close.mock.calls.length]).toEqual([[[rowData]], 1]);
+  expect([choose.mock.calls, map.closeScene.mock.calls.length]).toEqual([[[rowData]], 1]);
   expect((await draw(<ShopBaiduMap />)).text()).toContain("0km  ·  ");
 });

@@ -3,10 +3,9 @@ import type { CityRecord, SupportCityList } from "@app/services/city/cities";
 import { STORAGE } from "@globals";
 import { events } from "@platform/events";
 import { flushInteractions } from "@platform/interactions";
-import { SceneContext } from "@platform/router/SceneContext";
-import type { ReactNode } from "react";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../../test/draw";
+import { settle } from "../../../../../test/draw";
+import { drawScreen } from "../../../../../test/drawScreen";
 import { citiesFor, searchCities } from "./cityList";
 import SelectCity from "./SelectCity";
 import SelectCityV2 from "./SelectCityV2";
@@ -22,20 +21,12 @@ const list: SupportCityList = {
   citiesGroups: [{ cities: { A: [anqing], G: [guangzhou, guilin] }, hotCity: [guangzhou, anqing] }],
 };
 
-const close = vi.fn();
-const scene = (view: ReactNode) => (
-  <SceneContext value={{ key: "Picker", close, isShown: () => true, overlay: () => null }}>
-    {view}
-  </SceneContext>
-);
-
 beforeEach(() => {
   vi.spyOn(cityRobot, "loadCacheSupportCitys").mockResolvedValue(list);
   vi.spyOn(cityRobot, "produceLocationPromise").mockRejectedValue(new Error("refused"));
 });
 afterEach(() => {
   vi.useRealTimers();
-  close.mockClear();
 });
 
 it.each([
@@ -63,11 +54,11 @@ it.each([
 it("hands over the picked city and closes; without a list it offers to load again", async () => {
   const callback = vi.fn();
   vi.mocked(cityRobot.loadCacheSupportCitys).mockResolvedValueOnce(null);
-  const picker = await draw(scene(<SelectCityV2 cityType={2} callback={callback} />));
+  const picker = await drawScreen(<SelectCityV2 cityType={2} callback={callback} />);
   await settle(flushInteractions);
   await picker.tap("重新加载");
   await picker.tap("安庆市");
-  expect([callback.mock.calls, close.mock.calls.length]).toEqual([[[anqing]], 1]);
+  expect([callback.mock.calls, picker.closeScene.mock.calls.length]).toEqual([[[anqing]], 1]);
 });
 
 it("the older picker takes one pick, and announces it when it is another city", async () => {
@@ -75,15 +66,16 @@ it("the older picker takes one pick, and announces it when it is another city", 
   const [callBack, hear] = [vi.fn(), vi.fn()];
   const stop = events.on("YJ_LOCATION_CITY_CHANGED", hear);
   for (const _opening of [1, 2]) {
-    const picker = await draw(scene(<SelectCity city="广州市" callBack={callBack} />));
+    const picker = await drawScreen(<SelectCity city="广州市" callBack={callBack} />);
     await picker.tap("桂林市");
     await picker.tap("广州市");
     await settle(() => vi.advanceTimersByTimeAsync(500));
+    expect(picker.closeScene).toHaveBeenCalledOnce();
     await picker.close();
   }
   stop();
   const picked = { id: 30102, name: "桂林市" };
   expect(callBack.mock.calls).toEqual([[picked], [picked]]);
-  expect([hear.mock.calls, close.mock.calls.length]).toEqual([[[picked]], 2]);
+  expect(hear.mock.calls).toEqual([[picked]]);
   expect(await STORAGE.load({ key: "historyCity" })).toEqual([picked, guangzhou, anqing]);
 });

@@ -1,9 +1,9 @@
 import { clock } from "@platform/clock";
 import { router } from "@platform/router/Router";
-import { SceneContext } from "@platform/router/SceneContext";
 import { beforeEach, expect, it, vi } from "vitest";
 import { bend } from "../../../../../service/control";
-import { draw, settle } from "../../../../../test/draw";
+import { settle } from "../../../../../test/draw";
+import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
 import type { ShopBaiduMapParams } from "../maps/ShopBaiduMap";
 import SelectCityShopPage from "./SelectCityShopPage";
@@ -20,12 +20,7 @@ beforeEach(() => {
 
 const answered = (ms = 20) => settle(() => clock.wait(ms));
 async function open() {
-  const scene = { key: "Shops", close: vi.fn(), isShown: () => true, overlay: () => null };
-  const page = await draw(
-    <SceneContext value={scene}>
-      <SelectCityShopPage goodsGoodsId={7} callback={callback} />
-    </SceneContext>,
-  );
+  const page = await drawScreen(<SelectCityShopPage goodsGoodsId={7} callback={callback} />);
   await answered();
   const tabs = () => [...page.place.querySelectorAll("[role=tab]")].map((tab) => tab.textContent);
   const rows = () => page.text().split("查看地理位置").length - 1;

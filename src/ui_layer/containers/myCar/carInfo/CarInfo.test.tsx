@@ -4,7 +4,7 @@ import { Provider } from "react-redux";
 import { expect, it, vi } from "vitest";
 import { bend } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
-import { drawForm } from "../../../../../test/form";
+import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
 import CarInfo from "./CarInfo";
@@ -12,7 +12,7 @@ import CarInfo from "./CarInfo";
 async function edit(car: Partial<MyCar>) {
   signInDemoUser();
   const requests = watchRequests();
-  const form = await drawForm(
+  const form = await drawScreen(
     <Provider store={createAppStore({})}>
       <CarInfo carInfo={car} />
     </Provider>,

@@ -8,7 +8,7 @@ import { expect, it, vi } from "vitest";
 import { bend } from "../../../../../service/control";
 import { ok } from "../../../../../service/types";
 import { settle } from "../../../../../test/draw";
-import { drawForm } from "../../../../../test/form";
+import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
 import MyCarList, { type MyCarListParams } from "./MyCarList";
@@ -21,7 +21,7 @@ async function open(params: MyCarListParams, current = 701) {
   for (const key of keys.slice(1, 4)) router.push(key);
   const store = createAppStore({});
   store.dispatch(changeMyDefaultCar({ id: current }));
-  const list = await drawForm(
+  const list = await drawScreen(
     <Provider store={store}>
       <MyCarList {...params} />
     </Provider>,

@@ -26,12 +26,7 @@ async function open() {
     </Provider>,
   );
   close = view.close;
-  const shows = (texts: string[]) =>
-    vi.waitFor(async () => {
-      await settle();
-      for (const text of texts) expect(view.text()).toContain(text);
-    });
-  return { ...view, store, shows, pass: (ms: number) => settle(() => vi.advanceTimersByTimeAsync(ms)) };
+  return { ...view, store, pass: (ms: number) => settle(() => vi.advanceTimersByTimeAsync(ms)) };
 }
 
 beforeEach(() => {
@@ -48,7 +43,7 @@ it("asks nothing about a guest, and invites him to sign in", async () => {
   const unread = vi.fn();
   events.on("YJ_UNREDCOUNT_NOTICE", unread);
   const { shows } = await open();
-  await shows(GUEST);
+  await shows(...GUEST);
   expect([sent, unread.mock.lastCall]).toEqual([[], [0]]);
 });
 
@@ -57,19 +52,19 @@ it("greets a user by his last known name while the service is away", async () =>
   SessionStore.saveCustInfo(JSON.stringify({ nickName: "云车主" }));
   bend({ path: "custcenter-mapi/info", status: 502 });
   const { shows } = await open();
-  await shows(["云车主"]);
+  await shows("云车主");
 });
 
 it("forgets all of a user who signs out", async () => {
   signInDemoUser();
   const { shows, store, pass } = await open();
-  await shows(USER);
+  await shows(...USER);
   setCurrentYearCardId(7);
 
   const sent = watchRequests();
   SessionStore.clearLoginInfo();
   await settle(() => events.emit("HAS_LOGOUT_NOTIFY", {}));
-  await shows(GUEST);
+  await shows(...GUEST);
   expect([store.getState().mycar.data, userYearCarInfo, currentYearCardId]).toEqual([{}, {}, undefined]);
   await pass(600);
   await vi.waitFor(() => expect(sent).toHaveLength(1));
@@ -81,10 +76,10 @@ it("forgets all of a user who signs out", async () => {
 it("shows nothing of a user whose token is refused", async () => {
   signInDemoUser();
   const { shows, text } = await open();
-  await shows(USER);
+  await shows(...USER);
   setUser({ token: "" });
   await settle(() => events.emit("USER_LOGIN_NOTIFY", {}));
-  await shows(GUEST);
+  await shows(...GUEST);
   expect(text()).not.toMatch(/云车主|VIP/);
 });
 
@@ -107,7 +102,7 @@ it("drops what the service says of a former user, and binds the device to nobody
   await settle(() => events.emit("HAS_LOGOUT_NOTIFY", {}));
   answer();
   await pass(100);
-  await shows(GUEST);
+  await shows(...GUEST);
   expect(text()).not.toContain("云车主");
   expect([store.getState().mycar.data, sent.filter((url) => url.includes("/bindAppDevice"))]).toEqual([
     {},
@@ -118,24 +113,24 @@ it("drops what the service says of a former user, and binds the device to nobody
 it("empties the car of a user who has none any more, and keeps all when the service refuses", async () => {
   signInDemoUser();
   const { shows, pass } = await open();
-  await shows(USER);
+  await shows(...USER);
   bend({ path: "custcenter-mapi/info", refuse: { code: "5000", msg: "", success: false }, times: 1 });
   await settle(() => events.emit("YJ_YJB", {}));
   await pass(600);
-  await shows(USER);
+  await shows(...USER);
   bend({
     path: "custcenter-mapi/info",
-    refuse: { code: "0000", msg: "", success: true, data: { customerName: "新名" } },
+    data: { customerName: "新名" },
   });
   await settle(() => events.emit("YJ_YJB", {}));
   await pass(600);
-  await shows(["新名", "添加爱车"]);
+  await shows("新名", "添加爱车");
 });
 
 it("asks for the card again only when one was paid for", async () => {
   signInDemoUser();
   const { shows, pass } = await open();
-  await shows(USER);
+  await shows(...USER);
   await pass(4000);
   const sent = watchRequests();
   const pay = async (type: number, payStatus: boolean) => {

@@ -2,13 +2,13 @@ import { events } from "@platform/events";
 import { beforeEach, expect, it, vi } from "vitest";
 import { bend } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
-import { drawForm } from "../../../../../test/form";
+import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
 import CollectionList from "./CollectionList";
 
 async function open(initialIndex?: string) {
-  const view = await drawForm(<CollectionList initialIndex={initialIndex} />);
+  const view = await drawScreen(<CollectionList initialIndex={initialIndex} />);
   const shows = (text: string) =>
     vi.waitFor(async () => {
       await settle();
@@ -53,7 +53,7 @@ it("takes all for ticked only while every listed favourite is", async () => {
       itemSnapshot: `{"goodsName":"${id}"}`,
     }));
     const data = { count: 5, favorites };
-    bend({ path: "findFavoriets", refuse: { code: "0000", msg: "", success: true, data }, times: 1 });
+    bend({ path: "findFavoriets", data, times: 1 });
   };
   const { tap, tick, told, shows, place } = await open();
   const boxes = () =>

@@ -5,12 +5,12 @@ import { createAppStore } from "@store/createAppStore";
 import { Provider } from "react-redux";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { settle } from "../../../../../test/draw";
-import { drawForm } from "../../../../../test/form";
+import { drawScreen } from "../../../../../test/drawScreen";
 import BrowserHistoryContainer from "./BrowserHistoryContainer";
 
 async function open() {
   const store = createAppStore({});
-  const view = await drawForm(
+  const view = await drawScreen(
     <Provider store={store}>
       <BrowserHistoryContainer />
     </Provider>,

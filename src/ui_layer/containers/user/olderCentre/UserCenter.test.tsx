@@ -7,7 +7,7 @@ import { Provider } from "react-redux";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { bend } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
-import { drawForm } from "../../../../../test/form";
+import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
 import UserCenter from "./UserCenter";
@@ -17,7 +17,7 @@ let close = async () => {};
 
 async function open() {
   const store = createAppStore({});
-  const view = await drawForm(
+  const view = await drawScreen(
     <Provider store={store}>
       <UserCenter />
     </Provider>,
@@ -25,15 +25,8 @@ async function open() {
   close = view.close;
   expect(view.text()).toBe("");
   await settle(() => store.dispatch(tabbarOnSelect(USER_TAB)));
-  const shows = (...texts: string[]) =>
-    vi.waitFor(async () => {
-      await settle();
-      for (const text of texts) expect(view.text()).toContain(text);
-    });
-  return { ...view, shows };
+  return view;
 }
-
-const answer = (data: object) => ({ code: "0000", msg: "", success: true, data });
 
 beforeEach(() => {
   router.start(["MainScreen", "UserLogin", "HistoryCardList"].map((key) => [key, vi.fn()]));
@@ -49,7 +42,7 @@ it("waits for the user's tab, and then shows all of the user", async () => {
 
 it("offers a new card when the old ones have run out", async () => {
   signInDemoUser();
-  bend({ path: "myAnnualcard-mapi/entry", refuse: answer({ hasCard: true, count: 0 }) });
+  bend({ path: "myAnnualcard-mapi/entry", data: { hasCard: true, count: 0 } });
   const { shows, tap } = await open();
   await shows("再次购买>");
   await tap("我的保养卡");
@@ -65,7 +58,7 @@ it("puts goods into the cart once for two quick taps, and only what can be bough
     { text: "一元", ecPrice: 1 },
     { text: "无价" },
   ];
-  bend({ path: "getAdvPositionInfoNew", refuse: answer({ "MA-YHZ-01": { items } }) });
+  bend({ path: "getAdvPositionInfoNew", data: { "MA-YHZ-01": { items } } });
   const { shows, place } = await open();
   await shows(
     "登录 / 注册-优惠券-vu币-收藏夹-浏览历史添加您的爱车vu年卡499",

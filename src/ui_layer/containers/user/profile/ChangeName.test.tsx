@@ -1,5 +1,5 @@
 import { expect, it, vi } from "vitest";
-import { drawForm } from "../../../../../test/form";
+import { drawScreen } from "../../../../../test/drawScreen";
 import ChangeName from "./ChangeName";
 
 const RULE = '2-40个字符,可由中英文、数字、"-"、"_"组成';
@@ -14,7 +14,7 @@ it.each([
   ["a.b", RULE],
 ])("%j", async (typed, outcome) => {
   const changeNameFun = vi.fn();
-  const { type, tap, text, closeScene } = await drawForm(<ChangeName changeNameFun={changeNameFun} />);
+  const { type, tap, text, closeScene } = await drawScreen(<ChangeName changeNameFun={changeNameFun} />);
   await type(typed);
   await tap("完 成");
   const accepted = changeNameFun.mock.calls.length > 0;
@@ -25,7 +25,7 @@ it.each([
 });
 
 it("takes no 41st character, and needs nobody who waits for the name", async () => {
-  const { type, tap, place, closeScene } = await drawForm(<ChangeName username={"a".repeat(40)} />);
+  const { type, tap, place, closeScene } = await drawScreen(<ChangeName username={"a".repeat(40)} />);
   await type("b".repeat(41));
   expect(place.querySelector("input")?.value).toBe("a".repeat(40));
   await tap("完 成");

@@ -4,7 +4,7 @@ import { createAppStore } from "@store/createAppStore";
 import { Provider } from "react-redux";
 import { beforeEach, expect, it, vi } from "vitest";
 import { settle } from "../../../../../test/draw";
-import { drawForm } from "../../../../../test/form";
+import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
 import { birthdayWheels, readBirthday, withoutZeros, writeBirthday } from "./birthdays";
@@ -15,7 +15,7 @@ async function open() {
     ["MainScreen", vi.fn()],
     ["ChangeName", vi.fn()],
   ]);
-  const view = await drawForm(
+  const view = await drawScreen(
     <Provider store={createAppStore({})}>
       <PersonalInfo />
     </Provider>,

@@ -2,12 +2,10 @@ import { RootLayer } from "@platform/overlay/rootLayer";
 import { SceneContext, type SceneHandle } from "@platform/router/SceneContext";
 import type { ReactNode } from "react";
 import { vi } from "vitest";
-import { draw, settle } from "./draw";
+import { draw, settle, write } from "./draw";
 
-const writeValue = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")?.set;
-
-/** Draws a screen with a form as a scene, and lets the test fill it in as a user does. */
-export async function drawForm(view: ReactNode) {
+/** Draws a screen as a scene with alerts and toasts, and lets the test use it as a user does. */
+export async function drawScreen(view: ReactNode) {
   const close = vi.fn();
   const scene: SceneHandle = { key: "", close, isShown: () => true, overlay: () => null };
   const screen = await draw(
@@ -20,15 +18,14 @@ export async function drawForm(view: ReactNode) {
     ...screen,
     /** Hears when the screen closes itself. */
     closeScene: close,
-    fill: (entries: Record<string, string>) =>
-      settle(() => {
-        for (const [placeholder, text] of Object.entries(entries)) {
-          const field = screen.place.querySelector<HTMLInputElement>(`[placeholder="${placeholder}"]`);
-          if (!field) throw new Error(`no field "${placeholder}"`);
-          writeValue?.call(field, text);
-          field.dispatchEvent(new Event("input", { bubbles: true }));
-        }
-      }),
+    /** Fills in fields by their placeholders. */
+    async fill(entries: Record<string, string>) {
+      for (const [placeholder, text] of Object.entries(entries)) {
+        const field = screen.place.querySelector<HTMLInputElement>(`[placeholder="${placeholder}"]`);
+        if (!field) throw new Error(`no field "${placeholder}"`);
+        await write(field, text);
+      }
+    },
     /** What the app tells the user next; the alert is answered by its last button. */
     async told(): Promise<string | null> {
       const box = await vi.waitFor(async () => {
