@@ -1,5 +1,4 @@
-type Id = number | string;
-
+import type { Id } from "@globals";
 /** A value of one attribute of the goods, such as a colour. */
 export interface SpecValue {
   id: Id;

@@ -9,8 +9,11 @@ export function callGiven<A extends unknown[]>(
   if (typeof callback === "function") callback(...args);
 }
 
+/** An id of any of the services. */
+export type Id = number | string;
+
 /** The id that was given, if it is one. */
-export const givenId = (value: unknown): number | string | undefined =>
+export const givenId = (value: unknown): Id | undefined =>
   typeof value === "number" || typeof value === "string" ? value : undefined;
 
 /** The text that was given, if it is one. */

@@ -1,8 +1,7 @@
+import type { Id } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { ActionTypes } from "../ActionTypes";
 import { type Answered, slice } from "./slice";
-
-type Id = number | string;
 
 /** A promotion of a merchant or of a cart line. */
 export interface PriceAdjustment {

@@ -1,3 +1,4 @@
+import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { pictureAddress } from "@platform/view/Picture";
 import { Spinner } from "@platform/view/Spinner";
@@ -14,7 +15,14 @@ export interface LoadingImageProps extends ThumbnailProps {
 
 /** A picture with a spinner in its place until its first load has ended. */
 export function LoadingImage(props: LoadingImageProps) {
-  const { loadingColor = "#f32e37", initWidth, initHeight, style, onLoadEnd, ...picture } = props;
+  const {
+    loadingColor = globalstyles.themeColor,
+    initWidth,
+    initHeight,
+    style,
+    onLoadEnd,
+    ...picture
+  } = props;
   const [ended, setEnded] = useState(false);
   const end = (loaded: boolean) => {
     setEnded(true);

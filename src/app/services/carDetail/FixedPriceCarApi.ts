@@ -1,3 +1,4 @@
+import type { Id } from "@globals";
 import { LogInfo } from "@globals";
 import { addressOf } from "@network/address";
 import { CallbackHttpClient } from "@network/CallbackHttpClient";
@@ -16,7 +17,6 @@ import {
   priceCalculation,
 } from "./fixedPriceSamples";
 
-type Id = string | number;
 type OnData<T> = (data: T) => void;
 /** Hears the refusal's `data`, or what kept the request from being answered. */
 type OnFailure = (reason: unknown) => void;

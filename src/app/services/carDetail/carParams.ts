@@ -1,10 +1,9 @@
+import type { Id } from "@globals";
 import { Cnf } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
-
-type Id = string | number;
 
 /** The keys that a page knows its car by. */
 export interface ParamTabCar {

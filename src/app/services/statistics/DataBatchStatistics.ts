@@ -1,4 +1,5 @@
 import { HelperUtils, LogErr, LogInfo } from "@globals";
+import { JSON_HEADERS } from "@network/requestBody";
 import { os } from "@platform/device";
 import { nativeModule } from "@platform/native/registry";
 import { deviceStore, type KeyValueStore } from "@platform/storage/deviceStore";
@@ -43,7 +44,6 @@ const QUEUE = "acceptItems";
 const BATCH_SIZE = 5;
 const MOST_KEPT = 30;
 const DROPPED = 5;
-const JSON_HEADERS = { Accept: "application/json", "Content-Type": "application/json" };
 
 const ownFields = (): StatisticsFields => {
   const { devid, model, channel } = HelperUtils.getDeviceInfo();

@@ -1,6 +1,5 @@
+import type { Id } from "@globals";
 import { newCarChannel, sendFlowMessage } from "./PageFlowTracker";
-
-type Id = string | number;
 
 /** What a new-car detail page tells of the car that it shows. Empty fields are not sent. */
 export interface NewCarViewMessage {

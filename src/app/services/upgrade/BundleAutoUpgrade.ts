@@ -1,4 +1,5 @@
 import { LogErr, LogInfo } from "@globals";
+import { JSON_HEADERS } from "@network/requestBody";
 import { events } from "@platform/events";
 import { nativeModule } from "@platform/native/registry";
 import { showAlert } from "@platform/overlay/alert";
@@ -145,7 +146,7 @@ async function askForDeployment(host: string, key: string): Promise<BundleDeploy
   const answer = await send({
     url: `${host}/api/deployment/?${query}`,
     method: "GET",
-    headers: { Accept: "application/json", "Content-Type": "application/json" },
+    headers: JSON_HEADERS,
   });
   if (!answer.ok) return undefined;
   const { code, data } = JSON.parse(answer.text);

@@ -1,10 +1,10 @@
+import type { Id } from "@globals";
 import { HelperUtils, LogErr } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import { ExpiringStore } from "@platform/storage/expiringStore";
 import { fetchCustomerId } from "../account/fetchCustomerId";
 
-type Id = number | string;
 /** New cars, by product; car-life goods, by goods and merchant. */
 export type HistoryList = "NEWCAR" | "CARLIFE";
 

@@ -1,11 +1,10 @@
+import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
 import type { MyCar } from "@store/slices/mycar";
 import { forThisUser } from "./forThisUser";
-
-type Id = number | string;
 
 /** The signed-in customer's own record. */
 export interface CustomerInfo {

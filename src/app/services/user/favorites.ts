@@ -1,5 +1,4 @@
-type Id = number | string;
-
+import type { Id } from "@globals";
 /** What a favourite points at. */
 export const FavoriteItemType = {
   /** With category 2 a new-car product of the car-model page. */

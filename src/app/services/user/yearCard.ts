@@ -1,10 +1,9 @@
+import type { Id } from "@globals";
 import { STORAGE } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { forThisUser } from "./forThisUser";
-
-type Id = number | string;
 
 /** What the user has of year cards and of the cards that hang on them. */
 export interface UserYearCardStatus {

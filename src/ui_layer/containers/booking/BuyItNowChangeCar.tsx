@@ -1,6 +1,5 @@
-import { LoadingPage } from "@components/LoadingPage";
+import { Loaded } from "@components/Loaded";
 import type { CarModel } from "@components/myCar/carPicker";
-import { NetFailure } from "@components/NetFailure";
 import { TitleBar } from "@components/TitleBar";
 import { TabStrip } from "@components/tabs/TabStrip";
 import { Cnf, callGiven, globalstyles } from "@globals";
@@ -63,15 +62,14 @@ export default class BuyItNowChangeCar extends Screen<BuyItNowChangeCarParams, S
     return (
       <Box style={look.page}>
         <TitleBar title="请选择车型" noLine />
-        {this.renderModels()}
+        <Loaded data={this.state.models} onReload={this.load}>
+          {this.renderModels}
+        </Loaded>
       </Box>
     );
   }
 
-  private renderModels() {
-    const { models } = this.state;
-    if (models === undefined) return <LoadingPage />;
-    if (models === null) return <NetFailure onReload={this.load} />;
+  private renderModels = (models: ModelsByYear) => {
     const years = Object.keys(models).sort((one, other) => Number(other) - Number(one));
     const [newest] = years;
     if (newest === undefined) return <Text style={look.none}>暂无车型数据</Text>;
@@ -97,7 +95,7 @@ export default class BuyItNowChangeCar extends Screen<BuyItNowChangeCarParams, S
         />
       </>
     );
-  }
+  };
 }
 
 const { exchange, f40, f46, fc2, fc3, sc9 } = globalstyles;

@@ -1,7 +1,6 @@
 import { cityRobot } from "@app/services/city/CityRobot";
 import { type CityRecord, type SupportCityList, supportCityes } from "@app/services/city/cities";
-import { LoadingPage } from "@components/LoadingPage";
-import { NetFailure } from "@components/NetFailure";
+import { Loaded } from "@components/Loaded";
 import { TitleBar } from "@components/TitleBar";
 import { callGiven, globalstyles, STORAGE, UserLocation } from "@globals";
 import { events } from "@platform/events";
@@ -79,15 +78,15 @@ export default class SelectCity extends Screen<SelectCityParams, State> {
       <Box style={look.page}>
         <TitleBar title="切换城市" />
         <LocatedCity name={this.located} />
-        {this.renderBody()}
+        <Loaded data={this.state.list} onReload={this.load}>
+          {this.renderCities}
+        </Loaded>
       </Box>
     );
   }
 
-  private renderBody() {
-    const { list, picked } = this.state;
-    if (list === undefined) return <LoadingPage />;
-    if (list === null) return <NetFailure onReload={this.load} />;
+  private renderCities = () => {
+    const { picked } = this.state;
     const { hot } = this;
     const marked = picked?.name ?? this.props.city;
     return (
@@ -111,7 +110,7 @@ export default class SelectCity extends Screen<SelectCityParams, State> {
         rowHeight={ROW_HEIGHT}
       />
     );
-  }
+  };
 }
 
 async function remember(city: PickedCity, hot: readonly CityRecord[]): Promise<void> {

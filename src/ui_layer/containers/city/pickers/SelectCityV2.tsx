@@ -2,8 +2,7 @@ import { cityRobot } from "@app/services/city/CityRobot";
 import { type CityRecord, type SupportCityList, supportCityes } from "@app/services/city/cities";
 import { AlphabetSectionList } from "@components/AlphabetSectionList";
 import { LetterTip } from "@components/LetterTip";
-import { LoadingPage } from "@components/LoadingPage";
-import { NetFailure } from "@components/NetFailure";
+import { Loaded } from "@components/Loaded";
 import { TitleBar } from "@components/TitleBar";
 import { callGiven, globalstyles } from "@globals";
 import { Screen } from "@platform/Screen";
@@ -63,16 +62,16 @@ export default class SelectCityV2 extends Screen<CityPickerParams, State> {
         <TitleBar title="选择城市" />
         <CitySearch onChange={(text) => this.setState({ text })} />
         <LocatedCity name={this.state.located} />
-        {this.renderBody()}
+        <Loaded data={this.state.list} onReload={this.load}>
+          {this.renderCities}
+        </Loaded>
         <LetterTip ref={this.tip} />
       </Box>
     );
   }
 
-  private renderBody() {
-    const { list, text } = this.state;
-    if (list === undefined) return <LoadingPage />;
-    if (list === null) return <NetFailure onReload={this.load} />;
+  private renderCities = (list: SupportCityList) => {
+    const { text } = this.state;
     const { hot, sections } = citiesFor(list, Number(this.props.cityType), this.props.yearCardIds);
     if (text) return <SearchResults cities={searchCities(sections, text)} onPick={this.pick} />;
     return (
@@ -92,7 +91,7 @@ export default class SelectCityV2 extends Screen<CityPickerParams, State> {
         scrollEnd={() => this.tip.current?.hide()}
       />
     );
-  }
+  };
 }
 
 const { exchange, f40, fc2, sc9 } = globalstyles;

@@ -1,7 +1,6 @@
-import { LoadingPage } from "@components/LoadingPage";
+import { Loaded } from "@components/Loaded";
 import { CheckRow } from "@components/myCar/CheckRow";
 import type { SeriesSpecOption } from "@components/myCar/carPicker";
-import { NetFailure } from "@components/NetFailure";
 import { TitleBar } from "@components/TitleBar";
 import { globalstyles } from "@globals";
 import { type ApiEnvelope, isDone } from "@network/envelope";
@@ -70,29 +69,26 @@ export class SpecStep extends Screen<SpecStepProps, State> {
           已选车型　<Text style={look.path}>{path.filter(Boolean).join(" > ")}</Text>
         </Text>
         {caption}
-        {this.renderOptions()}
+        <Loaded data={this.state.options} onReload={this.load}>
+          {this.renderOptions}
+        </Loaded>
       </Box>
     );
   }
 
-  private renderOptions() {
-    const { options, marked } = this.state;
-    if (options === undefined) return <LoadingPage />;
-    if (options === null) return <NetFailure onReload={this.load} />;
-    return (
-      <List
-        items={options}
-        rowKey={({ key }) => key}
-        row={(option) => (
-          <CheckRow
-            item={String(option[this.props.shown])}
-            checked={option === marked}
-            onPress={() => this.pick(option)}
-          />
-        )}
-      />
-    );
-  }
+  private renderOptions = (options: readonly SeriesSpecOption[]) => (
+    <List
+      items={options}
+      rowKey={({ key }) => key}
+      row={(option) => (
+        <CheckRow
+          item={String(option[this.props.shown])}
+          checked={option === this.state.marked}
+          onPress={() => this.pick(option)}
+        />
+      )}
+    />
+  );
 }
 
 export const Displacements = () => <Text style={look.label}>排量</Text>;

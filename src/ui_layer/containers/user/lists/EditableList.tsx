@@ -1,5 +1,6 @@
 import { ConfirmPop } from "@components/ConfirmPop";
 import { bringRowBack } from "@components/SwipeRow";
+import type { Id } from "@globals";
 import { scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
@@ -7,8 +8,6 @@ import { styles } from "@platform/view/styles";
 import { Component, type ReactNode } from "react";
 import { EditBar } from "./EditBar";
 import { type ShelfActions, ShelfRow } from "./ShelfRow";
-
-type Id = number | string;
 
 export interface EditableListProps<T extends { id: Id }> {
   items: readonly T[];

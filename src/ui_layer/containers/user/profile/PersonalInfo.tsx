@@ -100,19 +100,21 @@ class PersonalInfo extends Screen<BoundTo<typeof bind>, State> {
   };
 
   override render() {
-    const { customer, failed, birthday, picture } = this.state;
-    if (!customer && !failed) return <LoadingPage needTitle titleText="个人资料" />;
-    if (!customer) {
-      return (
-        <>
-          <TitleBar title="个人资料" />
-          <NetFailure onReload={this.getData} />
-        </>
-      );
-    }
+    const { customer, failed } = this.state;
+    if (customer) return this.renderProfile(customer);
+    if (!failed) return <LoadingPage needTitle titleText="个人资料" />;
+    return (
+      <>
+        <TitleBar title="个人资料" />
+        <NetFailure onReload={this.getData} />
+      </>
+    );
+  }
+
+  private renderProfile({ nickName, mobile }: CustomerInfo) {
+    const { birthday, picture } = this.state;
     const { data } = this.props.mycar;
     const car = data.carSerialId ? carNameOf(data, " ") : "";
-    const { nickName, mobile } = customer;
     return (
       <Box style={look.page}>
         <Scroll contentStyle={look.content}>
