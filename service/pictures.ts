@@ -6,7 +6,7 @@ import { staticPicture } from "./staticPictures";
 type Paint = readonly [string, string, string, string];
 
 const DRAWN: Paint = ["#c9342f", "#e8635a", "#98211f", "#7a1917"];
-export const paints = {
+const paints = {
   red: DRAWN,
   white: ["#eef0f3", "#ffffff", "#c9ced6", "#9aa1ab"],
   black: ["#2f343d", "#565d69", "#1d2026", "#101216"],

@@ -12,8 +12,8 @@ interface Ticket {
   until: number;
 }
 
-export const TOKEN_SECONDS = 2 * 3600;
-export const TICKET_SECONDS = 30 * 24 * 3600;
+const TOKEN_SECONDS = 2 * 3600;
+const TICKET_SECONDS = 30 * 24 * 3600;
 
 const demoUser = (): User => ({
   id: "10001",
