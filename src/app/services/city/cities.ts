@@ -87,9 +87,17 @@ export const cityKinds: Record<CityType, CityKind> = {
   },
 };
 
+/** The group of a list that is read. The service leaves out, or sends as null, what it has nothing for. */
+export function cityGroupOf(list: SupportCityList | null | undefined): Required<CityGroup> {
+  const { cities, hotCity } = list?.citiesGroups?.[0] ?? {};
+  const present = (section?: readonly CityRecord[]) => (section ?? []).filter(Boolean);
+  const sections = Object.entries(cities ?? {}).map(([key, section]) => [key, present(section)] as const);
+  return { cities: Object.fromEntries(sections), hotCity: present(hotCity) };
+}
+
 /** The hot cities are not searched. Of two cities of one name in a section, the later counts. */
 export function findSupportCityFromSupportList(name: string, list: SupportCityList): CityRecord | null {
-  for (const section of Object.values(list.citiesGroups?.[0]?.cities ?? {})) {
+  for (const section of Object.values(cityGroupOf(list).cities)) {
     const found = section.findLast((city) => city.name === name);
     if (found) return found;
   }

@@ -44,7 +44,7 @@ async function dealerCities(brandId: number | undefined): Promise<DealerCity[] |
   const address = addressOf(ApiEndpoints.AGENCY_SHOP_CITY_LIST, "getCityList");
   const answer = await HttpClient.get<DealerCityList | null>(address, { brandId });
   const cities = isSuccess(answer) && answer.data?.cities;
-  return cities ? Object.values(cities).flat() : undefined;
+  return cities ? Object.values(cities).flat().filter(Boolean) : undefined;
 }
 
 /**

@@ -24,14 +24,14 @@ export default class ShopBaiduMap extends Screen<ShopBaiduMapParams, { chosen: b
   override state = { chosen: this.props.rowData?.isChoosed === true };
 
   private choose = () => {
-    const { rowData = {}, onPressShop } = this.props;
+    const { rowData, onPressShop } = this.props;
     this.setState(({ chosen }) => ({ chosen: !chosen }));
-    callGiven(onPressShop, rowData);
+    callGiven(onPressShop, rowData ?? {});
     this.closeScene();
   };
 
   override render() {
-    const { shopName, city, address, distance = 0, shopObj = {} } = this.props;
+    const { shopName, city, address, distance, shopObj } = this.props;
     return (
       <ShopMapScreen
         {...{ shopName, city, address }}
@@ -40,13 +40,13 @@ export default class ShopBaiduMap extends Screen<ShopBaiduMapParams, { chosen: b
         navigates={globalstyles.isAndroid}
       >
         <Box style={look.card}>
-          <ThumbnailImage source={{ uri: shopObj.merchantImage }} imgType="i200" style={look.picture} />
+          <ThumbnailImage source={{ uri: shopObj?.merchantImage }} imgType="i200" style={look.picture} />
           <Box style={look.words}>
             <Text lines={2} style={look.name}>
               {shopName}
             </Text>
             <Text lines={2} style={look.address}>
-              {distanceLine(distance, shopObj.address)}
+              {distanceLine(distance ?? 0, shopObj?.address)}
             </Text>
           </Box>
           <ChooseButton chosen={this.state.chosen} onPress={this.choose} />

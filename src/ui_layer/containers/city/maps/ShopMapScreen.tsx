@@ -73,7 +73,7 @@ export class ShopMapScreen extends Screen<ShopMapScreenProps, State> {
       const shop = { latitude, longitude };
       this.setState({ shop, center: shop });
     });
-    if (this.address) GeoCode.geocode(this.props.city, this.address);
+    if (this.address) GeoCode.geocode(this.props.city ?? "", this.address);
     this.getCurrentLocation();
   }
 

@@ -1,5 +1,5 @@
 import { cityRobot } from "@app/services/city/CityRobot";
-import { type CityRecord, type SupportCityList, supportCityes } from "@app/services/city/cities";
+import { type CityRecord, cityGroupOf, type SupportCityList, supportCityes } from "@app/services/city/cities";
 import { Loaded } from "@components/Loaded";
 import { TitleBar } from "@components/TitleBar";
 import { callGiven, globalstyles, STORAGE, UserLocation } from "@globals";
@@ -54,11 +54,11 @@ export default class SelectCity extends Screen<SelectCityParams, State> {
   };
 
   private get hot(): CityRecord[] {
-    return this.state.list?.citiesGroups?.[0]?.hotCity ?? [];
+    return cityGroupOf(this.state.list).hotCity;
   }
 
   private get opened(): CityRecord[] {
-    const all = Object.values(this.state.list?.citiesGroups?.[0]?.cities ?? {}).flat();
+    const all = Object.values(cityGroupOf(this.state.list).cities).flat();
     return this.props.from === "YearCatMainTain"
       ? all.filter(({ id }) => YEAR_CARD_CITIES.includes(id))
       : all;

@@ -1,4 +1,4 @@
-import type { CityGroup, CityRecord, SupportCityList } from "@app/services/city/cities";
+import { type CityRecord, cityGroupOf, type SupportCityList } from "@app/services/city/cities";
 import type { Section } from "@platform/view/List";
 
 /** What a picker shows: the hot cities, and all cities by letter. Both in the service's order. */
@@ -19,12 +19,12 @@ export function citiesFor(
   ids: unknown,
 ): PickerCities {
   const allowed: readonly unknown[] = Array.isArray(ids) ? ids : [];
-  const wanted = (city: CityRecord | null | undefined): boolean => {
-    if (cityType === 2) return Boolean(city?.isCarLife);
-    if (cityType === 3) return Boolean(city?.isCarLife) && allowed.includes(city?.id);
-    return Boolean(city?.isNewCar);
+  const wanted = (city: CityRecord): boolean => {
+    if (cityType === 2) return Boolean(city.isCarLife);
+    if (cityType === 3) return Boolean(city.isCarLife) && allowed.includes(city.id);
+    return Boolean(city.isNewCar);
   };
-  const { hotCity = [], cities = {} }: CityGroup = list?.citiesGroups?.[0] ?? {};
+  const { hotCity, cities } = cityGroupOf(list);
   return {
     hot: hotCity.filter(wanted),
     sections: Object.entries(cities)

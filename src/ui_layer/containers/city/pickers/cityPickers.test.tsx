@@ -42,6 +42,14 @@ it.each([
   ).toEqual(sections);
 });
 
+it("leaves out what the service has nothing for", () => {
+  const sparse = { citiesGroups: [{ cities: { A: null, G: [null, guilin] }, hotCity: null }] };
+  expect(citiesFor(sparse as never, 1, undefined)).toEqual({
+    hot: [],
+    sections: [{ key: "G", items: [guilin] }],
+  });
+});
+
 it.each([
   ["gz", ["广州市"]],
   ["gui", ["桂林市"]],

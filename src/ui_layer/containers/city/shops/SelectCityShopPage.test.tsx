@@ -65,6 +65,19 @@ it.each(["getAllProvinces", "getCounties", SHOPS])("offers to repeat a failed %s
   expect(page.rows()).toBe(16);
 });
 
+it("shows what is known of a shop", async () => {
+  const unknown = { distance: null, address: null, provinceValue: null, countyValue: null, mobile: null };
+  bend({ path: SHOPS, data: [{ merchantId: 1, merchantName: "云聚养车", ...unknown, cityValue: "广州市" }] });
+  const page = await open();
+  expect(page.text()).toContain("云聚养车选择门店查看地理位置");
+  router.start([
+    ["MainScreen", vi.fn()],
+    ["ShopBaiduMap", vi.fn()],
+  ]);
+  await page.tap("查看地理位置");
+  expect(router.shown?.params.address).toBe("广州市");
+});
+
 it("hands back the one chosen shop, also one chosen on its map, or none", async () => {
   router.start([
     ["MainScreen", vi.fn()],

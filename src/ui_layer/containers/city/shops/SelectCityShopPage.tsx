@@ -131,12 +131,12 @@ export default class SelectCityShopPage extends Screen<SelectCityShopPageParams,
 
   private startBaiduNavi = (shop: ServiceShopRecord) => {
     if (!HelperUtils.checkQuick()) return;
-    const { merchantName, merchantImage, distance, address = "" } = shop;
-    const { provinceValue = "", cityValue = "", countyValue = "" } = shop;
+    const { merchantName, merchantImage, distance, address } = shop;
+    const { provinceValue, cityValue, countyValue } = shop;
     openScene("ShopBaiduMap", {
       shopName: merchantName,
       city: cityValue,
-      address: provinceValue + cityValue + countyValue + address,
+      address: [provinceValue, cityValue, countyValue, address].join(""),
       distance,
       shopObj: { address, merchantImage: merchantImage || settings.pictureHost + settings.map.shopPicture },
       rowData: shop,

@@ -42,7 +42,8 @@ export const ShopRow = ({ shop, onChoose, onShowMap }: ShopRowProps) => (
   </Box>
 );
 
-export const distanceLine = (distance: ServiceShopRecord["distance"] = "", address = ""): string =>
-  `${distance}km  ·  ${address}`;
+/** The service may not know either of them. */
+export const distanceLine = (distance: ServiceShopRecord["distance"], address?: string): string =>
+  ((distance ?? "") === "" ? "" : `${distance}km  ·  `) + (address ?? "");
 
 const { exchange, fc2 } = globalstyles;
