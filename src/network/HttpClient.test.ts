@@ -156,4 +156,5 @@ test.each([
     time: expect.any(Number),
   };
   expect(log).toHaveBeenLastCalledWith(true, false, half);
+  expect(log.mock.calls.map(([, isRequest]) => isRequest)).toEqual([true, false]);
 });

@@ -31,18 +31,23 @@ export type RequestLogHook = (
 /** Tells a hook, if there is one, of one request that starts now. */
 export function followRequest(hook: RequestLogHook | undefined, method: string, isFormData?: boolean) {
   const time = clock.now();
+  let told = false;
+  const sent = (url: string, headers: object, body?: string): void => {
+    told = true;
+    hook?.(true, true, {
+      url,
+      method,
+      body,
+      isFormData: isFormData ?? "",
+      time,
+      header: JSON.stringify(headers),
+    });
+  };
   return {
-    sent(url: string, headers: object, body?: string): void {
-      hook?.(true, true, {
-        url,
-        method,
-        body,
-        isFormData: isFormData ?? "",
-        time,
-        header: JSON.stringify(headers),
-      });
-    },
+    sent,
     ended(url: string, statusMsg: string, answer: unknown): void {
+      // A request that could not even be put together has both halves too.
+      if (!told) sent(url, {});
       hook?.(true, false, { url, statusMsg, responseData: JSON.stringify(answer), time });
     },
   };

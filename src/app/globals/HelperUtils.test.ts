@@ -48,4 +48,5 @@ it.each([
   ["a view between the pieces", replaceSpecialTextView("3天5小时", "\\d", 0), ["", 0, "天", 0, "小时"]],
   ["a smaller picture", ThumbnailsUri(picture, "i400").uri, "https://p.example/a/b_400_400.jpg"],
   ["the picture itself for an unknown size", ThumbnailsUri(picture, "i1"), picture],
+  ["what is no address as it is", ThumbnailsUri(JSON.parse('{"uri":5}'), "i400"), { uri: 5 }],
 ])("gives %s", (_, given, expected) => expect(given).toEqual(expected));

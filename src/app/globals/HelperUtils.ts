@@ -118,7 +118,7 @@ export const HelperUtils = {
 
   /** The address under which the services keep a smaller copy of a picture. */
   ThumbnailsUri<S extends { uri?: string | null } | null | undefined>(source: S, type?: string): S {
-    if (!source?.uri || !type || !isThumbnailType(type)) return source;
+    if (typeof source?.uri !== "string" || !source.uri || !type || !isThumbnailType(type)) return source;
     const size = THUMBNAILS[type][globalstyles.deviceWidth >= 640 ? 1 : 0];
     const dot = Math.max(source.uri.lastIndexOf("."), 0);
     return { ...source, uri: `${source.uri.slice(0, dot)}_${size}_${size}${source.uri.slice(dot)}` };

@@ -1,4 +1,4 @@
-import { type NetConfigs, setNetConfigs } from "@globals";
+import { isRecord, type NetConfigs, setNetConfigs } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -14,7 +14,8 @@ export const RemoteConfigLoader = {
     const answer = await HttpClient.get<RemoteConfig[]>(ApiEndpoints.GETCONFIGS);
     if (!isSuccess(answer)) return;
     const configs: NetConfigs = {};
-    if (Array.isArray(answer.data)) for (const { key, values } of answer.data) configs[key] = values;
+    const list = Array.isArray(answer.data) ? answer.data.filter(isRecord) : [];
+    for (const { key, values } of list) configs[key] = values;
     setNetConfigs(configs);
   },
 };
