@@ -12,8 +12,9 @@ export interface Suggestion {
 type List<T> = readonly T[] | null | undefined;
 const TAGS_AT_ONCE = 20;
 
+const rowsOf = <T>(rows: List<T>): readonly T[] => (Array.isArray(rows) ? rows.filter(Boolean) : []);
 const listOf = <T>(answer: ApiEnvelope<List<T>>): readonly T[] =>
-  isSuccess(answer) && Array.isArray(answer.data) ? answer.data : [];
+  isSuccess(answer) ? rowsOf(answer.data) : [];
 
 /** What a search is about: blanks between Chinese characters mean nothing. */
 export const withoutBlanks = (text: string): string => text.replace(/\s/g, "");
@@ -37,6 +38,6 @@ export async function articleTagsFor(tagsName: string): Promise<readonly Suggest
     ApiEndpoints.QUERY_TAG_NAME,
     { tagsName, pageNo: 1, pageSize: TAGS_AT_ONCE },
   );
-  const tags = (isSuccess(answer) && answer.data?.data) || [];
+  const tags = isSuccess(answer) ? rowsOf(answer.data?.data) : [];
   return tags.map(({ id, tagName }) => ({ id, name: tagName }));
 }

@@ -73,6 +73,8 @@ async function getAdData(): Promise<ApiEnvelope<Sections | null>> {
 }
 
 const changeDataArr = (ads: AdPositionData): Sections =>
-  Object.fromEntries(Object.entries(POSITIONS).map(([title, code]) => [title, ads[code]?.items ?? []]));
+  Object.fromEntries(
+    Object.entries(POSITIONS).map(([title, code]) => [title, ads[code]?.items?.filter(Boolean) ?? []]),
+  );
 
 const look = styles({ page: { flex: 1, minHeight: 0 } });
