@@ -17,6 +17,7 @@ import { armStartUpTasks } from "./armStartUpTasks";
 import { hearLinks } from "./hearLinks";
 import { hearPushMessages } from "./hearPushMessages";
 import { LaunchOverlay } from "./LaunchOverlay";
+import { loadNextScenes } from "./loadNextScenes";
 import { logRequests } from "./logRequests";
 import { RemoteConfigLoader } from "./RemoteConfigLoader";
 import { RouterScenes } from "./RouterScenes";
@@ -32,7 +33,7 @@ declare module "@platform/events" {
 const UPDATE_NOTICE_DELAY_MS = 1000;
 
 /** What connects the running app to the world, from its first screen on. */
-const outsideWorld = [hearPushMessages, hearLinks, watchConnectivity, armStartUpTasks];
+const outsideWorld = [hearPushMessages, hearLinks, watchConnectivity, armStartUpTasks, loadNextScenes];
 
 const store = createAppStore({});
 /** Whether the sign-in screen is up, or on its way. */

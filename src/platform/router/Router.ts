@@ -2,6 +2,7 @@ import type { ComponentType } from "react";
 import { clock } from "../clock";
 import { beginInteraction } from "../interactions";
 import type { Stop } from "../stop";
+import { loadScreen } from "./sceneCode";
 
 /** The parameters of a scene: handed over by reference, functions and shared records included. */
 export type SceneRecord = Readonly<Record<string, unknown>>;
@@ -58,6 +59,12 @@ export class Router {
 
   has = (key: string): boolean => this.table.has(key);
   loader = (key: string): SceneLoader | undefined => this.table.get(key);
+
+  /** Brings a scene's code ahead of its opening, so that it is then drawn at once. */
+  async prepare(key: string): Promise<void> {
+    const loader = this.table.get(key);
+    if (loader) await loadScreen(loader);
+  }
 
   /** Opens a scene. An unknown key does nothing. */
   push(key: string, params: SceneRecord = {}): boolean {

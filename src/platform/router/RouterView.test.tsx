@@ -9,15 +9,23 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it("lets only the shown scene take taps, also while another one slides over it or away", async () => {
+it("lets no scene take taps while one slides in or away, and then only the shown one", async () => {
+  vi.useFakeTimers();
   const router = new Router();
   router.start(["Main", "Goods"].map((key) => [key, async () => ({ default: () => key })]));
   const { place } = await draw(<RouterView router={router} standIn={() => null} />);
   const takesTaps = () =>
-    [...place.querySelectorAll("section:not([inert])")].map((scene) => scene.getAttribute("data-scene"));
+    place.querySelector(".over")
+      ? []
+      : [...place.querySelectorAll("section:not([inert])")].map((scene) => scene.getAttribute("data-scene"));
+  const slid = () => settle(() => vi.advanceTimersByTime(router.transitionMs));
   await settle(() => router.push("Goods"));
+  expect(takesTaps()).toEqual([]);
+  await slid();
   expect(takesTaps()).toEqual(["Goods"]);
   await settle(() => router.pop());
+  expect(takesTaps()).toEqual([]);
+  await slid();
   expect(takesTaps()).toEqual(["Main"]);
 });
 

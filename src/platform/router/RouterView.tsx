@@ -4,8 +4,9 @@ import { isConnected } from "../device";
 import { throwLater } from "../faults";
 import { loadAgain } from "../loadAgain";
 import type { Stop } from "../stop";
-import type { Router, Scene, SceneLoader } from "./Router";
+import type { Router, Scene, SceneLoader, SceneRecord } from "./Router";
 import { SceneContext, type SceneHandle } from "./SceneContext";
+import { loadScreen, screenOf } from "./sceneCode";
 
 /** Why a scene has no screen to show: its code is slow to come, could not be loaded, or broke. */
 export type Absence = "coming" | "missing" | "broken";
@@ -29,7 +30,6 @@ export function RouterView({ router, standIn }: RouterViewProps) {
               router={router}
               scene={scene}
               covered={place < top}
-              shown={scene.id === router.shown?.id}
               standIn={standIn}
             />
           ),
@@ -43,8 +43,6 @@ export function RouterView({ router, standIn }: RouterViewProps) {
 interface SceneLayerProps extends RouterViewProps {
   scene: Scene;
   covered: boolean;
-  /** Only the shown scene takes taps. */
-  shown: boolean;
 }
 
 interface SceneLayerState {
@@ -55,12 +53,10 @@ interface SceneLayerState {
 /** So long a scene may stay blank while its code is on the way. */
 const BLANK_MS = 300;
 
-const loaded = new WeakMap<SceneLoader, ComponentType<object>>();
-
 class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
   static getDerivedStateFromError = (): Partial<SceneLayerState> => ({ absence: "broken" });
 
-  override state: SceneLayerState = { Screen: this.held, absence: undefined };
+  override state: SceneLayerState = { Screen: screenOf(this.loader), absence: undefined };
   private overlay: HTMLDivElement | null = null;
   private open = false;
   private stopWaiting: Stop | undefined;
@@ -75,9 +71,6 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
   private get loader(): SceneLoader | undefined {
     return this.props.router.loader(this.props.scene.key);
   }
-  private get held(): ComponentType<object> | undefined {
-    return this.loader && loaded.get(this.loader);
-  }
 
   override componentDidMount() {
     this.open = true;
@@ -87,8 +80,8 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
   }
 
   override shouldComponentUpdate(next: SceneLayerProps, state: SceneLayerState) {
-    const { scene, covered, shown } = this.props;
-    return next.scene !== scene || next.covered !== covered || next.shown !== shown || state !== this.state;
+    const { scene, covered } = this.props;
+    return next.scene !== scene || next.covered !== covered || state !== this.state;
   }
 
   override componentWillUnmount() {
@@ -104,9 +97,8 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
     const { loader } = this;
     if (!loader) return;
     try {
-      const screen = await (again ? loadAgain(loader) : loader());
-      loaded.set(loader, screen.default);
-      this.arrive({ Screen: screen.default, absence: undefined });
+      const Screen = await loadScreen(loader, again ? () => loadAgain(loader) : loader);
+      this.arrive({ Screen, absence: undefined });
     } catch (error) {
       // Without a connection it is nobody's fault.
       if (isConnected()) throwLater(error);
@@ -124,20 +116,31 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
     if (!this.state.Screen) this.load(true);
   };
 
+  /** The same element while its parameters are the same: a scene that is covered draws nothing anew. */
+  private screen: { of: SceneRecord; element: ReactNode } | undefined;
+
+  private drawScreen(Screen: ComponentType<object>): ReactNode {
+    const { params } = this.props.scene;
+    if (this.screen?.of !== params) {
+      // React keeps these two names for itself; a link from outside could send them.
+      const { key: _key, ref: _ref, ...given } = params;
+      this.screen = { of: params, element: <Screen {...given} /> };
+    }
+    return this.screen.element;
+  }
+
   override render() {
-    const { scene, covered, shown, router, standIn } = this.props;
+    const { scene, covered, router, standIn } = this.props;
     const { Screen, absence } = this.state;
-    // React keeps these two names for itself; a link from outside could send them.
-    const { key: _key, ref: _ref, ...params } = scene.params;
     return (
       <section
         className={`layer ${covered ? "covered" : scene.phase}`}
         style={{ "--transition": `${router.transitionMs}ms` }}
         data-scene={scene.key}
-        inert={!shown}
+        inert={covered}
       >
         <SceneContext value={this.handle}>
-          {absence ? standIn(absence, this.retry) : Screen && <Screen {...params} />}
+          {absence ? standIn(absence, this.retry) : Screen && this.drawScreen(Screen)}
         </SceneContext>
         <div
           ref={(element) => {

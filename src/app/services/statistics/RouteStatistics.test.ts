@@ -1,3 +1,4 @@
+import { flushInteractions } from "@platform/interactions";
 import { expect, it, vi } from "vitest";
 import { FlowStatistics } from "./FlowStatistics";
 import { RouteStatistics } from "./RouteStatistics";
@@ -11,6 +12,7 @@ it("counts a page view for every opened scene, with the one before", () => {
   RouteStatistics.startRouteStatistics(push("CarPk"));
   RouteStatistics.startRouteStatistics({ type: "back" });
   RouteStatistics.startRouteStatistics(push("CarPkMain"));
+  flushInteractions();
   expect(count.mock.calls.map(([view]) => [view?.referer, view?.url])).toEqual([
     ["", "MainScreen"],
     ["MainScreen", "CarPk"],

@@ -1,4 +1,5 @@
 import { currentCityName, customerid } from "@globals";
+import { afterInteractions } from "@platform/interactions";
 import type { RouterAction } from "@platform/router/Router";
 import { FlowStatistics } from "./FlowStatistics";
 import { newCarChannel } from "./PageFlowTracker";
@@ -11,13 +12,15 @@ export const RouteStatistics = {
   startRouteStatistics(action: RouterAction): void {
     const url = history.follow(action);
     if (!url) return;
-    FlowStatistics.startStatisticsFlow({
+    const view = {
       cityName: currentCityName,
       referer: history.referer ?? "",
       url,
       channel: newCarChannel,
       userId: customerid,
-    });
+    };
+    // The scene comes first.
+    afterInteractions(() => FlowStatistics.startStatisticsFlow(view));
   },
 
   /** The router opens its first scene without an action. */

@@ -1,4 +1,4 @@
-import type { ParamsOf } from "@globals";
+import type { ParamsOf, SceneKey } from "@globals";
 import MainScreen from "./MainScreen";
 
 export const mainScenes = {
@@ -7,6 +7,16 @@ export const mainScenes = {
   HomePage: () => import("./HomePage"),
   CCommonPage: () => import("@components/floors/CCommonPage"),
 };
+
+/** Where users go next from the main screen, the most frequent first. Their code comes while it is read. */
+export const nextScenes = [
+  "HomePageSearch",
+  "CommonWebView",
+  "CommonPage",
+  "SelectCityV2",
+  "UserLogin",
+  "MoreServicePage",
+] as const satisfies readonly SceneKey[];
 
 declare module "@app/globals/navigation" {
   interface SceneParams extends ParamsOf<typeof mainScenes> {}
