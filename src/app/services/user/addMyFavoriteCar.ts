@@ -6,7 +6,7 @@ import type { NewCar } from "@store/actions/MyCarActions";
 export async function addMyFavoriteCar(model: NewCar): Promise<boolean> {
   const answer = await HttpClient.post(ApiEndpoints.NEW_MYCAR_INFO_ADD, {
     carModelId: model.id,
-    carSerialId: model.carSerialId,
+    carSerialId: model.carSerialId ?? "",
     displacement: model.engine ?? "",
     vin: model.vin ?? "",
     mileage: model.mileage ?? "",

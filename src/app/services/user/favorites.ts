@@ -14,7 +14,7 @@ export const FavoriteItemType = {
 /** What was worth showing when the favourite was added. Which fields there are depends on the type. */
 export interface FavoriteSnapshot {
   imgUrl?: string;
-  goodsName?: string;
+  goodsName?: string | null;
   guidePrice?: number | string | null;
   fixedPrice?: number | string;
   fixPrice?: number | string;

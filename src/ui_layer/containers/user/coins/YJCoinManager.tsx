@@ -31,8 +31,8 @@ export default class YJCoinManager extends Screen<object, { balance: number }> {
   }
 
   private loadBalance = async () => {
-    const answer = await this.latest("balance", HttpClient.get<number>(ApiEndpoints.GET_YJCOIN_TOTAL));
-    if (isDone(answer)) this.setState({ balance: answer.data });
+    const answer = await this.latest("balance", HttpClient.get<number | null>(ApiEndpoints.GET_YJCOIN_TOTAL));
+    if (isDone(answer)) this.setState({ balance: answer.data ?? 0 });
   };
 
   private recharge = () => openFromOutside("MyRecharge", { paySuccessFun: this.loadBalance });

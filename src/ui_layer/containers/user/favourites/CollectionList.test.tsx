@@ -89,6 +89,12 @@ it("goes on with the editing of another tab while a removal is answered late", a
   expect(text()).toMatch(/^商品内容取消新车/);
 });
 
+it("shows an empty list to who has no favourites, though the service sends none at all", async () => {
+  bend({ path: "findFavoriets", data: { count: 0, favorites: null } });
+  const { shows } = await open();
+  await shows("您暂无商品收藏记录");
+});
+
 it("never shows the rows of one tab under another", async () => {
   const { tap, shows, text } = await open();
   await shows("【车系】 云棹E3");

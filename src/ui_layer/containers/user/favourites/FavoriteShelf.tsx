@@ -47,11 +47,8 @@ export class FavoriteShelf extends Screen<FavoriteShelfProps, State> {
       this.props.onRows(this.state.favorites?.length ?? 0);
       return;
     }
-    const { count = 0, favorites = [] } = answer.data;
-    this.show(
-      favorites.flatMap((item) => readFavorite(item) ?? []),
-      count,
-    );
+    const { count, favorites } = answer.data;
+    this.show(favorites?.flatMap((item) => readFavorite(item) ?? []) ?? [], count ?? 0);
   };
 
   private show(favorites: readonly Favorite[], count: number) {

@@ -27,8 +27,8 @@ interface FavoriteKind {
 
 const named =
   (kind: string) =>
-  ({ goodsName = "" }: FavoriteSnapshot) =>
-    `${kind}${goodsName}`;
+  ({ goodsName }: FavoriteSnapshot) =>
+    `${kind}${goodsName ?? ""}`;
 
 const guidePrice = ({ guidePrice: price }: FavoriteSnapshot) => (
   <Text style={look.guide}>指导价: {price}</Text>

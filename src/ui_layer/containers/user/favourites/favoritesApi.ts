@@ -7,8 +7,8 @@ import { events } from "@platform/events";
 
 export interface FavoritePage {
   /** Of all favourites of these types, also of those that are not sent. */
-  count?: number;
-  favorites?: FavoriteItem[];
+  count?: number | null;
+  favorites?: FavoriteItem[] | null;
 }
 
 const SERVICE = "/customer-main-mapp/favorite-mapi";

@@ -6,6 +6,7 @@ import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
+import { Fragment } from "react";
 import { targets } from "../centre/targets";
 import { CartBadge } from "./CartBadge";
 
@@ -25,6 +26,7 @@ const tools = [
   { label: "vu客服", icon: tileIcons.service, open: targets.service },
   { label: "邀请有礼", icon: tileIcons.invite, open: targets.invite },
 ];
+const IN_ROW = 4;
 
 export function ToolGrid() {
   const loansHidden = netConfigs.finance_visible === "1";
@@ -32,12 +34,15 @@ export function ToolGrid() {
     <Box style={look.grid}>
       {tools
         .filter(({ open }) => !(loansHidden && open === targets.loans))
-        .map(({ label, icon, open }) => (
-          <Touch key={label} style={look.tool} onPress={open}>
-            <Icon source={icon} size={scale(90)} color={themeColor} />
-            <Text style={look.label}>{label}</Text>
-            {open === openCart && <CartBadge />}
-          </Touch>
+        .map(({ label, icon, open }, place) => (
+          <Fragment key={label}>
+            <Touch style={look.tool} onPress={open}>
+              <Icon source={icon} size={scale(90)} color={themeColor} />
+              <Text style={look.label}>{label}</Text>
+              {open === openCart && <CartBadge />}
+            </Touch>
+            {place % IN_ROW === IN_ROW - 1 && <Box style={look.line} />}
+          </Fragment>
         ))}
     </Box>
   );
@@ -52,7 +57,7 @@ const look = styles({
     alignItems: "center",
     justifyContent: "center",
     gap: scale(20),
-    borderBottom: `${hairline}px solid ${lightLine}`,
   },
+  line: { width: "100%", height: hairline, background: lightLine },
   label: { fontSize: f40, color: fc1 },
 });
