@@ -35,7 +35,7 @@ class UserRegister extends Screen<BoundTo<typeof bind>, { presses: number }> {
         <AccountForm
           rows={{
             mobile: { autoFocus: true },
-            code: needsCaptcha && {},
+            code: needsCaptcha && { _phoneNum: "" },
             phonecode: { phoneNumType: "register" },
             agreement: { touchXieyi: () => HelperUtils.alert("缺乏协议连接") },
           }}

@@ -35,7 +35,7 @@ export default class UserRegisterCode extends Screen<UserRegisterCodeParams, { s
         <FormNote>验证码已发送到手机号: {mobile}</FormNote>
         <AccountForm
           rows={{
-            code: this.state.showVerifyView && {},
+            code: this.state.showVerifyView && { _phoneNum: mobile },
             phonecode: {
               _placeholder: "请输入短信验证码",
               hideBottomBorder: true,

@@ -25,7 +25,8 @@ export default class UserRegisterPhone extends Screen<UserRegisterPhoneParams> {
     if (isSuccess(answer)) openScene("UserRegisterCode", { mobile, jumpType });
     else if (connectionType() === "none") HelperUtils.alert("当前已断开网络，请检查网络连接");
     else if (typeof answer.code === "number") HelperUtils.alert("验证出错");
-    else this.leadToSignIn();
+    // A sign-in that has run out says nothing of the number.
+    else if (!HelperUtils.ignoreErrorCode(answer.code)) this.leadToSignIn();
   };
 
   private leadToSignIn() {

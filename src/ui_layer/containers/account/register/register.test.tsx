@@ -3,8 +3,10 @@ import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
 import { bend } from "../../../../../service/control";
+import { settle } from "../../../../../test/draw";
 import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
+import UserRegisterCode from "./UserRegisterCode";
 import UserRegisterPassword from "./UserRegisterPassword";
 import UserRegisterPhone from "./UserRegisterPhone";
 
@@ -31,6 +33,25 @@ it.each([
   await form.tap("获取验证码");
   expect(await form.told()).toBe(title);
   expect([opened, form.closeScene.mock.calls.length]).toEqual([[], closes]);
+});
+
+it("doesn't take a sign-in that has run out for a number that has an account", async () => {
+  const heard = vi.fn();
+  const stop = events.on("USER_LOGIN_NOTIFY", heard);
+  bend({ path: checkMobile, refuse: { code: "APBAE3003", msg: "", success: false } });
+  const form = await drawScreen(<UserRegisterPhone />);
+  await form.fill({ 请输入手机号码: "13900139000" });
+  await form.tap("获取验证码");
+  await settle(() => vi.waitFor(() => expect(heard).toHaveBeenCalled()));
+  stop();
+  expect(form.place.querySelector("[role=alertdialog]")).toBeNull();
+});
+
+it("asks for the captcha of the number that the code is for", async () => {
+  bend({ path: "getMessageVerifyCode", refuse: { code: "APCSM150001", msg: "", success: false } });
+  const form = await drawScreen(<UserRegisterCode mobile="13900139000" jumpType={0} />);
+  expect(await form.told()).toBe("需要输入验证码");
+  expect(form.place.querySelector("[src*='captchaImg']")?.getAttribute("src")).toMatch(/mobile=13900139000$/);
 });
 
 it("hands a free number and what follows to the next step", async () => {
