@@ -8,7 +8,7 @@ const GOALS: Readonly<Record<string, string>> = { 1: "MaintainCenter", 2: "NSelf
 /** Goes back to whoever asked for a car. The user centre has the list stay open. */
 export function leaveCarList(from: string | undefined, jumpType: unknown, { mileage }: MyCar): void {
   if (from === "UserCenter") return;
-  const goal = (mileage !== 0 && GOALS[String(jumpType)]) || from;
+  const goal = from && ((mileage !== 0 && GOALS[String(jumpType)]) || from);
   const returned = goal && from !== "CarLiveHome" && router.popTo(goal);
   if (!returned) back();
 }
