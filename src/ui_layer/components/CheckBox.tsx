@@ -43,5 +43,5 @@ export default CheckBox;
 
 const look = styles({
   box: { width: 15, height: 15 },
-  container: { flexDirection: "row", alignItems: "center" },
+  container: { flexDirection: "row", alignItems: "center", marginBottom: 5 },
 });

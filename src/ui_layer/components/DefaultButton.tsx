@@ -34,12 +34,11 @@ const look = styles({
   button: {
     height: 40,
     flexDirection: "row",
-    gap: 10,
     alignItems: "center",
     justifyContent: "center",
     borderRadius: 5,
     backgroundColor: "#de2f51",
   },
   picture: { width: exchange(60), height: exchange(60) },
-  text: { fontSize: exchange(42), color: "white", textAlign: "center" },
+  text: { fontSize: exchange(42), color: "white", textAlign: "center", margin: "0 10px" },
 });

@@ -19,7 +19,7 @@ export function LoadingErrorView({ loading = false, iserror = false, reLoad }: L
     return (
       <Box style={look.area}>
         <Spinner />
-        <Picture source={widgetPictures.logoWide} style={look.logo} />
+        <Picture source={widgetPictures.logoWide} fit="contain" style={look.logo} />
       </Box>
     );
   }
@@ -35,7 +35,7 @@ export function LoadingErrorView({ loading = false, iserror = false, reLoad }: L
 const { exchange, m20 } = globalstyles;
 const look = styles({
   area: { flex: 1, alignItems: "center", justifyContent: "center" },
-  logo: { width: exchange(536), height: exchange(105), marginTop: exchange(98) },
+  logo: { width: exchange(536), height: exchange(136), marginTop: exchange(82) },
   failure: { width: exchange(490), height: exchange(300) },
   text: { marginTop: m20, fontSize: exchange(40), color: "#999999" },
 });

@@ -20,7 +20,7 @@ export function SearchNavBar({ showTitle, topStackPage = false, onSearch }: Sear
   const [isFirst] = useState(topStackPage);
   return (
     <Box style={look.bar}>
-      <Touch style={look.back} label="返回" disabled={isFirst} onPress={() => back()}>
+      <Touch style={[look.back, isFirst && look.none]} label="返回" disabled={isFirst} onPress={() => back()}>
         {!isFirst && <Icon source={widgetPictures.backIcon} size={20} color="white" />}
       </Touch>
       <Text style={look.title} lines={1}>
@@ -44,6 +44,7 @@ const look = styles({
     background: "#de2f51",
   },
   back: { width: 30, height: 30, marginLeft: 8, alignItems: "center", justifyContent: "center" },
+  none: { height: 0 },
   title: { fontSize: 17, fontWeight: "bold", color: "white" },
   search: { width: 30, height: 30, marginRight: 10, alignItems: "flex-end", justifyContent: "center" },
 });

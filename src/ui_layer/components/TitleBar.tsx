@@ -84,7 +84,7 @@ function Title({ text, white }: { text: string; white: boolean }) {
   );
 }
 
-const { exchange, isAndroid, ibl, statusBarHeight, XStatusLineHeight, f58, fColorNormal } = globalstyles;
+const { exchange, isAndroid, ibl, statusBarHeight, XStatusLineHeight, fColorNormal } = globalstyles;
 const look = styles({
   bar: {
     width: "100%",
@@ -100,6 +100,6 @@ const look = styles({
   right: { alignItems: "flex-end" },
   back: { marginLeft: exchange(50) },
   title: { flex: 1, height: 40, alignItems: "center", justifyContent: "center" },
-  text: { fontSize: f58, fontWeight: "bold", color: fColorNormal },
+  text: { fontSize: exchange(58), fontWeight: "bold", color: fColorNormal },
   white: { color: "white" },
 });

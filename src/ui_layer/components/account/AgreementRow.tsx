@@ -19,6 +19,7 @@ export function AgreementRow({ checked, onChange, touchXieyi = openAgreement }: 
       <CheckBox
         checked={checked}
         checkboxStyle={look.box}
+        containerStyle={look.box}
         label="同意注册协议"
         onChange={(next) => {
           onChange?.(next);
