@@ -11,6 +11,7 @@ it.each([
   [() => openAddress("other-app://x"), undefined],
   [() => openAddress("/local"), undefined],
   [() => callPhone("400-000-0000"), "tel:4000000000"],
+  [() => callPhone("+86 20-1234"), "tel:+86201234"],
   [() => callPhone("*1#?x=javascript:"), "tel:*1%23"],
 ])("opens what a phone can open, and no code: %s", (open, opened) => {
   vi.mocked(openOutside).mockClear();

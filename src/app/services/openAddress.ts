@@ -15,5 +15,7 @@ export function openAddress(address: unknown): void {
 }
 
 /** Whatever else stands in a number, the dialler gets only what a phone has keys for. */
-export const callPhone = (number: unknown): void =>
-  openAddress(`tel:${encodeURIComponent(String(number ?? "").replace(/[^\d+*#]/g, ""))}`);
+export function callPhone(number: unknown): void {
+  const keys = String(number ?? "").replace(/[^\d+*#]/g, "");
+  openAddress(`tel:${keys.replaceAll("#", "%23")}`);
+}

@@ -79,6 +79,7 @@ export class CommonWebView extends Screen<CommonWebViewParams & TextSource, { he
   private readonly barTitle = givenText(this.props.barTitle) ?? "";
   private readonly read = withoutRepeats(readQuery);
   private readonly host = createRef<PageHost>();
+  private card = cardOf(this.props.share);
 
   override componentWillUnmount() {
     super.componentWillUnmount();
@@ -99,10 +100,18 @@ export class CommonWebView extends Screen<CommonWebViewParams & TextSource, { he
     const told = source ? { ...appFields("", TOLD), channelId: OLD_CHANNEL } : appFields(sourceUrl, TOLD);
     // The time makes the browser load an address again that it has just shown.
     const later = again && { extraParams: again.extraParams, data: clock.now() };
-    return pageAddress(sourceUrl, { ...told, ...params, ...told, ...later });
+    const { device, devId } = told;
+    return pageAddress(sourceUrl, { device, devId, ...params, ...told, ...later });
+  };
+
+  /** Without a card, the last one is shared again. */
+  private share = (card = this.card) => {
+    this.card = card;
+    this.host.current?.share(card);
   };
 
   private readonly actions: PageActions = {
+    share: ({ shareObj }) => this.share(cardOf(shareObj)),
     video: ({ src }) => callGiven(this.props.onVideoPlay, String(src)),
     setHeight: ({ height }) => Number(height) >= LEAST_HEIGHT && this.updateWebViewHeight(Number(height)),
     NewsDetailPage: (message) => this.whenIdle(() => events.emit("newsDetailReload", message)),
@@ -119,7 +128,7 @@ export class CommonWebView extends Screen<CommonWebViewParams & TextSource, { he
     return {
       title: isSet(needTitle) ? this.barTitle : undefined,
       pressLeft: this.closeScene,
-      onShare: isSet(canShare) && needTitleShare && (() => this.host.current?.share(cardOf(share))),
+      onShare: isSet(canShare) && needTitleShare && (() => this.share(cardOf(share))),
     };
   }
 

@@ -111,7 +111,9 @@ export class CommonWebView2 extends Screen<CommonWebView2Params, State> {
       setWebViewHeight: ({ height }) => this.setState({ height: Number(height) || 0 }),
       takePhoto: (message) => canCamera && this.photos.current?.take(message),
       ...(typeof onMessagePop === "function" && { modalPop: ({ data }) => onMessagePop(data) }),
-      ...(typeof onMessageCarCompare === "function" && { CarCompare: onMessageCarCompare }),
+      ...(typeof onMessageCarCompare === "function" && {
+        CarCompare: (message) => onMessageCarCompare(message),
+      }),
     };
   }
 
