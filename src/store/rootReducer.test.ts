@@ -65,7 +65,7 @@ const brand = (name: string, id = 0) => ({ id, name });
 
 test("the car picker finds brands by initial and by name, and has its hot brands in rows", () => {
   const hot = Array.from({ length: 12 }, (_, id) => brand("热", id));
-  const index = { 热门品牌: [hot], A: [brand("安澜")], B: [brand("北冕"), brand("Baoan")] };
+  const index = { 热门品牌: [hot], A: [{ id: 1 }, brand("安澜")], B: [brand("北冕"), brand("Baoan")] };
   const asked = { type: T.MYCAR_BRAND_LIST_FETCH, displayType: "2" };
   const loaded = { type: T.MYCAR_BRAND_LIST_SUCC, displayType: "2", ...granted(index) };
   const found = (keyWord: string) =>
@@ -75,7 +75,7 @@ test("the car picker finds brands by initial and by name, and has its hot brands
     Object.values(after(asked, loaded).selectbrand.brands)[0]?.map((row) => Object.keys(row).length),
   ).toEqual([5, 5, 2]);
   expect(found(" b ")).toEqual(index.B);
-  expect(found("澜")).toEqual(index.A);
+  expect(found("澜")).toEqual([brand("安澜")]);
   expect(found("ba")).toEqual([]);
   expect(found("q")).toBeUndefined();
   expect(found("  ")).toBe(start.selectbrand.searchBrands);

@@ -3,7 +3,7 @@ import { type Sent, slice } from "./slice";
 
 export interface CarBrand {
   id: number;
-  name: string;
+  name?: string;
   logoUrl?: string;
 }
 
@@ -47,7 +47,7 @@ export const selectbrand = slice(initial, {
 });
 
 type Brands = SelectBrandState["brands"];
-const isBrand = (entry: CarBrand | readonly CarBrand[]): entry is CarBrand => "name" in entry;
+export const isBrand = (entry: CarBrand | readonly CarBrand[]): entry is CarBrand => !Array.isArray(entry);
 
 /** One group of the index, such as the brands under "A"; nothing when there is no such group. */
 export const brandGroup = (brands: Brands, name: string) =>
@@ -66,6 +66,6 @@ function withHotRows(index: BrandIndex): BrandIndex {
 function search(brands: Brands, wanted: string): CarBrand[] | undefined {
   if (/^[a-z]$/i.test(wanted)) return brandGroup(brands, wanted.toUpperCase())?.filter(isBrand);
   return Object.values(brands).flatMap((group) =>
-    group.filter(isBrand).filter(({ name }) => name.includes(wanted)),
+    group.filter(isBrand).filter(({ name }) => name?.includes(wanted)),
   );
 }

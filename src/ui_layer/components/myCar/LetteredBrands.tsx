@@ -4,7 +4,7 @@ import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import type { BrandIndex, CarBrand } from "@store/slices/selectbrand";
+import { type BrandIndex, type CarBrand, isBrand } from "@store/slices/selectbrand";
 import { useRef } from "react";
 import { BRAND_ROW_HEIGHT, BrandRow } from "./BrandRow";
 
@@ -27,7 +27,7 @@ export function LetteredBrands({ brands, onPick }: LetteredBrandsProps) {
         rowKey={(_, index) => index}
         rowHeight={BRAND_ROW_HEIGHT}
         row={(entry, index) =>
-          "name" in entry ? (
+          isBrand(entry) ? (
             <BrandRow
               carName={entry.name}
               logoUrl={entry.logoUrl}

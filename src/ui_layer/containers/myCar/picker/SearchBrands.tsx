@@ -79,7 +79,7 @@ class SearchBrands extends Screen<SearchBrandsParams & BoundTo<typeof bind>, Sta
   private pick = (brand: CarBrand) => {
     this.selection.brand = brand;
     this.series.current?.showCars(this.selection);
-    this.saveHistorySearchData(brand.name);
+    if (brand.name) this.saveHistorySearchData(brand.name);
     this.hide();
     this.drawer.current?.open();
   };
