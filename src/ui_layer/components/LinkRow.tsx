@@ -1,6 +1,5 @@
 import { icons } from "@assets/icons";
 import { globalstyles, scale } from "@globals";
-import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -35,7 +34,7 @@ export const RowGroup = ({ children }: { children: ReactNode }) => <Box style={l
 
 const { f48, fc1, fc2, themeColor, fColorUnable, lightLine } = globalstyles;
 const look = styles({
-  group: { gap: hairline, background: lightLine },
+  group: { gap: 1, background: lightLine },
   row: {
     height: scale(170),
     padding: `0 ${scale(36)}px 0 ${scale(50)}px`,

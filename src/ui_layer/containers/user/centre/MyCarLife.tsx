@@ -5,7 +5,6 @@ import { userIcons, userPictures } from "@assets/user";
 import { MileageBox } from "@components/myCar/MileageBox";
 import type { MileageField, MileageProps } from "@components/myCar/MileageField";
 import { globalstyles, HelperUtils, openFromOutside, openScene, scale } from "@globals";
-import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -104,7 +103,7 @@ const { fc1, fc3, f36, f40, themeColor, sc2, lightLine } = globalstyles;
 const MARK = scale(100);
 const look = styles({
   /** What shows between the tiles parts them. */
-  row: { flexDirection: "row", gap: hairline, background: lightLine },
+  row: { flexDirection: "row", gap: 1, background: lightLine },
   tile: {
     flex: "1 1 0",
     height: scale(313),
