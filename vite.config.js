@@ -31,5 +31,8 @@ export default defineConfig(({ command }) => ({
     cssTarget: "chrome105",
     // Icons are built in. Illustrations are files: few starts show one.
     assetsInlineLimit: 1200,
+    modulePreload: { polyfill: false },
+    // The first script names every other one.
+    rolldownOptions: { output: { chunkFileNames: "assets/[hash].js" } },
   },
 }));

@@ -6,7 +6,7 @@ import { router } from "@platform/router/Router";
 import type { Stop } from "@platform/stop";
 
 /** The first screen has the line and the processor to itself for so long. */
-const FIRST_SCREEN_MS = 2000;
+const FIRST_SCREEN_MS = 1500;
 
 /** Brings the code of the likely scenes, one after the other, while nothing moves. */
 export function loadNextScenes(): Stop {

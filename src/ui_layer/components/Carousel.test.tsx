@@ -24,6 +24,8 @@ async function show(props: Partial<React.ComponentProps<typeof Carousel<string>>
       <Carousel items={pictures} page={(name) => name} onPage={onPage} {...props} />
     </SceneContext>,
   );
+  // The first carousel waits a moment for its pictures.
+  await settle(() => vi.advanceTimersByTime(600));
   await settle(() => vi.dynamicImportSettled());
   return { view, pages: () => onPage.mock.calls.flat() };
 }

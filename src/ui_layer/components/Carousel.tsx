@@ -1,4 +1,5 @@
 import { LogErr } from "@globals";
+import { clock } from "@platform/clock";
 import { appState } from "@platform/device";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
@@ -32,6 +33,19 @@ export interface CarouselProps<T> {
 }
 
 const TURN_MS = 3000;
+/** The first pictures have the line to themselves for so long. */
+const PICTURES_FIRST_MS = 600;
+
+let pagerCode: Promise<typeof import("embla-carousel")> | undefined;
+
+/** What turns the pages comes once, after the pictures of the first ones. */
+function loadPager() {
+  pagerCode ??= clock.wait(PICTURES_FIRST_MS).then(() => import("embla-carousel"));
+  return pagerCode.catch((error) => {
+    pagerCode = undefined;
+    throw error;
+  });
+}
 
 const isHeld = (pager: EmblaCarouselType) => pager.internalEngine().dragHandler.pointerDown();
 const markTurning = (pager: EmblaCarouselType) => pager.rootNode().classList.toggle("turning", isHeld(pager));
@@ -48,9 +62,8 @@ export class Carousel<T> extends Screen<CarouselProps<T>, { place: number }> {
     this.beginPaging().catch((error) => LogErr("Carousel", error));
   }
 
-  /** The first page stands still until what turns it is loaded, so that its picture comes first. */
   private async beginPaging() {
-    const { default: EmblaCarousel } = await this.latest("pager", import("embla-carousel"));
+    const { default: EmblaCarousel } = await this.latest("pager", loadPager());
     if (!this.frame.current) return;
     const pager = EmblaCarousel(this.frame.current, { ...this.options, startIndex: this.state.place });
     pager.on("select", this.report).on("reInit", this.report);

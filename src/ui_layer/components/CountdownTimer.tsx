@@ -2,7 +2,7 @@ import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
 import type { ReactNode } from "react";
-import { type CountdownParts, StringUtil } from "./StringUtil";
+import { type CountdownParts, countdownParts } from "./countdownParts";
 
 export interface CountdownTimerProps {
   /** From now to the end; a new value starts the count anew. */
@@ -77,6 +77,6 @@ export class CountdownTimer extends Screen<CountdownTimerProps, State> {
   }
 
   override render() {
-    return this.state.left > 0 ? this.props.onInteral(StringUtil.formatSeconds(this.state.left)) : null;
+    return this.state.left > 0 ? this.props.onInteral(countdownParts(this.state.left)) : null;
   }
 }

@@ -1,14 +1,7 @@
 import { HelperUtils } from "@globals";
 import { clock } from "@platform/clock";
+import { type CountdownParts, countdownParts } from "./countdownParts";
 import { createDateData, createDateData2 } from "./dateWheels";
-
-/** The time that a countdown has left. */
-export interface CountdownParts {
-  days: number;
-  hours: number;
-  minutes: number;
-  seconds: number;
-}
 
 /** What the letters of a date pattern stand for, after "y". */
 const DATE_FIELDS: readonly (readonly [run: RegExp, read: (date: Date) => number])[] = [
@@ -67,13 +60,7 @@ export const StringUtil = {
     );
   },
 
-  formatSeconds(total: number): CountdownParts {
-    const whole = Math.trunc(total) || 0;
-    if (whole < 60) return { days: 0, hours: 0, minutes: 0, seconds: whole };
-    const minutes = Math.floor(whole / 60);
-    const hours = Math.floor(minutes / 60);
-    return { days: Math.floor(hours / 24), hours: hours % 24, minutes: minutes % 60, seconds: whole % 60 };
-  },
+  formatSeconds: countdownParts,
 
   isCountDownOver: (parts?: CountdownParts | null): boolean =>
     !parts || [parts.days, parts.hours, parts.minutes, parts.seconds].every((part) => part <= 0),

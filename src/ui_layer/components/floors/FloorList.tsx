@@ -33,12 +33,14 @@ const NOWHERE: ScrollPlace = { offset: 0, length: 0, contentLength: 0 };
 
 /** The floors one under the other. Far ones hold their place until the reader comes near. */
 export class FloorList extends Screen<FloorListProps, { drawn: number }> {
-  override state = { drawn: this.floorsAbove(globalstyles.deviceHeight) };
+  /** The first floor's pictures are asked for before the others are drawn. */
+  override state = { drawn: 1 };
   private readonly scroll = createRef<Scroll>();
   private goal = 0;
   private drawing = false;
 
   override componentDidMount() {
+    this.later(0, () => this.drawSeen({ ...NOWHERE, length: globalstyles.deviceHeight }));
     this.settle();
   }
 

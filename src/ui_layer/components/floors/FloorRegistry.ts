@@ -1,5 +1,5 @@
-import { Home_Page_NavBar } from "@components/home/Home_Page_NavBar";
 import { globalstyles, scale } from "@globals";
+import { later } from "@platform/view/later";
 import { BANNER_HEIGHT, BannerListFloor } from "./BannerListFloor";
 import type { FloorEntry } from "./CmsPage";
 import { carBar, menuLabel } from "./captions";
@@ -33,7 +33,10 @@ export const FloorRegistry: Readonly<Record<string, FloorEntry>> = {
   C_SCROLL__1: ScrollOneFloor,
   C_ONE_4_MIN: pictureFloor(layouts.OneFourMinFloor),
   C_BANNER_LIST: { view: BannerListFloor, height: () => BANNER_HEIGHT },
-  Home_Page_NavBar: { view: Home_Page_NavBar, height: () => (naviBarHeight + XPaddingTopHeight) / scale(1) },
+  Home_Page_NavBar: {
+    view: later(() => import("@components/home/Home_Page_NavBar")),
+    height: () => (naviBarHeight + XPaddingTopHeight) / scale(1),
+  },
   C_8_1_3_4: pictureFloor(layouts.EightOneThreeFourFloor),
   C_TOPLINE_LIST: HeadlineTickerFloor,
   C_2_ITEM_LIST: GoodsGridFloor,

@@ -1,10 +1,12 @@
 import { LogErr, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { PureComponent } from "react";
+import { later } from "@platform/view/later";
+import { PureComponent, Suspense } from "react";
 import type { CmsFloor, FloorEntry, FloorProps } from "./CmsPage";
 import { gapOf } from "./FloorFrame";
 import { FloorRegistry } from "./FloorRegistry";
-import { MyCarFloor } from "./MyCarFloor";
+
+const MyCarFloor = later(() => import("./MyCarFloor"));
 
 interface FloorRowProps extends Pick<FloorProps, "pageId" | "isCache"> {
   floor: CmsFloor;
@@ -32,12 +34,19 @@ export class FloorRow extends PureComponent<FloorRowProps, { broken: boolean }> 
     const entry = entryOf(floor);
     if (!entry || this.state.broken) return null;
     const height = heightOf(floor);
-    if (!isDrawn) return <Box style={{ height }} />;
+    const held = <Box style={{ height }} />;
+    if (!isDrawn) return held;
     return (
-      <Box style={{ contentVisibility: "auto", containIntrinsicHeight: `auto ${height}px` }}>
-        <entry.view {...floor} {...place} />
-        {hasCar && <MyCarFloor />}
-      </Box>
+      <Suspense fallback={held}>
+        <Box style={{ contentVisibility: "auto", containIntrinsicHeight: `auto ${height}px` }}>
+          <entry.view {...floor} {...place} />
+          {hasCar && (
+            <Suspense>
+              <MyCarFloor />
+            </Suspense>
+          )}
+        </Box>
+      </Suspense>
     );
   }
 }

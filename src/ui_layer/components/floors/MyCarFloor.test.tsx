@@ -6,7 +6,7 @@ import { createAppStore } from "@store/createAppStore";
 import { Provider } from "react-redux";
 import { afterEach, expect, it, vi } from "vitest";
 import { draw, settle } from "../../../../test/draw";
-import { MyCarFloor } from "./MyCarFloor";
+import MyCarFloor from "./MyCarFloor";
 
 const car = (id: number, more: object = {}) => ({
   id,

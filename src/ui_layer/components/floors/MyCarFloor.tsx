@@ -89,7 +89,7 @@ class MyCar extends Screen<BoundTo<typeof bind>, { maintainNum: number }> {
     );
   }
 }
-export const MyCarFloor = bind<object>(MyCar);
+export default bind<object>(MyCar);
 
 const { f40, sc1 } = globalstyles;
 const look = styles({

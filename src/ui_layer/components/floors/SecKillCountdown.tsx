@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { StringUtil } from "@components/StringUtil";
+import { countdownParts } from "@components/countdownParts";
 import { currentCityName, defaultCityInfo, globalstyles, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
@@ -63,7 +63,7 @@ export class SecKillCountdown extends Screen<SecKillCountdownProps, { left: numb
   override render() {
     const { left } = this.state;
     if (left <= 0) return <Text style={look.text}>每日10点上新</Text>;
-    const { hours, minutes, seconds } = StringUtil.formatSeconds(left);
+    const { hours, minutes, seconds } = countdownParts(left);
     return (
       <Box style={look.row}>
         <Icon source={icons.clock} size={scale(41)} color={fc3} />

@@ -5,10 +5,12 @@ import { styles } from "@platform/view/styles";
 import { HomeHeaderBar } from "./HomeHeaderBar";
 
 /** The home header as a floor of a content page. It scrolls with the page and keeps its look. */
-export const Home_Page_NavBar = ({ keySearchWord }: { keySearchWord?: string | undefined }) => (
-  <Box style={look.ground}>
-    <HomeHeaderBar keySearchWord={keySearchWord} isTop city={<AgencyCitySelector TextColorWhite />} />
-  </Box>
-);
+export default function Home_Page_NavBar({ keySearchWord }: { keySearchWord?: string | undefined }) {
+  return (
+    <Box style={look.ground}>
+      <HomeHeaderBar keySearchWord={keySearchWord} isTop city={<AgencyCitySelector TextColorWhite />} />
+    </Box>
+  );
+}
 
 const look = styles({ ground: { background: globalstyles.themeColor } });

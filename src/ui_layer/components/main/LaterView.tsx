@@ -15,29 +15,31 @@ export interface LaterViewProps {
 interface State {
   View: ComponentType | undefined;
   failed: boolean;
+  /** The tab was chosen while the code was on the way. */
+  chosen: boolean;
 }
 
 /** The first screen has the line and the processor to itself for so long. */
-const FIRST_SCREEN_MS = 1000;
+const FIRST_SCREEN_MS = 2000;
 
 /** A view whose code is loaded once the first screen stands, or when its tab is chosen. */
 export class LaterView extends Screen<LaterViewProps, State> {
-  override state: State = { View: undefined, failed: false };
-  private chosen = false;
+  override state: State = { View: undefined, failed: false, chosen: false };
 
   override componentDidMount() {
     this.later(FIRST_SCREEN_MS, () => this.whenIdle(this.load));
     this.listen("tabInitClick", (tab) => {
       if (tab !== this.props.tab || this.state.View) return;
-      this.chosen = true;
+      this.setState({ chosen: true });
       this.load();
     });
   }
 
   override componentDidUpdate(_: LaterViewProps, before: State) {
+    const { View, chosen } = this.state;
     const { tab } = this.props;
-    // The page could not hear this while its code was on the way.
-    if (this.chosen && !before.View && this.state.View && tab !== undefined) events.emit("tabInitClick", tab);
+    // The page could not hear this.
+    if (chosen && !before.View && View && tab !== undefined) events.emit("tabInitClick", tab);
   }
 
   private load = () => this.show(this.props.load());
@@ -55,9 +57,9 @@ export class LaterView extends Screen<LaterViewProps, State> {
   }
 
   override render() {
-    const { View, failed } = this.state;
+    const { View, failed, chosen } = this.state;
     if (View) return <View />;
-    if (this.props.tab === undefined) return null;
+    if (!chosen) return null;
     return failed ? <NetFailure onReload={this.loadAgain} /> : <LoadingPage />;
   }
 }

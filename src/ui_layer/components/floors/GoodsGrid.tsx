@@ -10,42 +10,37 @@ import { AddBuyCar, plainGoods } from "@store/actions/CartActions";
 import { bindStore } from "@store/bindStore";
 import { AddToCart, type AddToCartProps } from "./AddToCart";
 import { amountOf } from "./amountOf";
-import type { CmsFloorItem, FloorEntry, FloorProps } from "./CmsPage";
+import type { CmsFloorItem, FloorProps } from "./CmsPage";
 import { FloorFrame, TITLE_HEIGHT } from "./FloorFrame";
+import { CARD_HEIGHT, GAP } from "./GoodsGridFloor";
 import { tapFloor } from "./tapFloor";
 
-const CARD_HEIGHT = 760;
-const GAP = 30;
 /** The shopping type of goods that wait in the cart. */
 const CART = 1;
 
 const bind = bindStore([], { AddBuyCar });
 
 /** Goods with their prices, to open or to put into the cart at once. */
-export const GoodsGridFloor: FloorEntry = {
-  height: ({ data }) =>
-    data.length > 0 ? TITLE_HEIGHT + Math.ceil(data.length / 2) * (CARD_HEIGHT + GAP) : 0,
-  view: bind<FloorProps>(({ AddBuyCar: add, ...floor }) => {
-    if (floor.data.length === 0) return null;
-    const addShopCar = ({ link }: CmsFloorItem, onAdded: () => void) =>
-      add({ addItems: [plainGoods(link)] }, CART, onAdded, silent);
-    return (
-      <FloorFrame floor={floor} title={TITLE_HEIGHT}>
-        <Box style={look.grid}>
-          {floor.data.map((item, place) => (
-            <Card
-              // biome-ignore lint/suspicious/noArrayIndexKey: an item is its place
-              key={place}
-              item={item}
-              onPress={() => tapFloor(floor, item, place)}
-              add={(onAdded) => addShopCar(item, onAdded)}
-            />
-          ))}
-        </Box>
-      </FloorFrame>
-    );
-  }),
-};
+export default bind<FloorProps>(({ AddBuyCar: add, ...floor }) => {
+  if (floor.data.length === 0) return null;
+  const addShopCar = ({ link }: CmsFloorItem, onAdded: () => void) =>
+    add({ addItems: [plainGoods(link)] }, CART, onAdded, silent);
+  return (
+    <FloorFrame floor={floor} title={TITLE_HEIGHT}>
+      <Box style={look.grid}>
+        {floor.data.map((item, place) => (
+          <Card
+            // biome-ignore lint/suspicious/noArrayIndexKey: an item is its place
+            key={place}
+            item={item}
+            onPress={() => tapFloor(floor, item, place)}
+            add={(onAdded) => addShopCar(item, onAdded)}
+          />
+        ))}
+      </Box>
+    </FloorFrame>
+  );
+});
 
 /** A failure leaves the card as it was. */
 const silent = () => {};
