@@ -3,9 +3,16 @@ import { createRoot } from "react-dom/client";
 import { watchBackKey } from "./backKey";
 import { windowSize } from "./device";
 import { watchTouches } from "./interactions";
-import { openShell } from "./native/registry";
+import { openShell, standIn } from "./native/registry";
 import { RootLayer } from "./overlay/rootLayer";
 import "./view/views.css";
+
+declare module "./native/registry" {
+  interface NativeModules {
+    /** What the phone, or the page, shows until the app has something to show. */
+    SplashScreen: { hide?(): void };
+  }
+}
 
 /**
  * Starts the app under the name that the phone's shell knows it by. On a desktop it stands in a
@@ -15,6 +22,7 @@ export function registerRoot(name: string, Root: ComponentType): void {
   const place = document.getElementById("root");
   if (!place) throw new Error(`no place for ${name} on this page`);
   openShell();
+  standIn("SplashScreen", { hide: () => document.getElementById("splash")?.remove() });
   watchBackKey();
   watchTouches();
   createRoot(place).render(

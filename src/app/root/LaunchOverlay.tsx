@@ -19,12 +19,6 @@ declare module "@platform/events" {
     YJ_APP_LOAD_COMPLETE: Record<string, never>;
   }
 }
-declare module "@platform/native/registry" {
-  interface NativeModules {
-    /** The native launch picture. */
-    SplashScreen: { hide?(): void };
-  }
-}
 
 /** A new marker shows the guide once more on every device. */
 const GUIDE_MARKER = "2016-11-19 14:51:90";
@@ -75,15 +69,13 @@ export class LaunchOverlay extends Screen<object, LaunchOverlayState> {
 
   private showNothing = () => {
     if (this.state.phase !== "deciding") return;
-    this.setState({ phase: "gone" });
-    hideSplashScreen();
+    this.setState({ phase: "gone" }, hideSplashScreen);
     readLaunchMessage();
   };
 
   private show = () => {
     if (this.state.phase !== "loading") return;
-    this.setState({ phase: "shown" });
-    hideSplashScreen();
+    this.setState({ phase: "shown" }, hideSplashScreen);
   };
 
   private end = () => {
