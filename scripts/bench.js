@@ -12,6 +12,8 @@ const SLOWER = 6;
 const RUNS = 5;
 const PORT = 5495;
 const SEARCH = "请输入品牌、商品名称";
+/** The pictures that the home page's own data names. */
+const PICTURE = "img[src*='/pictures/posters/']";
 
 const app = { address: "/", home: "[data-scene=MainScreen]", opened: "[data-scene=HomePageSearch]" };
 const plain = { address: "/bench/plain.html", home: "#root", opened: "#opened" };
@@ -36,17 +38,18 @@ const browser = await openBrowser();
 
 console.log(`\nProduction build, processor slowed ${SLOWER} times, middle of ${RUNS} runs\n`);
 console.log("".padEnd(44) + "app".padStart(10) + "plain React".padStart(14));
-for (const [what, unit, ofApp, ofPlain] of measures) {
-  const figures = [await middle(ofApp), await middle(ofPlain)].map((value) => `${Math.round(value)} ${unit}`);
-  console.log(what.padEnd(44) + figures[0].padStart(10) + figures[1].padStart(14));
+for (const [what, unit, ...ofEach] of measures) {
+  const [ofApp, ofPlain] = (await middles(ofEach)).map((value) => `${Math.round(value)} ${unit}`);
+  console.log(what.padEnd(44) + ofApp.padStart(10) + ofPlain.padStart(14));
 }
 await browser.close();
 await site.close();
 await service.close();
 process.exit(0);
 
-/** The production app, with the plain pages beside it, pointed at the local service. */
+/** The production app, with the plain pages beside it. Both reach the local service through their own site. */
 async function buildPages() {
+  process.env.YJ_ORIGIN = `http://127.0.0.1:${PORT}`;
   const settings = loadSettings(true);
   const folder = `${root}.cache/bench`;
   mkdirSync(folder, { recursive: true });
@@ -68,15 +71,17 @@ async function servePages() {
     port: PORT,
     host: "127.0.0.1",
     strictPort: true,
-    proxy: { "^/(pictures|[a-z-]+-mapp)/": service.origin },
+    proxy: { "^/(pictures|[a-z-]+-(mapp|app))/": service.origin },
   };
   return preview({ root, build: { outDir: ".cache/bench/site" }, preview: options });
 }
 
-async function middle(measure) {
-  const figures = [];
-  for (let run = 0; run < RUNS; run += 1) figures.push(await measure());
-  return figures.sort((one, other) => one - other)[Math.floor(RUNS / 2)];
+/** Measures by turns, so that whatever else the machine does slows both alike. */
+async function middles(measures) {
+  const figures = measures.map(() => []);
+  for (let run = 0; run < RUNS; run += 1)
+    for (const [place, measure] of measures.entries()) figures[place].push(await measure());
+  return figures.map((of) => of.sort((one, other) => one - other)[Math.floor(RUNS / 2)]);
 }
 
 /** Opens an address on a fresh, slow phone, and closes it after the measure. */
@@ -91,15 +96,13 @@ async function onPhone(address, measure, prepare = () => {}) {
   return figure;
 }
 
-/** When the first picture inside an element has been drawn, in the page's own time. */
+/** When the first picture of the home page has been drawn, in the page's own time. */
 function pictureTime(page, place) {
   return page
     .waitForFunction((selector) => {
-      const drawn = [...document.querySelectorAll(`${selector} img`)].some(
-        (img) => img.complete && img.naturalWidth,
-      );
+      const drawn = [...document.querySelectorAll(selector)].some((img) => img.complete && img.naturalWidth);
       return drawn && performance.now();
-    }, place)
+    }, `${place} ${PICTURE}`)
     .then((time) => time.jsonValue());
 }
 

@@ -8,7 +8,8 @@ export function localService() {
           const { answerService } = await server.ssrLoadModule("/service/http.ts");
           if (!(await answerService(request, answer))) next();
         } catch (error) {
-          next(error);
+          // Nobody waits for the answer to a request that was given up.
+          if (error.code !== "ECONNRESET") next(error);
         }
       });
     },
