@@ -26,9 +26,7 @@ export function PullToRefresh({ area, refreshing, onRefresh, covered }: PullToRe
     let pulled = 0;
     const open = (height: number, settling: boolean) => {
       pulled = height;
-      room.current?.classList.toggle("settling", settling);
-      const extra = covered * Math.min(1, height / READY);
-      if (room.current) room.current.style.height = `${height + extra}px`;
+      openRoom(room.current, height + covered * Math.min(1, height / READY), settling);
     };
     const down = (event: TouchEvent) => {
       pulled = 0;
@@ -68,8 +66,7 @@ export function PullToRefresh({ area, refreshing, onRefresh, covered }: PullToRe
   }, [area, covered]);
 
   useEffect(() => {
-    room.current?.classList.add("settling");
-    if (room.current) room.current.style.height = refreshing ? `${READY + covered}px` : "0px";
+    openRoom(room.current, refreshing ? READY + covered : 0, true);
   }, [refreshing, covered]);
 
   return (
@@ -77,4 +74,12 @@ export function PullToRefresh({ area, refreshing, onRefresh, covered }: PullToRe
       <Spinner style={{ margin: 18 }} />
     </div>
   );
+}
+
+/** The spinner turns only in an open room: one that nobody sees would keep the phone drawing. */
+function openRoom(room: HTMLDivElement | null, height: number, settling: boolean): void {
+  if (!room) return;
+  room.style.height = `${height}px`;
+  room.classList.toggle("settling", settling);
+  room.classList.toggle("open", height > 0);
 }
