@@ -19,9 +19,12 @@ export async function serveApp(port) {
     cacheDir: `node_modules/.vite/${port}`,
     clearScreen: false,
     logLevel: "warn",
-    server: { host: HOST, port, strictPort: true },
+    // What the first opened page needs is made ready while the browser is on its way.
+    server: { host: HOST, port, strictPort: true, warmup: { clientFiles: ["src/app/root/index.tsx"] } },
   });
   await app.listen();
+  // Requests meet a fault of the service themselves.
+  app.ssrLoadModule("/service/http.ts").catch(() => {});
   const pageServer = createPageServer(async (request, answer) => {
     const { answerPage } = await app.ssrLoadModule("/service/http.ts");
     await answerPage(request, answer);
