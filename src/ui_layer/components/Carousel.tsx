@@ -48,6 +48,12 @@ function loadPager() {
 }
 
 const isHeld = (pager: EmblaCarouselType) => pager.internalEngine().dragHandler.pointerDown();
+/** For the last half pixel the motion would keep the phone drawing another second. */
+function endTurn(pager: EmblaCarouselType): void {
+  const { target, location } = pager.internalEngine();
+  const isThere = Math.abs(target.get() - location.get()) < 0.5;
+  if (isThere && !isHeld(pager)) pager.scrollTo(pager.selectedScrollSnap(), true);
+}
 const markTurning = (pager: EmblaCarouselType) => pager.rootNode().classList.toggle("turning", isHeld(pager));
 
 /** Pages that a finger turns, or time. Far pages are drawn when the reader comes near. */
@@ -67,7 +73,11 @@ export class Carousel<T> extends Screen<CarouselProps<T>, { place: number }> {
     if (!this.frame.current) return;
     const pager = EmblaCarousel(this.frame.current, { ...this.options, startIndex: this.state.place });
     pager.on("select", this.report).on("reInit", this.report);
-    pager.on("scroll", markTurning).on("pointerUp", markTurning).on("pointerUp", this.startTurning);
+    pager
+      .on("scroll", markTurning)
+      .on("scroll", endTurn)
+      .on("pointerUp", markTurning)
+      .on("pointerUp", this.startTurning);
     this.until(pager.destroy);
     this.pager = pager;
     this.startTurning();
