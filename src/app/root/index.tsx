@@ -1,5 +1,6 @@
 // biome-ignore-all assist/source/organizeImports: the globals load before all that reads them
 import "@globals";
+import "./readAhead";
 import { registerRoot } from "@platform/launch";
 import { AppRoot } from "./AppRoot";
 
