@@ -5,7 +5,7 @@ const { serveApp } = await import("./serve.js");
 const port = Number(process.env.PORT ?? 5173);
 try {
   const { origin } = await serveApp(port);
-  console.log(`\n  云聚车服  ${origin}\n`);
+  console.log(`\n  davo  ${origin}\n`);
 } catch (error) {
   console.error(
     error.code === "EADDRINUSE" || /already in use/.test(error.message)

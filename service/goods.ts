@@ -19,7 +19,7 @@ export interface Goods {
 }
 
 export const merchants: Merchant[] = [
-  { merchantId: 11, merchantName: "云聚车服自营旗舰店" },
+  { merchantId: 11, merchantName: "davo自营旗舰店" },
   { merchantId: 12, merchantName: "天河车品生活馆" },
 ];
 

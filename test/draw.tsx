@@ -1,8 +1,17 @@
-import { act, type ReactNode } from "react";
+import { act as flush } from "preact/test-utils";
+import type { ReactNode } from "react";
 import { createRoot } from "react-dom/client";
 import { expect, onTestFinished, vi } from "vitest";
 
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+// Taken before a test can put a clock of its own in its place.
+const { setImmediate: nextTurn } = globalThis;
+
+/** Runs a change, lets the promises that it began go on, and draws what has come of it. */
+const act = (run: () => unknown) =>
+  flush(async () => {
+    await run();
+    await new Promise((done) => nextTurn(done));
+  });
 
 /** Draws a view for a test, and lets the test tap it and read it. */
 export async function draw(view: ReactNode) {
@@ -44,10 +53,7 @@ export async function draw(view: ReactNode) {
 }
 
 /** Runs something that changes what is drawn. */
-export const settle = (run: () => unknown = () => {}) =>
-  act(async () => {
-    await run();
-  });
+export const settle = (run: () => unknown = () => {}) => act(run);
 
 const writeValue = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")?.set;
 

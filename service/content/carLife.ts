@@ -69,7 +69,7 @@ export const carLife: Page = (city) => {
         ...heading(`${name}好店`, "车主评分4.8以上", "peach"),
         bottomLineHeight: 20,
         data: [
-          promo([1142, 650], "goods/shop-service", { pageId: "1500" }, `云聚养车（${near}店）`, {
+          promo([1142, 650], "goods/shop-service", { pageId: "1500" }, `davo养车（${near}店）`, {
             note: "保养、轮胎、电瓶，免费停车",
           }),
           promo([1142, 650], "goods/shop-wash", { pageId: "1402" }, `车小匠快洗（${far}店）`, {

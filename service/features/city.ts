@@ -40,7 +40,7 @@ const citiesOf = (province: string | undefined) =>
 const countyId = (city: City, place: number) => city.id * 100 + place + 1;
 
 const SHOPS = [
-  { name: "云聚养车", road: "中山大道", picture: "shop-service", rank: 1.2 },
+  { name: "davo养车", road: "中山大道", picture: "shop-service", rank: 1.2 },
   { name: "驰安汽车服务中心", road: "建设路", picture: "shop-dealer", rank: 2.6 },
   { name: "车小匠快修快保", road: "解放北路", picture: "shop-wash", rank: 4.1 },
   { name: "广和轮胎养护", road: "人民路", picture: "", rank: 6.3 },

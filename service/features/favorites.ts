@@ -67,11 +67,11 @@ const goodsKept = ({ skuId, productId: goodsId, merchantId, skuImage, skuName, p
   );
 
 const ARTICLES: [title: string, author: string, picture: string, daysAgo: number, status: boolean][] = [
-  ["沿着海岸线开一千公里，我们记下了这些补能点", "云聚旅行社", "article-road-coast", 2, true],
+  ["沿着海岸线开一千公里，我们记下了这些补能点", "davo旅行社", "article-road-coast", 2, true],
   ["第一次去4S店看车，这八件事先问清楚", "选车研究所", "article-showroom", 5, true],
   ["冬季轮胎到底要不要换？三组冰雪路面实测", "养车说明书", "article-snow-tyres", 18, true],
   ["家充桩安装全流程：从申请电表到验收", "电动生活家", "article-charging", 47, true],
-  ["城市夜跑路线推荐（第三期）", "云聚旅行社", "article-city-night", 130, false],
+  ["城市夜跑路线推荐（第三期）", "davo旅行社", "article-city-night", 130, false],
 ];
 
 const articlesKept = (): Kept[] =>

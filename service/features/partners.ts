@@ -70,5 +70,5 @@ export const routes: Routes = {
     const address = `${query.get("service")}/yjcf.native?${new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value)]))}`;
     return page("正在返回…", `<meta http-equiv="refresh" content="0;url=${attribute(address)}">`);
   },
-  "GET /kapo-mapp/yjcf.native": () => page("登录成功", "正在返回云聚车服…"),
+  "GET /kapo-mapp/yjcf.native": () => page("登录成功", "正在返回davo…"),
 };

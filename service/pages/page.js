@@ -28,7 +28,7 @@ document.addEventListener("click", ({ target }) => {
     typeof value === "string" && value.startsWith("/") ? new URL(value, location).href : value,
   );
   if (window.APP_PARAMS) speak()(message);
-  else alert("请在云聚车服应用中打开");
+  else alert("请在davo应用中打开");
 });
 
 // What the app answers.

@@ -1,6 +1,6 @@
 import type { GuidePicture } from "@assets/shell";
-import { Carousel } from "@components/Carousel";
-import { CarouselDots } from "@components/CarouselDots";
+import { Carousel } from "@components/pictures/Carousel";
+import { CarouselDots } from "@components/pictures/CarouselDots";
 import { SkipButton } from "@components/shell/SkipButton";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";

@@ -1,7 +1,7 @@
 import { RouteStatistics } from "@app/services/statistics/RouteStatistics";
-import { LoadingPage } from "@components/LoadingPage";
-import { NetFailure } from "@components/NetFailure";
-import { TitleBar } from "@components/TitleBar";
+import { TitleBar } from "@components/bars/TitleBar";
+import { LoadingPage } from "@components/states/LoadingPage";
+import { NetFailure } from "@components/states/NetFailure";
 import { globalstyles, HelperUtils, LogErr, onBackForAndroid, openFromOutside, settings } from "@globals";
 import { restoreUser } from "@network/restoreUser";
 import { catchBack } from "@platform/backKey";

@@ -22,14 +22,14 @@ const serve = (pieces: string[], more: { status?: number; length?: number } = {}
 const textAt = async (path: string) => (await files.read(path)).text();
 
 it("tells how much has arrived, and puts the file in its place", async () => {
-  serve(["云", "聚"], { length: 6 });
+  serve(["车", "友"], { length: 6 });
   const steps: number[][] = [];
   await files.download("/a", "/done", { onProgress: (...step) => steps.push(step) }).done;
   expect(steps).toEqual([
     [3, 6],
     [6, 6],
   ]);
-  expect(await textAt("/done")).toBe("云聚");
+  expect(await textAt("/done")).toBe("车友");
 });
 
 it("leaves what stood in the place when the server refuses or the download is stopped", async () => {

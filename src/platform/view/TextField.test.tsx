@@ -31,9 +31,9 @@ it("takes composed Chinese as one change, cut only when it is finished", async (
   await compose("start");
   await type("yun ju che");
   expect([input.value, taken()]).toEqual(["yun ju che", ""]);
-  await type("云聚车");
+  await type("车友车");
   await compose("end");
-  expect([input.value, taken()]).toEqual(["云聚", "云聚"]);
+  expect([input.value, taken()]).toEqual(["车友", "车友"]);
 });
 
 it("shows the old text when a filter refuses the change", async () => {

@@ -1,5 +1,5 @@
-import { SpinnerOverlay } from "@components/SpinnerOverlay";
-import { TitleBar } from "@components/TitleBar";
+import { TitleBar } from "@components/bars/TitleBar";
+import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";

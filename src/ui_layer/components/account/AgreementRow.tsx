@@ -1,5 +1,5 @@
 import { openAgreement } from "@app/services/account/openSitePage";
-import { CheckBox } from "@components/CheckBox";
+import { CheckBox } from "@components/forms/CheckBox";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";

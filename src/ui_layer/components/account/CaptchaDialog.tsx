@@ -1,5 +1,5 @@
 import { AccountApi } from "@app/services/account/AccountApi";
-import { DialogButtons } from "@components/DialogButtons";
+import { DialogButtons } from "@components/dialogs/DialogButtons";
 import { globalstyles, HelperUtils, scale } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";

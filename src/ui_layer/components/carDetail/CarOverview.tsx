@@ -3,7 +3,7 @@ import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import { type CarColor, CarColorChips } from "../CarColorChips";
+import { type CarColor, CarColorChips } from "./CarColorChips";
 import { HighlightPanels } from "./HighlightPanels";
 import { type AppearanceSize, OuterSize } from "./OuterSize";
 

@@ -5,14 +5,14 @@ import {
   getCarParams,
   type ParamTabCar,
 } from "@app/services/carDetail/carParams";
+import { LoadingPage } from "@components/states/LoadingPage";
+import { NetFailure } from "@components/states/NetFailure";
 import { HelperUtils, LogErr } from "@globals";
 import { Screen } from "@platform/Screen";
 import { List, type Section } from "@platform/view/List";
 import type { RefreshControl } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { createRef } from "react";
-import { LoadingPage } from "../LoadingPage";
-import { NetFailure } from "../NetFailure";
 import { CarOverview, type CarOverviewInfo } from "./CarOverview";
 import { NoParams, PARAM_ROW_HEIGHT, ParamHeader, ParamRow } from "./ParamParts";
 

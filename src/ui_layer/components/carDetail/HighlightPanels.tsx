@@ -1,11 +1,11 @@
 import type { CarHighlight, CarHighlightDetail, CarHighlights } from "@app/services/carDetail/carParams";
+import { GridView } from "@components/lists/GridView";
 import { globalstyles, settings } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
-import { GridView } from "../GridView";
 
 interface Panel {
   title: string;

@@ -1,6 +1,6 @@
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
-import { Carousel } from "@components/Carousel";
-import { CarouselDots } from "@components/CarouselDots";
+import { Carousel } from "@components/pictures/Carousel";
+import { CarouselDots } from "@components/pictures/CarouselDots";
 import { DESIGN_WIDTH, globalstyles, scale, settings } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Picture, pictureSize } from "@platform/view/Picture";

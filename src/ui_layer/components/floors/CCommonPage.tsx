@@ -1,7 +1,7 @@
 import { cityRobot } from "@app/services/city/CityRobot";
-import { EmptyListView } from "@components/EmptyListView";
-import { LoadingErrorView } from "@components/LoadingErrorView";
-import { TitleBar } from "@components/TitleBar";
+import { TitleBar } from "@components/bars/TitleBar";
+import { EmptyListView } from "@components/states/EmptyListView";
+import { LoadingErrorView } from "@components/states/LoadingErrorView";
 import { givenId, LogErr, STORAGE } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";

@@ -1,4 +1,4 @@
-import { ThumbnailImage } from "@components/ThumbnailImage";
+import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
 import { scale } from "@globals";
 import type { Style } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";

@@ -1,4 +1,4 @@
-import { ListStatusFooter } from "@components/ListStatusFooter";
+import { ListStatusFooter } from "@components/lists/ListStatusFooter";
 import { globalstyles } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Scroll, type ScrollPlace, type ScrollProps } from "@platform/view/Scroll";

@@ -1,5 +1,6 @@
-import { PriceText } from "@components/PriceText";
-import { ThumbnailImage } from "@components/ThumbnailImage";
+import { AddToCart, type AddToCartProps } from "@components/goods/AddToCart";
+import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
+import { PriceText } from "@components/prices/PriceText";
 import { globalstyles, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
@@ -8,7 +9,6 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { AddBuyCar, plainGoods } from "@store/actions/CartActions";
 import { bindStore } from "@store/bindStore";
-import { AddToCart, type AddToCartProps } from "./AddToCart";
 import { amountOf } from "./amountOf";
 import type { CmsFloorItem, FloorProps } from "./CmsPage";
 import { FloorFrame, TITLE_HEIGHT } from "./FloorFrame";

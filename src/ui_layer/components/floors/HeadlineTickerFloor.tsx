@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { Carousel } from "@components/Carousel";
+import { Carousel } from "@components/pictures/Carousel";
 import { globalstyles, openFromOutside, scale } from "@globals";
 import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";
@@ -30,7 +30,7 @@ function Ticker(floor: FloorProps) {
     <FloorFrame floor={floor} style={look.row}>
       <Touch label="头条" hitSlop={6} onPress={() => events.emit("footTabBaronPress", "discover")}>
         <Text style={look.logo}>
-          云聚<Text style={look.badge}>头条</Text>
+          davo<Text style={look.badge}>头条</Text>
         </Text>
       </Touch>
       <Box style={look.line} />

@@ -1,5 +1,5 @@
-import { Carousel } from "@components/Carousel";
-import { CarouselDots } from "@components/CarouselDots";
+import { Carousel } from "@components/pictures/Carousel";
+import { CarouselDots } from "@components/pictures/CarouselDots";
 import { DESIGN_WIDTH, globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";

@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { countdownParts } from "@components/countdownParts";
+import { countdownParts } from "@components/time/countdownParts";
 import { currentCityName, defaultCityInfo, globalstyles, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";

@@ -1,4 +1,4 @@
-import { ThumbnailImage } from "@components/ThumbnailImage";
+import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
 import { globalstyles, openFromOutside, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { hairline } from "@platform/device";

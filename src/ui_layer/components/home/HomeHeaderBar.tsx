@@ -29,7 +29,7 @@ export function HomeHeaderBar({ keySearchWord, isTop, city }: HomeHeaderBarProps
   return (
     <Box style={[HomePageHeaderStyles.bar, { background }]}>
       <Box style={HomePageHeaderStyles.row}>
-        <Touch feedback="none" label="云聚车服" onPress={openMenu}>
+        <Touch feedback="none" label="davo" onPress={openMenu}>
           <Picture source={widgetPictures.logoWide} fit="contain" style={[HomePageHeaderStyles.logo, logo]} />
         </Touch>
         <Touch style={[HomePageHeaderStyles.box, box]} onPress={search}>

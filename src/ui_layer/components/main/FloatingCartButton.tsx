@@ -1,5 +1,5 @@
 import { homeIcons } from "@assets/home";
-import { Badge } from "@components/Badge";
+import { Badge } from "@components/basics/Badge";
 import { cartNum, currentCityName, globalstyles, openFromOutside } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";

@@ -1,5 +1,5 @@
-import { LoadingPage } from "@components/LoadingPage";
-import { NetFailure } from "@components/NetFailure";
+import { LoadingPage } from "@components/states/LoadingPage";
+import { NetFailure } from "@components/states/NetFailure";
 import { LogErr } from "@globals";
 import { events } from "@platform/events";
 import { loadAgain } from "@platform/loadAgain";

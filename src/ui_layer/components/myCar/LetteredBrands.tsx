@@ -1,5 +1,5 @@
-import { AlphabetSectionList } from "@components/AlphabetSectionList";
-import { LetterTip } from "@components/LetterTip";
+import { AlphabetSectionList } from "@components/lists/AlphabetSectionList";
+import { LetterTip } from "@components/lists/LetterTip";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";

@@ -1,6 +1,7 @@
 import { icons } from "@assets/icons";
-import { LoadingPage } from "@components/LoadingPage";
-import { NetFailure } from "@components/NetFailure";
+import { CheckRow } from "@components/rows/CheckRow";
+import { LoadingPage } from "@components/states/LoadingPage";
+import { NetFailure } from "@components/states/NetFailure";
 import { globalstyles, openFromOutside, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
@@ -15,7 +16,6 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { BrandHeader } from "./BrandHeader";
-import { CheckRow } from "./CheckRow";
 import {
   answerCaller,
   type CarModel,

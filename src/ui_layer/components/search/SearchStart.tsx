@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { EmptyListView } from "@components/EmptyListView";
+import { EmptyListView } from "@components/states/EmptyListView";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";

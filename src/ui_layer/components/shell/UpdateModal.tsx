@@ -1,4 +1,4 @@
-import { DialogButtons } from "@components/DialogButtons";
+import { DialogButtons } from "@components/dialogs/DialogButtons";
 import { HelperUtils, settings } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { styles } from "@platform/view/styles";

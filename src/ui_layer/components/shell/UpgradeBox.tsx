@@ -1,5 +1,5 @@
 import { shellPictures } from "@assets/shell";
-import { type DialogButton, DialogButtons } from "@components/DialogButtons";
+import { type DialogButton, DialogButtons } from "@components/dialogs/DialogButtons";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";

@@ -1,12 +1,12 @@
 import { icons } from "@assets/icons";
 import { webIcons } from "@assets/web";
 import { widgetPictures } from "@assets/widgets";
+import { TitleBar, type TitleBarProps } from "@components/bars/TitleBar";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
-import { TitleBar, type TitleBarProps } from "../TitleBar";
 
 export interface PageBarProps extends Omit<TitleBarProps, "rightButton"> {
   /** Shows the share button. */

@@ -1,7 +1,7 @@
 import { CommonWebUploadHandler } from "@app/services/web/CommonWebUploadHandler";
 import type { PageMessage } from "@app/services/web/readMessage";
+import { PhotoPickerModal, type PickedImage } from "@components/pictures/PhotoPickerModal";
 import { type Ref, useImperativeHandle, useRef } from "react";
-import { PhotoPickerModal, type PickedImage } from "../PhotoPickerModal";
 
 export interface PagePhotosProps {
   /** What became of an upload, for the page that asked for it. */

@@ -1,12 +1,12 @@
 import type { ShareObject } from "@app/services/ShareService";
+import { ConfirmModal } from "@components/dialogs/ConfirmModal";
+import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/share/SharePopup";
 import { globalstyles, HelperUtils, LogErr, LogInfo, openFromOutside } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
-import { ConfirmModal } from "../ConfirmModal";
-import { SharePopup, type SharePopupHandle, type SharePopupProps } from "../SharePopup";
 import { ActivityRulePop } from "./ActivityRulePop";
 
 export interface PageShareProps extends Omit<SharePopupProps, "ref" | "shareObj"> {

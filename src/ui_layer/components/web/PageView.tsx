@@ -1,10 +1,10 @@
 import { isTrustedPage } from "@app/services/web/isTrustedPage";
+import { LoadingPage } from "@components/states/LoadingPage";
+import { NetFailure } from "@components/states/NetFailure";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { WebFrame, type WebFrameProps } from "@platform/web/WebFrame";
 import { Component, createRef } from "react";
-import { LoadingPage } from "../LoadingPage";
-import { NetFailure } from "../NetFailure";
 
 export interface PageViewProps extends Omit<WebFrameProps, "trusts"> {
   needLoading?: boolean;

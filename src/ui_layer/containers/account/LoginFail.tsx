@@ -1,5 +1,5 @@
 import { accountPictures } from "@assets/account";
-import { TitleBar } from "@components/TitleBar";
+import { TitleBar } from "@components/bars/TitleBar";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";

@@ -1,6 +1,6 @@
-import { Loaded } from "@components/Loaded";
+import { TitleBar } from "@components/bars/TitleBar";
 import type { CarModel } from "@components/myCar/carPicker";
-import { TitleBar } from "@components/TitleBar";
+import { Loaded } from "@components/states/Loaded";
 import { TabStrip } from "@components/tabs/TabStrip";
 import { Cnf, callGiven, globalstyles } from "@globals";
 import { addressOf } from "@network/address";

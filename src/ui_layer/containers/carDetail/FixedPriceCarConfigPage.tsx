@@ -1,8 +1,8 @@
+import { TitleBar } from "@components/bars/TitleBar";
 import {
   FixedPriceCarConfig,
   type FixedPriceCarConfigProps,
 } from "@components/carDetail/FixedPriceCarConfig";
-import { TitleBar } from "@components/TitleBar";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";

@@ -1,8 +1,8 @@
 import type { ShareObject } from "@app/services/ShareService";
 import { icons } from "@assets/icons";
+import { TitleBar } from "@components/bars/TitleBar";
 import { CCommonPage } from "@components/floors/CCommonPage";
-import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/SharePopup";
-import { TitleBar } from "@components/TitleBar";
+import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/share/SharePopup";
 import { globalstyles, isRecord, shareIcon } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";

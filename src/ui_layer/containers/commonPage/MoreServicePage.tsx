@@ -1,10 +1,10 @@
 import type { AdItem, AdPositionData } from "@app/services/adverts/adverts";
 import { askForAds } from "@app/services/adverts/adverts";
-import { EmptyListView } from "@components/EmptyListView";
-import { LoadingPage } from "@components/LoadingPage";
-import { NetFailure } from "@components/NetFailure";
-import { storedFirst } from "@components/storedFirst";
-import { TitleBar } from "@components/TitleBar";
+import { TitleBar } from "@components/bars/TitleBar";
+import { EmptyListView } from "@components/states/EmptyListView";
+import { LoadingPage } from "@components/states/LoadingPage";
+import { NetFailure } from "@components/states/NetFailure";
+import { storedFirst } from "@components/states/storedFirst";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";

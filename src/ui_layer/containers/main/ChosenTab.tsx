@@ -1,4 +1,4 @@
-import { LoadingPage } from "@components/LoadingPage";
+import { LoadingPage } from "@components/states/LoadingPage";
 import { Screen } from "@platform/Screen";
 import type { ReactNode } from "react";
 

@@ -1,4 +1,4 @@
-import { NumericKeyboard } from "@components/NumericKeyboard";
+import { NumericKeyboard } from "@components/forms/NumericKeyboard";
 import { ApkUpgradeView } from "@components/shell/ApkUpgradeView";
 import { GiftAdController } from "@components/shell/GiftAdController";
 import { UpdateModal } from "@components/shell/UpdateModal";

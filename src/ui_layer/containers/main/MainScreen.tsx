@@ -1,10 +1,10 @@
 import { AdvertisementService } from "@app/services/adverts/AdvertisementService";
 import { cityRobot } from "@app/services/city/CityRobot";
 import { takeCarLifeEntries } from "@app/services/jumps/carLifeEntries";
-import { LoadingPage } from "@components/LoadingPage";
 import { FootTabBarRect, tabBarSpace } from "@components/main/FootTabBarRect";
 import { LaterView } from "@components/main/LaterView";
-import { SpinnerOverlay } from "@components/SpinnerOverlay";
+import { LoadingPage } from "@components/states/LoadingPage";
+import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { HelperUtils } from "@globals";
 import { onAppState } from "@platform/device";
 import { showAlert } from "@platform/overlay/alert";

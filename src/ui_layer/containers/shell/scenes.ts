@@ -1,4 +1,4 @@
-import { NetFailure } from "@components/NetFailure";
+import { NetFailure } from "@components/states/NetFailure";
 import type { ParamsOf } from "@globals";
 
 /** Scenes of the app's own frame: what may be shown over any feature. */

@@ -1,5 +1,5 @@
 import { isSignOnAnswer } from "@app/services/web/isSignOnAnswer";
-import { TitleBar } from "@components/TitleBar";
+import { TitleBar } from "@components/bars/TitleBar";
 import { PageView } from "@components/web/PageView";
 import { callGiven, givenText, globalstyles, settings } from "@globals";
 import { Box } from "@platform/view/Box";

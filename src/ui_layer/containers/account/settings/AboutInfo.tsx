@@ -1,8 +1,8 @@
 import { openSitePage } from "@app/services/account/openSitePage";
 import { accountPictures } from "@assets/account";
-import { LinkRow, RowGroup } from "@components/LinkRow";
+import { TitleBar } from "@components/bars/TitleBar";
+import { LinkRow, RowGroup } from "@components/rows/LinkRow";
 import { ApkUpgradeView } from "@components/shell/ApkUpgradeView";
-import { TitleBar } from "@components/TitleBar";
 import { appVer, globalstyles, HelperUtils, scale, settings } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";

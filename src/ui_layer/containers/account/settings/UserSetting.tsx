@@ -1,8 +1,8 @@
 import { signOut } from "@app/services/account/signOut";
 import { accountPictures } from "@assets/account";
-import { LinkRow, RowGroup } from "@components/LinkRow";
-import { RedButton } from "@components/RedButton";
-import { TitleBar } from "@components/TitleBar";
+import { TitleBar } from "@components/bars/TitleBar";
+import { RedButton } from "@components/buttons/RedButton";
+import { LinkRow, RowGroup } from "@components/rows/LinkRow";
 import { Cnf, HelperUtils, openScene, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { showAlert } from "@platform/overlay/alert";

@@ -1,4 +1,4 @@
-import { ThumbnailImage } from "@components/ThumbnailImage";
+import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
 import { callGiven, globalstyles } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";

@@ -4,8 +4,8 @@ import {
   GeoCode,
 } from "@app/services/city/GeoCode";
 import { cityIcons } from "@assets/city";
-import { BottomChoiceSheet } from "@components/BottomChoiceSheet";
-import { TitleBar } from "@components/TitleBar";
+import { TitleBar } from "@components/bars/TitleBar";
+import { BottomChoiceSheet } from "@components/dialogs/BottomChoiceSheet";
 import { globalstyles, settings } from "@globals";
 import { convert } from "@platform/map/coordinates";
 import { MapView } from "@platform/map/MapView";

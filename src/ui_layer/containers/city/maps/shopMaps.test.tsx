@@ -10,7 +10,7 @@ import ShopBaiduMap from "./ShopBaiduMap";
 
 vi.mock("@platform/position", () => ({ currentPosition: vi.fn() }));
 
-const shop = { shopName: "云聚养车", city: "广州市", address: "天河路208号" };
+const shop = { shopName: "davo养车", city: "广州市", address: "天河路208号" };
 const open = vi.fn<(options: MapAppLaunchOptions) => void>();
 const geocode = vi.fn();
 let apps: string[];

@@ -1,7 +1,7 @@
 import type { CityRecord } from "@app/services/city/cities";
 import { widgetPictures } from "@assets/widgets";
-import { EmptyListView } from "@components/EmptyListView";
 import { SearchField } from "@components/search/SearchField";
+import { EmptyListView } from "@components/states/EmptyListView";
 import { globalstyles } from "@globals";
 import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";

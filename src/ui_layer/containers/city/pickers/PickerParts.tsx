@@ -1,7 +1,7 @@
 import type { CityRecord } from "@app/services/city/cities";
 import { cityIcons } from "@assets/city";
 import { icons } from "@assets/icons";
-import { SelectableTag } from "@components/SelectableTag";
+import { SelectableTag } from "@components/forms/SelectableTag";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";

@@ -1,7 +1,7 @@
 import { cityRobot } from "@app/services/city/CityRobot";
 import { type CityRecord, cityGroupOf, type SupportCityList, supportCityes } from "@app/services/city/cities";
-import { Loaded } from "@components/Loaded";
-import { TitleBar } from "@components/TitleBar";
+import { TitleBar } from "@components/bars/TitleBar";
+import { Loaded } from "@components/states/Loaded";
 import { callGiven, globalstyles, STORAGE, UserLocation } from "@globals";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";

@@ -1,9 +1,9 @@
 import { cityRobot } from "@app/services/city/CityRobot";
 import { type CityRecord, type SupportCityList, supportCityes } from "@app/services/city/cities";
-import { AlphabetSectionList } from "@components/AlphabetSectionList";
-import { LetterTip } from "@components/LetterTip";
-import { Loaded } from "@components/Loaded";
-import { TitleBar } from "@components/TitleBar";
+import { TitleBar } from "@components/bars/TitleBar";
+import { AlphabetSectionList } from "@components/lists/AlphabetSectionList";
+import { LetterTip } from "@components/lists/LetterTip";
+import { Loaded } from "@components/states/Loaded";
 import { callGiven, globalstyles } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";

@@ -67,9 +67,9 @@ it.each(["getAllProvinces", "getCounties", SHOPS])("offers to repeat a failed %s
 
 it("shows what is known of a shop", async () => {
   const unknown = { distance: null, address: null, provinceValue: null, countyValue: null, mobile: null };
-  bend({ path: SHOPS, data: [{ merchantId: 1, merchantName: "云聚养车", ...unknown, cityValue: "广州市" }] });
+  bend({ path: SHOPS, data: [{ merchantId: 1, merchantName: "davo养车", ...unknown, cityValue: "广州市" }] });
   const page = await open();
-  expect(page.text()).toContain("云聚养车选择门店查看地理位置");
+  expect(page.text()).toContain("davo养车选择门店查看地理位置");
   router.start([
     ["MainScreen", vi.fn()],
     ["ShopBaiduMap", vi.fn()],

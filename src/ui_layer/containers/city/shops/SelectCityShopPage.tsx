@@ -1,8 +1,8 @@
 import { widgetPictures } from "@assets/widgets";
-import { EmptyListView } from "@components/EmptyListView";
-import { LoadingPage } from "@components/LoadingPage";
-import { NetFailure } from "@components/NetFailure";
-import { TitleBar } from "@components/TitleBar";
+import { TitleBar } from "@components/bars/TitleBar";
+import { EmptyListView } from "@components/states/EmptyListView";
+import { LoadingPage } from "@components/states/LoadingPage";
+import { NetFailure } from "@components/states/NetFailure";
 import { callGiven, defaultCityInfo, HelperUtils, openScene, settings, UserLocation } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";

@@ -1,11 +1,11 @@
 import { carIcons } from "@assets/myCar";
+import { InfoRow } from "@components/rows/InfoRow";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import type { MyCar } from "@store/slices/mycar";
 import { CarTitle } from "../CarTitle";
-import { InfoRow } from "./InfoRow";
 
 /** What is known of the car from its model, and can't be changed here. */
 export const CarHead = ({ car }: { car: Partial<MyCar> }) => (

@@ -1,8 +1,11 @@
 import { carIcons } from "@assets/myCar";
+import { TitleBar } from "@components/bars/TitleBar";
+import { RedButton } from "@components/buttons/RedButton";
+import { EntryField } from "@components/forms/EntryField";
+import { NumericKeyboard } from "@components/forms/NumericKeyboard";
 import type { MileageField } from "@components/myCar/MileageField";
 import type { PlateProvince } from "@components/myCar/Provinces";
-import { NumericKeyboard } from "@components/NumericKeyboard";
-import { TitleBar } from "@components/TitleBar";
+import { InfoRow } from "@components/rows/InfoRow";
 import { globalstyles, HelperUtils, UserLocation } from "@globals";
 import { type ApiEnvelope, isSuccess, messageOf } from "@network/envelope";
 import { clock } from "@platform/clock";
@@ -17,7 +20,6 @@ import { Touch } from "@platform/view/Touch";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import type { MyCar } from "@store/slices/mycar";
 import { createRef } from "react";
-import { RedButton } from "../../../components/RedButton";
 import { CarHead } from "./CarHead";
 import { CarMileageField } from "./CarMileageField";
 import {
@@ -28,8 +30,6 @@ import {
   type PlateRule,
   plateRuleOf,
 } from "./carNumbers";
-import { EntryField } from "./EntryField";
-import { InfoRow } from "./InfoRow";
 import { MyCarAdGrid } from "./MyCarAdGrid";
 import { OnRoadDatePicker } from "./OnRoadDatePicker";
 import { PlateRow } from "./PlateRow";

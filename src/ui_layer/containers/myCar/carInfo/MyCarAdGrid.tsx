@@ -1,7 +1,7 @@
 import type { AdItem } from "@app/services/adverts/adverts";
 import { askForAds } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
-import { storedFirst } from "@components/storedFirst";
+import { storedFirst } from "@components/states/storedFirst";
 import { globalstyles } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";

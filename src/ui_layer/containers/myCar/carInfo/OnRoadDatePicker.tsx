@@ -1,5 +1,5 @@
-import { createDateData2 } from "@components/dateWheels";
-import { type Wheel, WheelPicker } from "@components/WheelPicker";
+import { createDateData2 } from "@components/forms/dateWheels";
+import { type Wheel, WheelPicker } from "@components/forms/WheelPicker";
 import { clock } from "@platform/clock";
 import { Component, createRef } from "react";
 

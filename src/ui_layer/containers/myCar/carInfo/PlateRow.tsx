@@ -1,6 +1,8 @@
 import { icons } from "@assets/icons";
+import { EntryField } from "@components/forms/EntryField";
 import { PlatePicker } from "@components/myCar/PlatePicker";
 import type { PlateProvince } from "@components/myCar/Provinces";
+import { InfoRow } from "@components/rows/InfoRow";
 import { globalstyles, HelperUtils } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -9,8 +11,6 @@ import { Touch } from "@platform/view/Touch";
 import type { MyCar } from "@store/slices/mycar";
 import { useRef } from "react";
 import { isPlate } from "./carNumbers";
-import { EntryField } from "./EntryField";
-import { InfoRow } from "./InfoRow";
 
 type Plate = Partial<Pick<MyCar, "plateNumP" | "plateNumC" | "plateNum">>;
 

@@ -1,8 +1,9 @@
-import { ConfirmModal } from "@components/ConfirmModal";
-import { LoadingPage } from "@components/LoadingPage";
+import { TitleBar } from "@components/bars/TitleBar";
+import { ConfirmModal } from "@components/dialogs/ConfirmModal";
+import { ResultDialog } from "@components/dialogs/ResultDialog";
 import type { CarModel } from "@components/myCar/carPicker";
-import { NetFailure } from "@components/NetFailure";
-import { TitleBar } from "@components/TitleBar";
+import { LoadingPage } from "@components/states/LoadingPage";
+import { NetFailure } from "@components/states/NetFailure";
 import { callGiven, globalstyles, HelperUtils, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
@@ -24,7 +25,6 @@ import { AddCarButton } from "./AddCarButton";
 import { leaveCarList } from "./leaveCarList";
 import { MyCarRow } from "./MyCarRow";
 import { NoCars } from "./NoCars";
-import { ResultDialog } from "./ResultDialog";
 
 /** One of the user's cars, or a model that the caller is to add to them. */
 type PickedCar = [car: MyCar, isExisting: true] | [car: CarModel];

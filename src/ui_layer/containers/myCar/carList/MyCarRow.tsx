@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { carIcons } from "@assets/myCar";
-import { SwipeRow } from "@components/SwipeRow";
+import { SwipeRow } from "@components/lists/SwipeRow";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";

@@ -1,11 +1,11 @@
 import { BRAND_HISTORY_KEY } from "@app/services/search/SearchHistoryKeys";
 import { changeSearchHistory, readSearchHistory } from "@app/services/search/searchHistory";
 import { widgetPictures } from "@assets/widgets";
-import { EmptyListView } from "@components/EmptyListView";
+import { SlideInDrawer } from "@components/dialogs/SlideInDrawer";
 import { BRAND_ROW_HEIGHT, BrandRow } from "@components/myCar/BrandRow";
 import type { CarPickerSelection } from "@components/myCar/carPicker";
 import SelectCars from "@components/myCar/SelectCars";
-import { SlideInDrawer } from "@components/myCar/SlideInDrawer";
+import { EmptyListView } from "@components/states/EmptyListView";
 import { HelperUtils } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";

@@ -1,11 +1,11 @@
 import { icons } from "@assets/icons";
-import { LoadingPage } from "@components/LoadingPage";
+import { TitleBar } from "@components/bars/TitleBar";
+import { SlideInDrawer } from "@components/dialogs/SlideInDrawer";
 import { type CarModel, type CarPickerSelection, getDisplayType } from "@components/myCar/carPicker";
 import { LetteredBrands } from "@components/myCar/LetteredBrands";
 import SelectCars from "@components/myCar/SelectCars";
-import { SlideInDrawer } from "@components/myCar/SlideInDrawer";
-import { NetFailure } from "@components/NetFailure";
-import { TitleBar } from "@components/TitleBar";
+import { LoadingPage } from "@components/states/LoadingPage";
+import { NetFailure } from "@components/states/NetFailure";
 import { globalstyles, openScene } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";

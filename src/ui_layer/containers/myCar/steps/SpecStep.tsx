@@ -1,7 +1,7 @@
-import { Loaded } from "@components/Loaded";
-import { CheckRow } from "@components/myCar/CheckRow";
+import { TitleBar } from "@components/bars/TitleBar";
 import type { SeriesSpecOption } from "@components/myCar/carPicker";
-import { TitleBar } from "@components/TitleBar";
+import { CheckRow } from "@components/rows/CheckRow";
+import { Loaded } from "@components/states/Loaded";
 import { globalstyles } from "@globals";
 import { type ApiEnvelope, isDone } from "@network/envelope";
 import { Screen } from "@platform/Screen";

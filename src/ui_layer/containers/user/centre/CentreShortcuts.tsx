@@ -1,5 +1,5 @@
 import { userIcons } from "@assets/user";
-import { Badge } from "@components/Badge";
+import { Badge } from "@components/basics/Badge";
 import { globalstyles, HelperUtils, scale } from "@globals";
 import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";

@@ -1,4 +1,4 @@
-import { PagedList } from "@components/PagedList";
+import { PagedList } from "@components/lists/PagedList";
 import { globalstyles, openFromOutside, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";

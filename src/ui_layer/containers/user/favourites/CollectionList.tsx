@@ -1,10 +1,10 @@
-import { TitleBar } from "@components/TitleBar";
+import { TitleBar } from "@components/bars/TitleBar";
+import { EditButton } from "@components/shelf/EditButton";
 import { TitleTypeTabBar } from "@components/tabs/TitleTypeTabBar";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { HalfTabs } from "../../../components/tabs/HalfTabs";
-import { EditButton } from "../lists/EditButton";
 import { FavoriteShelf } from "./FavoriteShelf";
 import type { Shelf } from "./favoritesApi";
 

@@ -1,5 +1,5 @@
-import { RedButton } from "@components/RedButton";
-import { TitleBar } from "@components/TitleBar";
+import { TitleBar } from "@components/bars/TitleBar";
+import { RedButton } from "@components/buttons/RedButton";
 import { globalstyles, scale, settings } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";

@@ -5,8 +5,10 @@ import {
   type HistoryList,
 } from "@app/services/user/BrowseHistoryStore";
 import { userPictures } from "@assets/user";
-import { EmptyListView } from "@components/EmptyListView";
-import { TitleBar } from "@components/TitleBar";
+import { TitleBar } from "@components/bars/TitleBar";
+import { EditableList } from "@components/shelf/EditableList";
+import { EditButton } from "@components/shelf/EditButton";
+import { EmptyListView } from "@components/states/EmptyListView";
 import { globalstyles, HelperUtils, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -16,8 +18,6 @@ import { AddBuyCar } from "@store/actions/CartActions";
 import { saveBrowseCount } from "@store/actions/FavoriteCountActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import { HalfTabs } from "../../../components/tabs/HalfTabs";
-import { EditableList } from "../lists/EditableList";
-import { EditButton } from "../lists/EditButton";
 import { CarVisit, GoodsVisit } from "./visits";
 
 type Visits = readonly BrowseHistoryRecord[];

@@ -1,13 +1,13 @@
 import type { BrowseHistoryRecord } from "@app/services/user/BrowseHistoryStore";
 import { icons } from "@assets/icons";
-import { PriceText } from "@components/PriceText";
+import { PriceText } from "@components/prices/PriceText";
+import { ShelfCard } from "@components/shelf/ShelfCard";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { ShelfCard } from "../lists/ShelfCard";
 
 /** A car has a fixed price, or buyers ask for their own and save so much on average. */
 export const CarVisit = ({

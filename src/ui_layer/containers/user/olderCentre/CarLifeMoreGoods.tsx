@@ -1,6 +1,6 @@
 import { getAds } from "@app/services/adverts/adverts";
 import { widgetPictures } from "@assets/widgets";
-import { Parabola } from "@components/Parabola";
+import { Parabola } from "@components/goods/Parabola";
 import { globalstyles, HelperUtils, openScene, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";

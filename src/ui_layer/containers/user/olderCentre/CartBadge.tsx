@@ -1,4 +1,4 @@
-import { Badge } from "@components/Badge";
+import { Badge } from "@components/basics/Badge";
 import { cartNum, STORAGE, scale, setCartNum } from "@globals";
 import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";

@@ -1,6 +1,6 @@
 import { MainTab } from "@app/services/jumps/MainTabs";
-import { LoadingPage } from "@components/LoadingPage";
-import { NumericKeyboard } from "@components/NumericKeyboard";
+import { NumericKeyboard } from "@components/forms/NumericKeyboard";
+import { LoadingPage } from "@components/states/LoadingPage";
 import { globalstyles, scale } from "@globals";
 import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";

@@ -1,6 +1,6 @@
 import { userIcons } from "@assets/user";
-import { RedButton } from "@components/RedButton";
-import { TitleBar } from "@components/TitleBar";
+import { TitleBar } from "@components/bars/TitleBar";
+import { RedButton } from "@components/buttons/RedButton";
 import { callGiven, globalstyles, scale } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";

@@ -1,4 +1,4 @@
-import type { Wheel } from "@components/WheelPicker";
+import type { Wheel } from "@components/forms/WheelPicker";
 import { clock } from "@platform/clock";
 
 /** Year, month and day. */

@@ -1,0 +1,105 @@
+import { widgetPictures } from "@assets/widgets";
+import { useFromProps } from "@components/forms/useFromProps";
+import { back, globalstyles, RunEnvironment } from "@globals";
+import { hairline } from "@platform/device";
+import { router } from "@platform/router/Router";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { type Style, styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { type ReactNode, type Ref, useImperativeHandle } from "react";
+
+export interface TitleBarProps {
+  title?: string | undefined;
+  needLeftButton?: boolean;
+  /** In place of the back button; what a function returns stands without a box around it. */
+  leftButton?: ReactNode | (() => ReactNode);
+  /** In place of going back. */
+  pressLeft?: (() => void) | undefined;
+  rightButton?: ReactNode;
+  /** In place of the whole title area. */
+  titleView?: ReactNode;
+  noLine?: boolean;
+  bgTransparent?: boolean;
+  style?: Style;
+  ref?: Ref<TitleBarHandle>;
+}
+
+export interface TitleBarHandle {
+  /** Replaces the title until the screen hands the bar properties again. */
+  setTitle: (title: string) => void;
+}
+
+/** The bar at the top of every screen. */
+export function TitleBar(props: TitleBarProps) {
+  const { rightButton, titleView, noLine = false, bgTransparent = false, style, ref } = props;
+  const [title, setTitle] = useFromProps(props, (given) => given.title ?? "");
+  useImperativeHandle(ref, () => ({ setTitle }), [setTitle]);
+  return (
+    <Box style={[look.bar, !noLine && look.line, bgTransparent && look.clear, style]}>
+      <Left {...props} />
+      {titleView || <Title text={title} white={bgTransparent} />}
+      <Box style={[look.side, look.right]}>{rightButton}</Box>
+    </Box>
+  );
+}
+export default TitleBar;
+
+function Left({ leftButton, needLeftButton = true, pressLeft, bgTransparent }: TitleBarProps) {
+  if (typeof leftButton === "function") return leftButton();
+  if (leftButton || !needLeftButton) return <Box style={look.side}>{leftButton}</Box>;
+  return (
+    <Touch style={look.side} label="返回" onPress={pressLeft ? () => pressLeft() : goBack}>
+      <Icon
+        source={widgetPictures.backIcon}
+        size={exchange(58)}
+        color={bgTransparent ? "white" : globalstyles.fColorNormal}
+        style={look.back}
+      />
+    </Touch>
+  );
+}
+
+function goBack(): void {
+  try {
+    back();
+  } catch (error) {
+    console.log("TitleBar", `onPressLeft();${error instanceof Error ? error.message : error}`);
+  }
+}
+
+/** Outside production the title of every screen opens the request log. */
+function Title({ text, white }: { text: string; white: boolean }) {
+  const words = (
+    <Text lines={1} style={[look.text, white && look.white]}>
+      {text}
+    </Text>
+  );
+  if (RunEnvironment.mode === "prod") return <Box style={look.title}>{words}</Box>;
+  return (
+    <Touch style={look.title} onPress={() => router.push("RequestLog")}>
+      {words}
+    </Touch>
+  );
+}
+
+const { exchange, isAndroid, ibl, statusBarHeight, XStatusLineHeight, fColorNormal } = globalstyles;
+const look = styles({
+  bar: {
+    width: "100%",
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    background: "white",
+    ...(isAndroid ? { height: statusBarHeight, marginTop: ibl ? 25 : 0 } : { paddingTop: XStatusLineHeight }),
+  },
+  line: { borderBottom: `${hairline}px solid ${globalstyles.borderColor}` },
+  clear: { background: "transparent" },
+  side: { width: 80, height: 40, justifyContent: "center", alignItems: "flex-start" },
+  right: { alignItems: "flex-end" },
+  back: { marginLeft: exchange(50) },
+  title: { flex: 1, height: 40, alignItems: "center", justifyContent: "center" },
+  text: { fontSize: exchange(58), fontWeight: "bold", color: fColorNormal },
+  white: { color: "white" },
+});

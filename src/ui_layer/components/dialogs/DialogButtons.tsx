@@ -1,0 +1,48 @@
+import { CommonStyleConstants } from "@components/basics/CommonStyleConstants";
+import { globalstyles } from "@globals";
+import { Box } from "@platform/view/Box";
+import { type Style, styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+
+export interface DialogButton {
+  text: string;
+  onPress: () => void;
+  style?: Style;
+  textStyle?: Style;
+}
+
+export interface DialogButtonsProps {
+  /** Either may be missing; the other then takes the whole row. */
+  left?: DialogButton | false | undefined;
+  right?: DialogButton | false | undefined;
+  style?: Style;
+}
+
+/** The row of two equal buttons at the foot of a dialog. */
+export function DialogButtons({ left, right, style }: DialogButtonsProps) {
+  return (
+    <Box style={[look.row, style]}>
+      {left && <Half {...left} style={[right && look.divided, left.style]} />}
+      {right && <Half {...right} />}
+    </Box>
+  );
+}
+
+function Half({ text, onPress, style, textStyle }: DialogButton) {
+  return (
+    <Touch style={[look.button, style]} onPress={onPress}>
+      <Text lines={1} style={[look.text, textStyle]}>
+        {text}
+      </Text>
+    </Touch>
+  );
+}
+
+const LINE = `${CommonStyleConstants.borderWidth}px solid ${CommonStyleConstants.borderLightColor}`;
+const look = styles({
+  row: { height: 50, flexDirection: "row", borderTop: LINE },
+  button: { flex: 1, padding: "0 8px", alignItems: "center", justifyContent: "center" },
+  divided: { borderRight: LINE },
+  text: { fontSize: 16, color: globalstyles.textNormal },
+});

@@ -1,0 +1,148 @@
+import type { ApiEnvelope } from "@network/envelope";
+import { RootLayer } from "@platform/overlay/rootLayer";
+import { createRef } from "react";
+import { beforeEach, expect, it, vi } from "vitest";
+import { draw, settle } from "../../../../test/draw";
+import { PagedList } from "./PagedList";
+
+interface Orders {
+  orders?: string[];
+  pages?: number;
+}
+type Answer = ApiEnvelope<Orders>;
+
+const ROW = 100;
+const WINDOW = 300;
+
+/** Without a layout of its own, the list is given rows of one height in a small window. */
+beforeEach(() => {
+  vi.spyOn(HTMLElement.prototype, "clientHeight", "get").mockReturnValue(WINDOW);
+  vi.spyOn(HTMLElement.prototype, "scrollHeight", "get").mockImplementation(function (this: HTMLElement) {
+    return Math.max(WINDOW, this.querySelectorAll("[data-row]").length * ROW);
+  });
+});
+
+/** A list whose questions wait until the test answers them, by their place. */
+async function open() {
+  const asked: number[] = [];
+  const answers: ((answer: Answer) => void)[] = [];
+  const load = (page: number) => {
+    asked.push(page);
+    return new Promise<Answer>((answer) => answers.push(answer));
+  };
+  const list = createRef<PagedList<string, Orders>>();
+  const view = await draw(
+    <>
+      <PagedList
+        ref={list}
+        load={load}
+        rows={(data) => data.orders}
+        isLast={(data, page) => page === data.pages}
+        rowKey={(order) => order}
+        row={(order) => <i data-row>{order}</i>}
+      />
+      <RootLayer />
+    </>,
+  );
+  return {
+    ...view,
+    asked,
+    rows: () => [...view.place.querySelectorAll("[data-row]")].map((row) => row.textContent).join(" "),
+    answer: (question: number, answer: Answer) => settle(() => answers[question]?.(answer)),
+    reload: () => settle(() => list.current?.reload()),
+    scroll: (offset: number) =>
+      settle(() => {
+        const area = view.place.querySelector(".scroll");
+        if (!area) throw new Error("there is no list");
+        area.scrollTop = offset;
+        area.dispatchEvent(new Event("scroll"));
+      }),
+  };
+}
+
+const orders = (names: string, pages?: number): Answer => ({
+  code: "0000",
+  data: { orders: names.split(" "), ...(pages && { pages }) },
+});
+const none: Answer = { code: "0000", data: {} };
+const failure: Answer = { code: -1, errmsg: "offline" };
+
+it("asks for each page once, near the end, until one is empty", async () => {
+  const { asked, answer, scroll, rows, text } = await open();
+  await answer(0, orders("a1 a2 a3 a4 a5 a6 a7"));
+  await scroll(50);
+  expect(asked).toEqual([1]);
+  await scroll(350);
+  await scroll(380);
+  expect(asked).toEqual([1, 2]);
+  await answer(1, orders("b1 b2 b3 b4"));
+  await scroll(800);
+  await answer(2, none);
+  await scroll(790);
+  expect(asked).toEqual([1, 2, 3]);
+  expect(rows()).toBe("a1 a2 a3 a4 a5 a6 a7 b1 b2 b3 b4");
+  expect(text()).toContain("抱歉没有更多内容");
+});
+
+it("fills a window that the first page leaves half empty, and stops where the service says", async () => {
+  const { asked, answer, rows } = await open();
+  await answer(0, orders("a1", 2));
+  await answer(1, orders("b1", 2));
+  expect([asked, rows()]).toEqual([[1, 2], "a1 b1"]);
+});
+
+it("drops a page that is older than the refresh, and asks for it again", async () => {
+  const { asked, answer, reload, rows } = await open();
+  await answer(0, orders("a1 a2"));
+  await reload();
+  await answer(2, orders("new1 new2"));
+  await answer(1, orders("b1 b2"));
+  expect([asked, rows()]).toEqual([[1, 2, 1, 2], "new1 new2"]);
+  await answer(3, orders("new3 new4 new5 new6"));
+  expect(rows()).toBe("new1 new2 new3 new4 new5 new6");
+});
+
+it("keeps the rows and the place when a refresh fails, and says so", async () => {
+  const { asked, answer, reload, scroll, rows, text } = await open();
+  await answer(0, orders("a1 a2 a3 a4 a5 a6"));
+  await reload();
+  await answer(1, failure);
+  expect(rows()).toBe("a1 a2 a3 a4 a5 a6");
+  expect(text()).toContain("网络异常");
+  await scroll(300);
+  expect(asked).toEqual([1, 1, 2]);
+});
+
+it("goes on with the second page again when a refresh has brought back the first alone", async () => {
+  const { asked, answer, reload, scroll } = await open();
+  await answer(0, orders("a1 a2 a3 a4 a5 a6 a7"));
+  await scroll(400);
+  await answer(1, orders("b1 b2 b3 b4 b5 b6 b7"));
+  await scroll(0);
+  await reload();
+  await answer(2, orders("a1 a2 a3 a4 a5 a6 a7"));
+  await scroll(400);
+  expect(asked).toEqual([1, 2, 1, 2]);
+});
+
+it("asks again for a page that failed when it is tapped, not by itself", async () => {
+  const { asked, answer, scroll, tap, rows } = await open();
+  await answer(0, failure);
+  await tap("重新加载");
+  await answer(1, orders("a1 a2"));
+  await answer(2, failure);
+  await scroll(0);
+  expect(asked).toEqual([1, 1, 2]);
+  await tap("加载出错，点击重试");
+  await answer(3, orders("b1 b2"));
+  expect(rows()).toBe("a1 a2 b1 b2");
+});
+
+it("keeps an empty list apart from a failed one", async () => {
+  const { answer, text, reload } = await open();
+  await answer(0, none);
+  expect(text()).toContain("暂无内容");
+  await reload();
+  await answer(1, { code: "5001", msg: "服务繁忙" });
+  expect(text()).toMatch(/暂无内容.*服务繁忙/);
+});

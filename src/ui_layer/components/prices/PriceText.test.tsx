@@ -1,0 +1,39 @@
+import { globalstyles } from "@globals";
+import { createRef } from "react";
+import { expect, it } from "vitest";
+import { draw, settle } from "../../../../test/draw";
+import { PriceText, type PriceTextProps } from "./PriceText";
+
+it("shows amounts with all their decimals", async () => {
+  const shown: [props: PriceTextProps, text: string][] = [
+    [{ pri: 3 }, "¥ 3.00万"],
+    [{ pri: 12.5, small: true }, "¥ 12.50万"],
+    [{ pri: 19.8765, notShowUnit: true }, "¥ 19.8765"],
+    [{ pri: "0.00", text: "需支付" }, "需支付：¥ 0.00万"],
+    [{}, "¥ 0.00万"],
+    [{ pri: -5, small: true, notShowUnit: true }, "¥ -5.00"],
+  ];
+  const view = await draw(null);
+  for (const [props, text] of shown) {
+    await view.redraw(<PriceText {...props} />);
+    expect(view.text()).toBe(text);
+  }
+});
+
+it("draws the decimals of the small variant smaller", async () => {
+  const { exchange } = globalstyles;
+  const { place } = await draw(<PriceText pri={12.5} p={50} small />);
+  const size = (text: string) =>
+    [...place.querySelectorAll("span")].find((piece) => piece.textContent === text)?.style.fontSize;
+  expect([size("12"), size(".50")]).toEqual([`${exchange(50)}px`, `${exchange(50) - exchange(10)}px`]);
+});
+
+it("keeps an amount set by its holder", async () => {
+  const price = createRef<PriceText>();
+  const view = await draw(<PriceText ref={price} pri={5} />);
+  await settle(() => price.current?.setPrice(8));
+  await view.redraw(<PriceText ref={price} pri={20} />);
+  expect(view.text()).toBe("¥ 8.00万");
+  await settle(() => price.current?.setPrice(-5));
+  expect(view.text()).toBe("¥ 0.00万");
+});

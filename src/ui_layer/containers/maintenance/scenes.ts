@@ -1,0 +1,8 @@
+import type { ParamsOf } from "@globals";
+
+/** Booking maintenance. */
+export const maintenanceScenes = {};
+
+declare module "@app/globals/navigation" {
+  interface SceneParams extends ParamsOf<typeof maintenanceScenes> {}
+}

@@ -1,0 +1,8 @@
+import type { ParamsOf } from "@globals";
+
+/** The new-car mall, its channels and its search. */
+export const mallScenes = {};
+
+declare module "@app/globals/navigation" {
+  interface SceneParams extends ParamsOf<typeof mallScenes> {}
+}
