@@ -1,5 +1,6 @@
 import { LogErr, LogInfo, STORAGE, setCustomerid, setUser, User } from "@globals";
 import { clock } from "@platform/clock";
+import { events } from "@platform/events";
 import { deviceStore } from "@platform/storage/deviceStore";
 import { secureStore } from "@platform/storage/secureStore";
 import { TextStore } from "./TextStore";
@@ -100,6 +101,7 @@ export const SessionStore = {
     if (result.tgt) SessionStore.saveTGT(result.tgt);
     if (result.session_key) SessionStore.saveSessionKey(result.session_key);
     if (result.tgt_exp_secs) SessionStore.saveTGTExpireTime(secondsFromNow(result.tgt_exp_secs));
+    events.emit("userChanged", { signedIn: true });
   },
 
   /** Keeps a renewed token; the ticket stays. */
@@ -116,6 +118,7 @@ export const SessionStore = {
     SessionStore.saveTGTExpireTime("");
     SessionStore.saveTokenExpireTime("");
     forgetUser();
+    events.emit("userChanged", { signedIn: false });
   },
 };
 

@@ -3,8 +3,16 @@ import { type BackHandler, catchBack } from "./backKey";
 import { clock } from "./clock";
 import { type EventName, type EventPayloads, events } from "./events";
 import { afterInteractions } from "./interactions";
+import { Load, type LoadHooks, type Reading } from "./Load";
 import { SceneContext } from "./router/SceneContext";
 import type { Stop } from "./stop";
+
+declare module "./events" {
+  interface EventPayloads {
+    /** Raised by whoever keeps the sign-in. */
+    userChanged: { signedIn: boolean };
+  }
+}
 
 /**
  * The base of every screen and of every widget that waits for something. What it began ends when
@@ -59,20 +67,40 @@ export abstract class Screen<Params = object, State = object> extends Component<
     return end;
   }
 
+  /** Declares data that the screen shows. Begin it with its `load`, or with `forUser`. */
+  protected loads<T>(read: Reading<T>, hooks: LoadHooks<T> = {}): Load<T> {
+    const load = new Load(read, hooks, () => this.forceUpdate());
+    this.until(() => load.close());
+    return load;
+  }
+
   /**
-   * The answer to the newest question of this name. An answer that comes after a newer question,
-   * or after the screen has closed, never arrives: what follows the `await` does not run.
+   * Loads now, and again from empty whenever a user signs in; a sign-out drops the data. A plain
+   * function is run at the same moments, and empties what it has filled by itself.
+   */
+  protected forUser(load: Pick<Load<unknown>, "restart" | "drop"> | (() => void)): void {
+    const begin = typeof load === "function" ? load : load.restart;
+    this.listen("userChanged", ({ signedIn }) => {
+      if (signedIn) begin();
+      else if (typeof load !== "function") load.drop("请先登录");
+    });
+    begin();
+  }
+
+  /**
+   * For reading: the answer to the newest question of this name. An answer that comes after a newer
+   * question, or after the screen has closed, never arrives: what follows the `await` does not run.
+   * So never inside `once`, which would wait for ever.
    */
   protected latest<T>(question: string, answer: Promise<T>): Promise<T> {
     const asked = (this.questions.get(question) ?? 0) + 1;
     this.questions.set(question, asked);
-    const wanted = () => !this.closed && this.questions.get(question) === asked;
-    return new Promise((resolve, reject) => {
-      answer.then(
-        (value) => wanted() && resolve(value),
-        (error) => wanted() && reject(error),
-      );
-    });
+    return onlyIf(() => !this.closed && this.questions.get(question) === asked, answer);
+  }
+
+  /** For sending: the answer, whatever was asked since, unless the screen has closed. */
+  protected answer<T>(answer: Promise<T>): Promise<T> {
+    return onlyIf(() => !this.closed, answer);
   }
 
   /** A handler that ignores taps while its request is under way. */
@@ -98,3 +126,11 @@ export abstract class Screen<Params = object, State = object> extends Component<
     for (const stop of [...this.stops]) stop();
   }
 }
+
+const onlyIf = <T>(wanted: () => boolean, answer: Promise<T>): Promise<T> =>
+  new Promise((resolve, reject) => {
+    answer.then(
+      (value) => wanted() && resolve(value),
+      (error) => wanted() && reject(error),
+    );
+  });

@@ -1,5 +1,5 @@
 import { widgetPictures } from "@assets/widgets";
-import { globalstyles, HelperUtils } from "@globals";
+import { givenText, globalstyles, HelperUtils } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -9,28 +9,30 @@ import { Touch } from "@platform/view/Touch";
 export interface NetFailureProps {
   /** 1: the page itself broke, not its load. */
   netFailure?: number;
+  /** Why the load has failed. */
+  cause?: string | undefined;
   onReload?: (() => void) | undefined;
 }
 
 /** Stands in for a screen whose load has failed; a tap anywhere loads again. It is a scene too. */
-export function NetFailure({ netFailure, onReload }: NetFailureProps) {
+export function NetFailure({ netFailure, cause, onReload }: NetFailureProps) {
   // A link that opens the scene may give anything.
   const reload = () => {
     if (typeof onReload === "function" && HelperUtils.checkQuick()) onReload();
   };
   return (
     <Touch style={look.area} feedback="none" onPress={reload}>
-      {netFailure === 1 ? <PageFault /> : <LoadFailure />}
+      {netFailure === 1 ? <PageFault /> : <LoadFailure cause={givenText(cause)} />}
     </Touch>
   );
 }
 export default NetFailure;
 
-const LoadFailure = () => (
+const LoadFailure = ({ cause }: Pick<NetFailureProps, "cause">) => (
   <>
     <Picture source={widgetPictures.networkFailure} style={look.picture} />
     <Text style={[look.grey, look.headline]}>加载失败</Text>
-    <Text style={look.hint}>请检查您的网络</Text>
+    <Text style={look.hint}>{cause || "请检查您的网络"}</Text>
     <Box style={[look.button, look.outlined]}>
       <Text style={look.grey}>重新加载</Text>
     </Box>

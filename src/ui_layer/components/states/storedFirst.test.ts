@@ -1,25 +1,31 @@
 import { STORAGE } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
+import { Refusal, type SentList, textsOf } from "@network/read";
+import { Load } from "@platform/Load";
 import { expect, it } from "vitest";
 import { storedFirst } from "./storedFirst";
 
-const answers: [what: string, stored: string | undefined, answer: ApiEnvelope<string>, shown: string[]][] = [
-  ["the copy, then the fresh answer", "old", { code: "0000", data: "new" }, ["old", "new"]],
-  ["the copy alone when the load fails", "old", { code: -1, errmsg: "offline" }, ["old"]],
-  ["the fresh answer alone the first time", undefined, { code: "0000", data: "new" }, ["new"]],
-  ["nothing when there is nothing", undefined, { code: "5001", msg: "服务繁忙" }, []],
-];
+const busy = { code: "5001", msg: "服务繁忙" };
+const sent = (json: string): ApiEnvelope<SentList<string>> => ({ code: "0000", data: JSON.parse(json) });
 
-it.each(answers)("shows %s", async (_, stored, answer, expected) => {
-  const key = `mall ${expected}`;
+it.each([
+  ["the copy, then the fresh answer", ["old"], sent('["new"]'), [["old"], ["new"]], ["new"]],
+  ["the copy alone after a refusal", ["old"], busy, [["old"]], ["old"]],
+  ["the copy alone when the answer has another shape", ["old"], sent("{}"), [["old"]], ["old"]],
+  ["nothing more of the copy after a success without data", ["old"], sent("null"), [["old"], []], undefined],
+  ["no copy of another shape", { old: 1 }, sent('["new"]'), [["new"]], ["new"]],
+  ["nothing when there is nothing", undefined, busy, [], undefined],
+])("shows %s", async (key, stored, answer, expected, kept) => {
   if (stored) await STORAGE.save({ key, data: stored });
-  const shown: string[] = [];
-  const any = await storedFirst<string>({
-    key,
-    load: async () => answer,
-    show: (data) => shown.push(data),
-    latest: (question) => question,
-  });
-  expect([any, shown]).toEqual([expected.length > 0, expected]);
-  expect(await STORAGE.load({ key }).catch(() => undefined)).toBe(expected.at(-1));
+  const shown = new Set<string[]>();
+  let refused: unknown;
+  const load: Load<string[]> = new Load(
+    storedFirst({ key, ask: async () => answer, read: textsOf }),
+    { onFailure: (failure) => (refused = failure instanceof Refusal ? failure.answer : undefined) },
+    () => load.data && shown.add(load.data),
+  );
+  await load.load();
+  expect([...shown]).toEqual(expected);
+  expect(refused).toBe(answer === busy ? busy : undefined);
+  expect(await STORAGE.load({ key }).catch(() => undefined)).toEqual(kept);
 });

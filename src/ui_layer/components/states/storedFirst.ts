@@ -1,23 +1,27 @@
 import { STORAGE } from "@globals";
-import { type ApiEnvelope, isDone } from "@network/envelope";
+import type { ApiEnvelope } from "@network/envelope";
+import { dataOf } from "@network/read";
+import type { Reading } from "@platform/Load";
 import type { RecordName } from "@platform/storage/expiringStore";
 
-export interface StoredFirst<T> extends RecordName {
-  load: () => Promise<ApiEnvelope<T>>;
-  /** Called with the stored copy, if there is one, and with the fresh answer's data, if it is good. */
-  show: (data: NonNullable<T>, from: "store" | "service") => void;
-  /** `latest` of the screen, so that neither fills a view that has moved on. */
-  latest: <A>(answer: Promise<A>) => Promise<A>;
+export interface StoredFirst<D, T> extends RecordName {
+  ask: () => Promise<ApiEnvelope<D>>;
+  /** Reads the stored copy and the fresh data alike. What it throws at is neither shown nor stored. */
+  read: (data: D) => T;
 }
 
-/** Shows what was stored last time while the fresh answer is on its way. Answers whether anything was shown. */
-export async function storedFirst<T>({ load, show, latest, ...name }: StoredFirst<T>): Promise<boolean> {
-  const answer = load().catch(() => undefined);
-  const copy = await latest(STORAGE.load<T>(name).catch(() => undefined));
-  if (copy) show(copy, "store");
-  const fresh = await latest(answer);
-  if (!fresh || !isDone(fresh) || !fresh.data) return copy !== undefined;
-  show(fresh.data, "service");
-  STORAGE.save({ ...name, data: fresh.data }).catch(() => undefined);
-  return true;
-}
+/**
+ * For `Screen.loads`: shows what was stored last time while the fresh answer is on its way. A success
+ * without data empties the copy; a refusal keeps it, and reaches `onFailure` with its answer.
+ */
+export const storedFirst =
+  <D, T>({ ask, read, ...name }: StoredFirst<D, T>): Reading<T> =>
+  async (preview) => {
+    const copy = STORAGE.load<D>(name).then(read).then(preview).catch(ignore);
+    const sent = dataOf(await ask().finally(() => copy));
+    const fresh = read(sent);
+    (sent ? STORAGE.save({ ...name, data: sent }) : STORAGE.remove(name)).catch(ignore);
+    return fresh;
+  };
+
+const ignore = () => {};

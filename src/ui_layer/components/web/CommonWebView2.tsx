@@ -82,10 +82,10 @@ export class CommonWebView2 extends Screen<CommonWebView2Params, State> {
   /** Sends the page a notice, or a bare text. */
   sendMessage = (message: PageMessage | string): void => this.host.current?.sendMessage(message);
 
-  private answer(actionName: string, fields: object) {
+  private answerPage(actionName: string, fields: object) {
     this.sendMessage({ actionName, sourceUrl: this.host.current?.sourceUrl, ...fields });
   }
-  private sendPhoto = (data: string) => this.answer("base64Image", { data });
+  private sendPhoto = (data: string) => this.answerPage("base64Image", { data });
 
   private get params(): object {
     const { sourceUrl = "", params } = this.props;
@@ -160,7 +160,7 @@ export class CommonWebView2 extends Screen<CommonWebView2Params, State> {
       needShareCoupon,
       onlyWechatAndWechatTimeline: isShareOfGroup,
       onShared: (_done: true, success: boolean, shareTarget: string) =>
-        success && this.answer("shareSuccess", { shareTarget }),
+        success && this.answerPage("shareSuccess", { shareTarget }),
     };
   }
 }

@@ -1,6 +1,6 @@
 import { TitleBar } from "@components/bars/TitleBar";
 import type { CarModel } from "@components/myCar/carPicker";
-import { Loaded } from "@components/states/Loaded";
+import { LoadedByHand } from "@components/states/LoadedByHand";
 import { TabStrip } from "@components/tabs/TabStrip";
 import { Cnf, callGiven, globalstyles } from "@globals";
 import { addressOf } from "@network/address";
@@ -62,9 +62,9 @@ export default class BuyItNowChangeCar extends Screen<BuyItNowChangeCarParams, S
     return (
       <Box style={look.page}>
         <TitleBar title="请选择车型" noLine />
-        <Loaded data={this.state.models} onReload={this.load}>
+        <LoadedByHand data={this.state.models} onReload={this.load}>
           {this.renderModels}
-        </Loaded>
+        </LoadedByHand>
       </Box>
     );
   }

@@ -2,10 +2,10 @@ import type { AdItem, AdPositionData } from "@app/services/adverts/adverts";
 import { askForAds } from "@app/services/adverts/adverts";
 import { TitleBar } from "@components/bars/TitleBar";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { LoadingPage } from "@components/states/LoadingPage";
-import { NetFailure } from "@components/states/NetFailure";
+import { Loaded } from "@components/states/Loaded";
 import { storedFirst } from "@components/states/storedFirst";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { listOf, recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -18,43 +18,24 @@ type Sections = Record<string, readonly AdItem[]>;
 const POSITIONS = { 新车: "MA-GDF-01", 车生活: "MA-GDF-02", 合作伙伴: "MA-GDF-03" } as const;
 const STORED_AS = "MORESEVKEY";
 
-interface State {
-  sections: Sections | undefined;
-  failed: boolean;
-}
-
 /** Every service of the app in one grid. */
-export default class MoreServicePage extends Screen<object, State> {
-  override state: State = { sections: undefined, failed: false };
+export default class MoreServicePage extends Screen {
+  private readonly sections = this.loads(storedFirst({ key: STORED_AS, ask: getAdData, read: readSections }));
 
   override componentDidMount() {
-    this.load();
+    this.sections.load();
   }
-
-  private load = async () => {
-    this.setState({ failed: false });
-    const shown = await storedFirst({
-      key: STORED_AS,
-      load: getAdData,
-      show: (sections) => this.setState({ sections }),
-      latest: (answer) => this.latest("services", answer),
-    });
-    this.setState({ failed: !shown });
-  };
 
   override render() {
     return (
       <Box style={look.page}>
         <TitleBar title="更多服务" />
-        {this.renderBody()}
+        <Loaded from={this.sections}>{this.renderSections}</Loaded>
       </Box>
     );
   }
 
-  private renderBody() {
-    const { sections, failed } = this.state;
-    if (failed) return <NetFailure onReload={this.load} />;
-    if (!sections) return <LoadingPage />;
+  private renderSections(sections: Sections) {
     const filled = Object.entries(sections).filter(([, items]) => items.length > 0);
     if (filled.length === 0) return <EmptyListView contextText="暂无更多服务" />;
     return (
@@ -72,9 +53,10 @@ async function getAdData(): Promise<ApiEnvelope<Sections | null>> {
   return isSuccess(answer) ? { ...answer, data: answer.data && changeDataArr(answer.data) } : answer;
 }
 
+const readSections = (sent: Sections | null): Sections =>
+  Object.fromEntries(Object.entries(recordOf(sent ?? {})).map(([title, items]) => [title, listOf(items)]));
+
 const changeDataArr = (ads: AdPositionData): Sections =>
-  Object.fromEntries(
-    Object.entries(POSITIONS).map(([title, code]) => [title, ads[code]?.items?.filter(Boolean) ?? []]),
-  );
+  Object.fromEntries(Object.entries(POSITIONS).map(([title, code]) => [title, listOf(ads[code]?.items)]));
 
 const look = styles({ page: { flex: 1, minHeight: 0 } });

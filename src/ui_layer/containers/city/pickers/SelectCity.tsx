@@ -1,7 +1,7 @@
 import { cityRobot } from "@app/services/city/CityRobot";
 import { type CityRecord, cityGroupOf, type SupportCityList, supportCityes } from "@app/services/city/cities";
 import { TitleBar } from "@components/bars/TitleBar";
-import { Loaded } from "@components/states/Loaded";
+import { LoadedByHand } from "@components/states/LoadedByHand";
 import { callGiven, globalstyles, STORAGE, UserLocation } from "@globals";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
@@ -78,9 +78,9 @@ export default class SelectCity extends Screen<SelectCityParams, State> {
       <Box style={look.page}>
         <TitleBar title="切换城市" />
         <LocatedCity name={this.located} />
-        <Loaded data={this.state.list} onReload={this.load}>
+        <LoadedByHand data={this.state.list} onReload={this.load}>
           {this.renderCities}
-        </Loaded>
+        </LoadedByHand>
       </Box>
     );
   }

@@ -3,7 +3,7 @@ import { type CityRecord, type SupportCityList, supportCityes } from "@app/servi
 import { TitleBar } from "@components/bars/TitleBar";
 import { AlphabetSectionList } from "@components/lists/AlphabetSectionList";
 import { LetterTip } from "@components/lists/LetterTip";
-import { Loaded } from "@components/states/Loaded";
+import { LoadedByHand } from "@components/states/LoadedByHand";
 import { callGiven, globalstyles } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -62,9 +62,9 @@ export default class SelectCityV2 extends Screen<CityPickerParams, State> {
         <TitleBar title="选择城市" />
         <CitySearch onChange={(text) => this.setState({ text })} />
         <LocatedCity name={this.state.located} />
-        <Loaded data={this.state.list} onReload={this.load}>
+        <LoadedByHand data={this.state.list} onReload={this.load}>
           {this.renderCities}
-        </Loaded>
+        </LoadedByHand>
         <LetterTip ref={this.tip} />
       </Box>
     );

@@ -4,6 +4,7 @@ import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { storedFirst } from "@components/states/storedFirst";
 import { globalstyles } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -16,25 +17,21 @@ const SHOWN = 8;
 
 async function askForAdverts(): Promise<ApiEnvelope<AdItem[]>> {
   const answer = await askForAds([POSITION]);
-  if (!isSuccess(answer) || !answer.data) return { code: "", data: undefined };
-  return { ...answer, data: answer.data[POSITION]?.items ?? [] };
+  return isSuccess(answer) ? { ...answer, data: answer.data?.[POSITION]?.items ?? [] } : answer;
 }
 
 /** What the operators offer to the owner of a car. */
-export class MyCarAdGrid extends Screen<object, { items: readonly AdItem[] }> {
-  override state = { items: [] };
+export class MyCarAdGrid extends Screen {
+  private readonly adverts = this.loads(
+    storedFirst({ key: "MYCARADVKEY", ask: askForAdverts, read: listOf<AdItem> }),
+  );
 
   override componentDidMount() {
-    storedFirst<AdItem[]>({
-      key: "MYCARADVKEY",
-      load: askForAdverts,
-      show: (items) => this.setState({ items }),
-      latest: (answer) => this.latest("adverts", answer),
-    });
+    this.adverts.load();
   }
 
   override render() {
-    return <Box style={look.grid}>{this.state.items.slice(0, SHOWN).map(this.renderAdvCell)}</Box>;
+    return <Box style={look.grid}>{this.adverts.data?.slice(0, SHOWN).map(this.renderAdvCell)}</Box>;
   }
 
   private renderAdvCell = ({ imgUrl, text, jump }: AdItem) => (

@@ -1,7 +1,7 @@
 import { TitleBar } from "@components/bars/TitleBar";
 import type { SeriesSpecOption } from "@components/myCar/carPicker";
 import { CheckRow } from "@components/rows/CheckRow";
-import { Loaded } from "@components/states/Loaded";
+import { LoadedByHand } from "@components/states/LoadedByHand";
 import { globalstyles } from "@globals";
 import { type ApiEnvelope, isDone } from "@network/envelope";
 import { Screen } from "@platform/Screen";
@@ -69,9 +69,9 @@ export class SpecStep extends Screen<SpecStepProps, State> {
           已选车型　<Text style={look.path}>{path.filter(Boolean).join(" > ")}</Text>
         </Text>
         {caption}
-        <Loaded data={this.state.options} onReload={this.load}>
+        <LoadedByHand data={this.state.options} onReload={this.load}>
           {this.renderOptions}
-        </Loaded>
+        </LoadedByHand>
       </Box>
     );
   }

@@ -1,0 +1,109 @@
+import { showToast } from "./overlay/toast";
+
+/** Why data could not be had. Its message is for the user; empty when he knows already. */
+export class LoadFailure extends Error {}
+
+/** Whatever a load has thrown, as its failure. */
+export function failureOf(error: unknown): LoadFailure {
+  if (error instanceof LoadFailure) return error;
+  console.warn("A load broke:", error);
+  return new LoadFailure("数据异常，请稍后重试", { cause: error });
+}
+
+/** Gets the data, or throws. Until then `preview` may show something older in place of nothing. */
+export type Reading<T> = (preview: (data: T) => void) => Promise<T>;
+
+/** Only the newest question of an open screen comes to these. */
+export interface LoadHooks<T> {
+  /** Just before the data is drawn. */
+  onData?: (data: T) => void;
+  onFailure?: (failure: LoadFailure) => void;
+}
+
+/** Data that a screen asks for, and how the asking stands. Made by `Screen.loads`, drawn by `Loaded`. */
+export class Load<T> {
+  /** Undefined until it has come. It stays when a later load fails. */
+  data: T | undefined;
+  /** Of the last load. */
+  failure: LoadFailure | undefined;
+  private question: { pulled: boolean } | undefined;
+  private closed = false;
+
+  constructor(
+    private readonly read: Reading<T>,
+    private readonly hooks: LoadHooks<T>,
+    private readonly redraw: () => void,
+  ) {}
+
+  get busy(): boolean {
+    return this.question !== undefined;
+  }
+
+  get refreshing(): boolean {
+    return this.question?.pulled === true;
+  }
+
+  /** Asks, or asks again under what is shown. Only the newest answer counts. */
+  load = (): Promise<void> => this.ask(this.refreshing);
+
+  /** The same for a pull down: `refreshing` holds meanwhile, and a failure is told. */
+  refresh = (): Promise<void> => this.ask(true);
+
+  /** Asks from empty, for another city, car or user. */
+  restart = (): Promise<void> => {
+    this.data = undefined;
+    return this.ask(false);
+  };
+
+  /** Shows a change that the service has taken. An answer on its way may not know of it. */
+  change(changed: (data: T) => T): void {
+    if (this.data !== undefined) this.data = changed(this.data);
+    if (this.busy) this.load();
+    else this.redraw();
+  }
+
+  /** Drops the data and what is on its way, and stands as failed. */
+  drop(why: string): void {
+    this.data = undefined;
+    this.question = undefined;
+    this.failure = new LoadFailure(why);
+    this.redraw();
+  }
+
+  close(): void {
+    this.closed = true;
+    this.question = undefined;
+  }
+
+  private async ask(pulled: boolean): Promise<void> {
+    if (this.closed) return;
+    const question = { pulled };
+    const isNewest = () => this.question === question;
+    this.question = question;
+    this.failure = undefined;
+    this.redraw();
+    try {
+      const data = await this.read((older) => {
+        if (!isNewest() || this.data !== undefined) return;
+        this.data = older;
+        this.redraw();
+      });
+      if (!isNewest()) return;
+      this.hooks.onData?.(data);
+      if (isNewest()) this.data = data;
+    } catch (error) {
+      if (isNewest()) this.fail(failureOf(error), pulled);
+    } finally {
+      if (isNewest()) {
+        this.question = undefined;
+        this.redraw();
+      }
+    }
+  }
+
+  private fail(failure: LoadFailure, pulled: boolean): void {
+    this.failure = failure;
+    if (this.hooks.onFailure) this.hooks.onFailure(failure);
+    else if (pulled && this.data !== undefined && failure.message) showToast(failure.message);
+  }
+}
