@@ -23,7 +23,7 @@ export function ensurePackages() {
 }
 
 function install(wanted) {
-  console.log("正在安装依赖包…");
+  console.log("Installing packages…");
   execFileSync("npm", ["ci", "--no-audit", "--no-fund"], {
     cwd: root,
     stdio: "inherit",

@@ -9,7 +9,7 @@ try {
 } catch (error) {
   console.error(
     error.code === "EADDRINUSE" || /already in use/.test(error.message)
-      ? `端口 ${port} 或 ${port + 1} 已被占用，可用 PORT=… 换一个。`
+      ? `Port ${port} or ${port + 1} is in use. Choose another with PORT=…`
       : error,
   );
   process.exit(1);

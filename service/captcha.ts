@@ -14,7 +14,7 @@ const random = (below: number): number => Math.floor(Math.random() * below);
 export function drawCaptcha(device: string): Content {
   const text = Array.from({ length: 4 }, () => LETTERS[random(LETTERS.length)]).join("");
   texts.byDevice.set(device, [...(texts.byDevice.get(device) ?? []).slice(-2), text]);
-  say(`图形验证码：${text}`);
+  say(`Captcha: ${text}`);
   const letters = [...text].map((letter, place) => {
     const turn = `translate(${40 + place * 62} 70) rotate(${random(40) - 20})`;
     return `<text transform="${turn}" fill="${INKS[place]}">${letter}</text>`;

@@ -12,6 +12,10 @@ export interface Bend {
   data?: unknown;
   /** Refuse with this envelope. */
   refuse?: Envelope;
+  /** Do what is asked at once; only the answer is late, lost or replaced. */
+  actsFirst?: boolean;
+  /** Never answer. */
+  silent?: boolean;
   /** How many requests it holds for; left out: until the bends are cleared. */
   times?: number;
 }

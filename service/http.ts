@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
+import { moveAhead } from "./clock";
 import { type Bend, bend, straighten } from "./control";
 import { answer, isServicePath } from "./index";
 import { picture } from "./pictures";
@@ -48,9 +49,11 @@ export async function answerPage(request: IncomingMessage, response: ServerRespo
   send(response, 200, content, type);
 }
 
-function control({ bends, day }: Record<string, unknown>): void {
-  straighten();
+/** `day: "first"` resets the data, `bends` replace the earlier ones, `aheadMs` moves the clock. */
+function control({ bends, day, aheadMs }: Record<string, unknown>): void {
+  if (bends !== undefined || aheadMs === undefined) straighten();
   if (day === "first") reset();
+  if (typeof aheadMs === "number") moveAhead(aheadMs);
   if (Array.isArray(bends)) bend(...(bends as Bend[]));
 }
 

@@ -1,112 +1,22 @@
-import { bendFor } from "./control";
-import { routes as account } from "./features/account";
-import { routes as actHelp } from "./features/actHelp";
-import { routes as address } from "./features/address";
-import { routes as adverts } from "./features/adverts";
-import { routes as auction } from "./features/auction";
-import { routes as booking } from "./features/booking";
-import { routes as brands } from "./features/brands";
-import { routes as carCare } from "./features/carCare";
-import { routes as carDetail } from "./features/carDetail";
-import { routes as carpk } from "./features/carpk";
-import { routes as carSearch } from "./features/carSearch";
-import { routes as cart } from "./features/cart";
-import { routes as cashier } from "./features/cashier";
-import { routes as catalogue } from "./features/catalogue";
-import { routes as checkout } from "./features/checkout";
-import { routes as city } from "./features/city";
-import { routes as content } from "./features/content";
-import { routes as coupon } from "./features/coupon";
-import { routes as dealer } from "./features/dealer";
-import { routes as discover } from "./features/discover";
-import { routes as duobao } from "./features/duobao";
-import { routes as favorites } from "./features/favorites";
-import { routes as floorPrice } from "./features/floorPrice";
-import { routes as floors } from "./features/floors";
-import { routes as goods } from "./features/goods";
-import { routes as goodsSales } from "./features/goodsSales";
-import { routes as groupBuy } from "./features/groupBuy";
-import { routes as invoice } from "./features/invoice";
-import { routes as live } from "./features/live";
-import { routes as loan } from "./features/loan";
-import { routes as maintenance } from "./features/maintenance";
-import { routes as mall } from "./features/mall";
-import { routes as message } from "./features/message";
-import { routes as myCar } from "./features/myCar";
-import { routes as order } from "./features/order";
-import { routes as partners } from "./features/partners";
-import { routes as refund } from "./features/refund";
-import { routes as regions } from "./features/regions";
-import { routes as review } from "./features/review";
-import { routes as search } from "./features/search";
-import { routes as seckill } from "./features/seckill";
-import { routes as shell } from "./features/shell";
-import { routes as user } from "./features/user";
-import { routes as webPages } from "./features/webPages";
-import { routes as yearcard } from "./features/yearcard";
+import { type Bend, bendFor } from "./control";
 import { userOfToken } from "./state";
-import { type Handler, ok, type Routes, type ServiceRequest } from "./types";
+import { type Feature, ok, refuse, type ServiceRequest } from "./types";
 
-const features: Routes[] = [
-  shell,
-  account,
-  partners,
-  live,
-  adverts,
-  city,
-  address,
-  brands,
-  carDetail,
-  carpk,
-  cart,
-  content,
-  favorites,
-  floors,
-  myCar,
-  search,
-  user,
-  webPages,
-  invoice,
-  regions,
-  coupon,
-  goods,
-  checkout,
-  order,
-  cashier,
-  refund,
-  review,
-  mall,
-  carSearch,
-  booking,
-  floorPrice,
-  catalogue,
-  dealer,
-  carCare,
-  maintenance,
-  yearcard,
-  discover,
-  message,
-  seckill,
-  groupBuy,
-  duobao,
-  auction,
-  loan,
-  goodsSales,
-  actHelp,
-];
+const features = import.meta.glob<Feature>(["./features/*.ts", "!./features/*.test.ts"], { eager: true });
 
-interface Route {
-  method: string;
-  parts: string[];
-  handler: Handler;
-}
+const varyingParts = ({ parts }: { parts: string[] }) => parts.filter((part) => part.startsWith(":")).length;
 
-const routes: Route[] = features.flatMap((feature) =>
-  Object.entries(feature).map(([name, handler]) => {
+/** A path that is written out goes before one with ":name" in its place. */
+export const routes = Object.values(features)
+  .flatMap((feature) => Object.entries(feature.routes ?? {}))
+  .map(([name, handler]) => {
     const [method = "", path = ""] = name.split(" ");
     return { method, parts: path.split("/"), handler };
-  }),
-);
+  })
+  .sort((one, other) => varyingParts(one) - varyingParts(other));
+
+/** What was asked for and no feature knows, as "METHOD /path". */
+export const unknownRequests: string[] = [];
 
 const SERVICE_PATH = /^\/+(?:[\w-]+-mapp|[\w-]+-rest-app|customer|api\/deployment)\//;
 export const isServicePath = (path: string): boolean => SERVICE_PATH.test(path);
@@ -118,14 +28,22 @@ export interface ServiceAnswer {
   type?: string;
 }
 
-/** Answers one request. What no feature knows is answered like an empty page of the real services. */
+/** Answers one request, bent as a test has asked. */
 export async function answer(request: ServiceRequest): Promise<ServiceAnswer> {
   const bent = bendFor(request.path);
-  if (bent?.delayMs) await new Promise((done) => setTimeout(done, bent.delayMs));
-  if (bent?.status) return { status: bent.status, body: "服务暂不可用" };
-  if (bent?.refuse) return { status: 200, body: bent.refuse };
-  if (bent && "data" in bent) return { status: 200, body: { ...ok(null, ""), data: bent.data } };
+  const done = bent?.actsFirst ? await act(request) : undefined;
+  if (bent?.silent) await new Promise(() => {});
+  if (bent?.delayMs) await new Promise((later) => setTimeout(later, bent.delayMs));
+  return (bent && bentAnswer(bent)) ?? done ?? act(request);
+}
 
+function bentAnswer(bent: Bend): ServiceAnswer | undefined {
+  if (bent.status) return { status: bent.status, body: "服务暂不可用" };
+  if (bent.refuse) return { status: 200, body: bent.refuse };
+  return "data" in bent ? { status: 200, body: { ...ok(null, ""), data: bent.data } } : undefined;
+}
+
+async function act(request: ServiceRequest): Promise<ServiceAnswer> {
   const parts = request.path.replace(/^\/+/, "/").split("/");
   for (const route of routes) {
     const params = route.method === request.method ? match(route.parts, parts) : undefined;
@@ -135,7 +53,10 @@ export async function answer(request: ServiceRequest): Promise<ServiceAnswer> {
     if ("text" in answered) return { status: 200, body: answered.text, type: answered.type };
     return { status: 200, body: answered };
   }
-  return { status: 200, body: ok(null) };
+  const name = `${request.method} ${request.path}`;
+  unknownRequests.push(name);
+  console.warn(`The local service has no route for ${name}`);
+  return { status: 200, body: refuse("NO_ROUTE", "接口不存在") };
 }
 
 function match(route: string[], parts: string[]): Record<string, string> | undefined {

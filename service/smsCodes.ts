@@ -17,7 +17,7 @@ export function sendSmsCode(mobile: string, captchaIsRight: (() => boolean) | un
   if (count >= FREE_A_DAY && !captchaIsRight) return refuse("APCSM150001", "需要输入图形验证码");
   if (captchaIsRight && !captchaIsRight()) return refuse("APCSM150002", "图形验证码错误");
   sent.counts.set(mobile, count + 1);
-  say(`短信 ${mobile}：验证码 ${SMS_CODE}`);
+  say(`Text message to ${mobile}: code ${SMS_CODE}`);
   return ok();
 }
 

@@ -1,3 +1,5 @@
+import { now, resetClock } from "./clock";
+
 /** What the service remembers while it runs. `reset` brings back the first day. */
 export interface User {
   id: string;
@@ -55,6 +57,7 @@ export function ofEachUser<T>(demo: () => T, newcomer: () => T) {
 }
 
 export function reset(): void {
+  resetClock();
   state.users = [demoUser()];
   state.tokens.clear();
   state.tickets.clear();
@@ -63,14 +66,14 @@ export function reset(): void {
 
 const holder = (tickets: Map<string, Ticket>, name: string | undefined): User | undefined => {
   const ticket = tickets.get(name ?? "");
-  return ticket && ticket.until > Date.now() ? ticket.user : undefined;
+  return ticket && ticket.until > now() ? ticket.user : undefined;
 };
 export const userOfToken = (token: string | undefined) => holder(state.tokens, token);
 export const userOfTicket = (ticket: string | undefined) => holder(state.tickets, ticket);
 
 function issue(tickets: Map<string, Ticket>, user: User, seconds: number): string {
   const name = crypto.randomUUID().replaceAll("-", "");
-  tickets.set(name, { user, until: Date.now() + seconds * 1000 });
+  tickets.set(name, { user, until: now() + seconds * 1000 });
   return name;
 }
 

@@ -34,6 +34,27 @@ export type Handler = (call: Call) => Envelope | Content | Promise<Envelope | Co
 /** Handlers by "METHOD /path", with ":name" for a part that varies. One table a feature. */
 export type Routes = Record<string, Handler>;
 
+export interface Advert {
+  imgUrl: string;
+  jump: Record<string, unknown>;
+  subCode?: string;
+  id?: number;
+  name?: string;
+  title?: string;
+  text?: string;
+  /** Yuan, for goods. */
+  ecPrice?: number;
+}
+
+/** Adverts by the code of their position. A feature's file exports its own as `adverts`. */
+export type AdPositions = Record<string, { name: string; items?: Advert[]; subTemplates?: Advert[] }>;
+
+/** What a file in `features` exports. The service finds each by itself. */
+export interface Feature {
+  routes?: Routes;
+  adverts?: AdPositions;
+}
+
 export const ok = (data: unknown = {}, msg = "成功"): Envelope => ({
   code: "0000",
   msg,

@@ -1,3 +1,4 @@
+import { now } from "../clock";
 import { goodsDrawnAs } from "../goods";
 import type { serviceIcon } from "../pictures";
 import { posterOf } from "../posters";
@@ -44,7 +45,7 @@ const DAY_MS = 86_400_000;
 const SALE_STARTS_MS = 2 * 3_600_000;
 
 /** Milliseconds until the next flash sale begins and the running one ends. */
-export const saleLasts = (now = Date.now()): number => DAY_MS - ((now - SALE_STARTS_MS) % DAY_MS);
+export const saleLasts = (at = now()): number => DAY_MS - ((at - SALE_STARTS_MS) % DAY_MS);
 
 /** A day's flash sale: the goods by their drawings, at about two thirds of their price. */
 export const flashSale = (...drawings: string[]): Floor => ({

@@ -1,14 +1,14 @@
 import { drawCaptcha, isCaptcha } from "../captcha";
+import { now } from "../clock";
 import { pictureOf } from "../pictures";
 import { sendSmsCode, wrongSmsCode } from "../smsCodes";
 import { issueToken, remembered, signIn, state, type User, userOfTicket } from "../state";
-import { ok, type Routes, refuse, signedIn } from "../types";
+import { type AdPositions, ok, type Routes, refuse, signedIn } from "../types";
 import { webAddress } from "../webAddresses";
-import type { AdPositions } from "./adverts";
 
 const giftPage = webAddress("/staticpage/gift.html");
 
-export const accountAdverts: AdPositions = {
+export const adverts: AdPositions = {
   "MA-ZCY-01": {
     name: "登录注册页",
     items: [
@@ -35,7 +35,7 @@ export function addUser(mobile: string, password = ""): User {
     nickname: `车主${mobile.slice(-4)}`,
   };
   state.users.push(user);
-  registered.at.set(user.id, Date.now());
+  registered.at.set(user.id, now());
   return user;
 }
 
@@ -93,7 +93,7 @@ export const routes: Routes = {
   },
 
   "GET /customer-main-mapp/custcenter-mapi/isNewCustRegisterInMinutes": signedIn(({ user }) => {
-    const isNew = Date.now() - (registered.at.get(user.id) ?? 0) < GIFT_MS;
+    const isNew = now() - (registered.at.get(user.id) ?? 0) < GIFT_MS;
     return isNew ? ok(giftPage) : refuse("0001", "不是新用户");
   }),
 };

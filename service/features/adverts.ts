@@ -1,24 +1,6 @@
 import { pictureOf } from "../pictures";
-import { ok, type Routes } from "../types";
+import { type AdPositions, type Feature, ok, type Routes } from "../types";
 import { webAddress } from "../webAddresses";
-import { accountAdverts } from "./account";
-import { carAdverts } from "./myCar";
-import { serviceAdverts } from "./services";
-import { userAdverts } from "./user";
-
-export interface Advert {
-  imgUrl: string;
-  jump: Record<string, unknown>;
-  subCode?: string;
-  id?: number;
-  name?: string;
-  title?: string;
-  text?: string;
-  /** Yuan, for goods. */
-  ecPrice?: number;
-}
-/** Adverts by the code of their position. A feature keeps its own and adds them to the list below. */
-export type AdPositions = Record<string, { name: string; items?: Advert[]; subTemplates?: Advert[] }>;
 
 const couponCentre = webAddress("/staticpage/coupon_center.html");
 
@@ -35,13 +17,8 @@ const shell: AdPositions = {
   },
 };
 
-const positions: AdPositions = {
-  ...shell,
-  ...accountAdverts,
-  ...carAdverts,
-  ...serviceAdverts,
-  ...userAdverts,
-};
+const features = Object.values(import.meta.glob<Feature>(["./*.ts", "!./*.test.ts"], { eager: true }));
+const positions: AdPositions = Object.assign({}, shell, ...features.map(({ adverts }) => adverts));
 
 const wanted: Routes[string] = ({ query }) =>
   ok(

@@ -4,6 +4,7 @@ import {
   FavoriteItemType as Type,
 } from "@app/services/user/favorites";
 import { carModelById } from "../cars";
+import { now } from "../clock";
 import { type Goods, goodsDrawnAs } from "../goods";
 import { carPicture, pictureOf } from "../pictures";
 import { ofEachUser, type User } from "../state";
@@ -78,7 +79,7 @@ const articlesKept = (): Kept[] =>
   ARTICLES.map(([articleTitle, author, picture, daysAgo, status], place) => {
     const authorImg = pictureOf(`goods/people/person-${place + 2}.svg`);
     const imgUrl = pictureOf(`scenes/${picture}.svg`);
-    const collectTime = Date.now() - daysAgo * DAY;
+    const collectTime = now() - daysAgo * DAY;
     const snapshot = { articleId: 5001 + place, articleTitle, author, authorImg, collectTime, imgUrl };
     return kept(Type.article, snapshot.articleId, snapshot, { status });
   });

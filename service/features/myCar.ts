@@ -2,8 +2,7 @@ import type { MyCar } from "@store/slices/mycar";
 import { carModelById } from "../cars";
 import { pictureOf } from "../pictures";
 import { ofEachUser, type User } from "../state";
-import { ok, type Routes, refuse, signedIn } from "../types";
-import type { AdPositions } from "./adverts";
+import { type AdPositions, ok, type Routes, refuse, signedIn } from "../types";
 
 type Fields = Readonly<Record<string, unknown>>;
 const text = (value: unknown): string => String(value ?? "");
@@ -90,7 +89,7 @@ const advert = (text: string, picture: string, pageId: string) => ({
   ...{ text, imgUrl: pictureOf(`goods/${picture}.svg`) },
   jump: { pageId },
 });
-export const carAdverts: AdPositions = {
+export const adverts: AdPositions = {
   "MA-MAC-01": {
     name: "我的爱车",
     items: [

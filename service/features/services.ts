@@ -1,7 +1,7 @@
 import { type Entry, type Ground, linkTo } from "../content/parts";
 import { pictureOf, serviceIcon } from "../pictures";
+import type { AdPositions, Advert } from "../types";
 import { toYearCard, webAddress } from "../webAddresses";
-import type { AdPositions, Advert } from "./adverts";
 
 const entrance = ([text, icon, ground, target]: Entry): Advert => ({
   text,
@@ -49,7 +49,7 @@ const partner = ([text, icon, ground]: (typeof PARTNERS)[number]): Advert => ({
 });
 
 /** The grid of all services, and the way into the live room. */
-export const serviceAdverts: AdPositions = {
+export const adverts: AdPositions = {
   "MA-GDF-01": { name: "更多服务 新车", items: NEW_CARS.map(entrance) },
   "MA-GDF-02": { name: "更多服务 车生活", items: CAR_LIFE.map(entrance) },
   "MA-GDF-03": { name: "更多服务 合作伙伴", items: PARTNERS.map(partner) },

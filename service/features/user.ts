@@ -3,13 +3,12 @@ import type { UserYearCardStatus } from "@app/services/user/yearCard";
 import { goodsDrawnAs } from "../goods";
 import { pictureOf } from "../pictures";
 import { ofEachUser, type User } from "../state";
-import { ok, type Routes, refuse, signedIn } from "../types";
-import type { AdPositions } from "./adverts";
+import { type AdPositions, ok, type Routes, refuse, signedIn } from "../types";
 import { favoritesOf } from "./favorites";
 import { defaultCarOf } from "./myCar";
 
 const liked = goodsDrawnAs("phone-mount", "inflator", "neck-pillow", "sunshade", "floor-mat", "wax");
-export const userAdverts: AdPositions = {
+export const adverts: AdPositions = {
   "MA-YHZ-01": {
     name: "猜你喜欢",
     items: liked.map(({ skuImage, skuName, price, productId, merchantId, skuId }) => ({

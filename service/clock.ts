@@ -1,0 +1,13 @@
+let aheadMs = 0;
+
+/** The service's time, in milliseconds since the epoch. Whatever runs out or falls due reads this. */
+export const now = (): number => Date.now() + aheadMs;
+
+/** Lets time pass at once. The phone's own clock stays as it is. */
+export function moveAhead(ms: number): void {
+  aheadMs += ms;
+}
+
+export function resetClock(): void {
+  aheadMs = 0;
+}
