@@ -5,6 +5,7 @@ import { windowSize } from "./device";
 import { watchTouches } from "./interactions";
 import { openShell, standIn } from "./native/registry";
 import { RootLayer } from "./overlay/rootLayer";
+import { hearNearMisses } from "./view/reach";
 import "./view/views.css";
 
 declare module "./native/registry" {
@@ -25,6 +26,7 @@ export function registerRoot(name: string, Root: ComponentType): void {
   standIn("SplashScreen", { hide: () => document.getElementById("splash")?.remove() });
   watchBackKey();
   watchTouches();
+  hearNearMisses();
   createRoot(place).render(
     <main className="window" style={{ width: windowSize().width }} data-app={name}>
       <Root />

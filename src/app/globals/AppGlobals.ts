@@ -3,6 +3,7 @@
 export * from "./RunEnvironment";
 export * from "./logging";
 export * from "./globalstyles";
+export * from "./palette";
 export * from "./strings";
 export * from "./given";
 export * from "./AnalyticsAgent";

@@ -10,7 +10,7 @@ export const DESIGN_WIDTH = 1242;
 const { width: deviceWidth, height: deviceHeight } = windowSize();
 const factor = deviceWidth / DESIGN_WIDTH;
 
-/** Design pixels in layout units, with their fraction. */
+/** Design pixels in layout units, with their fraction: the one scale function for new styles. */
 export const scale = (size: number): number => size * factor;
 /** Design pixels in whole layout units. */
 const exchange = (size: number): number => Math.trunc(size * factor);

@@ -7,7 +7,7 @@ export interface TouchProps extends TapProps {
   /** How the area shows that it is pressed. */
   feedback?: "dim" | "underlay" | "none";
   underlayColor?: string;
-  /** Answers taps up to this many pixels outside its edges. */
+  /** Answers taps this many pixels outside its edges: for an area that floats over another one. */
   hitSlop?: number;
   /** What a screen reader says; needed where the area holds only a picture. */
   label?: string;
@@ -18,7 +18,7 @@ export interface TouchProps extends TapProps {
   children?: ReactNode;
 }
 
-/** A touch area around its children. */
+/** A touch area around its children. However small it is drawn, it answers within 44 pixels (`reach.ts`). */
 export function Touch({
   style,
   feedback = "dim",

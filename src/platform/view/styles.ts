@@ -44,8 +44,8 @@ export function draw(base: string, style: Style): { className: string; style?: C
   }
   const className = run ? `${base} ${run.className}` : base;
   if (place === records.length) return { className };
-  const loose = inline(records.slice(place));
-  return { className: loose.position ? `${className} placed` : className, style: loose };
+  const loose: StyleRecord = Object.assign({}, ...records.slice(place));
+  return { className: isPlaced(loose) ? `${className} placed` : className, style: withUnits(loose) };
 }
 
 /** One plain record of all given ones, for callers that must read a size out of a style. */
@@ -70,36 +70,54 @@ function continueRun(run: Run | undefined, record: StyleRecord): Run {
   return found;
 }
 
-function inline(records: StyleRecord[]): CSSProperties {
-  const merged: CSSProperties = Object.assign({}, ...records);
-  if (typeof merged.lineHeight === "number") merged.lineHeight = `${merged.lineHeight}px`;
-  return merged;
-}
+/** No text is drawn smaller, whatever a design size comes to on a narrow phone. */
+const SMALLEST_TEXT = 11;
+const SMALLEST_LINE = 13;
 
 const PLAIN_NUMBERS =
-  /^(opacity|zIndex|order|fontWeight|flex|flexGrow|flexShrink|aspectRatio|zoom|lineClamp|gridRow|gridColumn|columnCount|scale|fillOpacity|strokeOpacity)$/;
+  /^(--.*|flex(Grow|Shrink)?|order|zIndex|fontWeight|aspectRatio|zoom|scale|tabSize|columns|grid(Area|(Row|Column)(Start|End)?)|.*([oO]pacity|[lL]ineClamp|Count))$/;
+
+/** A record as CSS takes it. Classes and inline styles both come this way, so that they mean the same. */
+function withUnits(record: StyleRecord): Record<string, string> {
+  const css: Record<string, string> = {};
+  for (const [name, value] of Object.entries(readable(record))) {
+    if (value === undefined || value === null) continue;
+    css[name] = typeof value === "number" && !PLAIN_NUMBERS.test(name) ? `${value}px` : String(value);
+  }
+  return css;
+}
+
+function readable(record: StyleRecord): StyleRecord {
+  const { fontSize, lineHeight } = record;
+  if (typeof fontSize !== "number" || fontSize >= SMALLEST_TEXT) return record;
+  return {
+    ...record,
+    fontSize: SMALLEST_TEXT,
+    lineHeight: typeof lineHeight === "number" ? Math.max(lineHeight, SMALLEST_LINE) : lineHeight,
+  };
+}
+
+const PLACES = ["position", "top", "left", "right", "bottom", "inset", "zIndex"] as const;
+/** List rows drop the positioning of their boxes unless one of them is marked as placed. */
+const isPlaced = (record: StyleRecord) => PLACES.some((name) => record[name] !== undefined);
 
 function classFor(record: StyleRecord): string {
-  const text = Object.entries(record)
-    .filter(([, value]) => value !== undefined && value !== null)
-    .map(
-      ([name, value]) =>
-        `${kebab(name)}:${typeof value === "number" && !PLAIN_NUMBERS.test(name) ? `${value}px` : value}`,
-    )
+  const text = Object.entries(withUnits(record))
+    .map(([name, value]) => `${kebab(name)}:${value}`)
     .join(";");
   let names = classes.get(text);
   if (!names) {
     const name = `s${classes.size}`;
     const rules = sheet();
     rules.insertRule(`.${name}{${text}}`, rules.cssRules.length);
-    names = /(^|;)(position|top|left|right|bottom|inset|z-index):/.test(text) ? `${name} placed` : name;
+    names = isPlaced(record) ? `${name} placed` : name;
     classes.set(text, names);
   }
   return names;
 }
 
 const kebab = (name: string) =>
-  name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`).replace(/^webkit-/, "-webkit-");
+  name.startsWith("--") ? name : name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
 
 let own: CSSStyleSheet | undefined;
 function sheet(): CSSStyleSheet {

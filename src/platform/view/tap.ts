@@ -2,6 +2,7 @@ import { type KeyboardEvent, type MouseEvent, useRef } from "react";
 import { flushSync } from "react-dom";
 import { clock } from "../clock";
 import type { Stop } from "../stop";
+import { passToMeant } from "./reach";
 
 export interface TapProps {
   onPress?: (() => void) | undefined;
@@ -51,7 +52,7 @@ export function useTap({ onPress, onLongPress, disabled, keepFocus }: TapProps) 
       if (isField(event.target)) return;
       const long = held.current?.fired;
       held.current = undefined;
-      if (!long) answer();
+      if (!long && !passToMeant(event)) answer();
     },
     onKeyDown: (event: KeyboardEvent) => {
       if (event.target !== event.currentTarget || (event.key !== "Enter" && event.key !== " ")) return;

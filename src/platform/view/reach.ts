@@ -1,0 +1,67 @@
+/** A finger needs this many pixels each way, however small the thing it aims at is drawn. */
+const FINGER = 44;
+const AREAS = ".touch, .field, .text[role=link]";
+
+type Tap = Pick<MouseEvent, "clientX" | "clientY" | "detail" | "target">;
+
+/**
+ * Hands a tap to the area that it was meant for, where that is not the one it hit; says whether it did.
+ * Worked out for each tap, this costs no drawing and takes nothing from a neighbour.
+ */
+export function passToMeant(tap: Tap): boolean {
+  // Keys and screen readers click without a place.
+  if (tap.detail === 0 || !(tap.target instanceof Element)) return false;
+  const hit = tap.target.closest<HTMLElement>(AREAS);
+  const meant = (hit && neighbourUnderSlop(hit, tap)) ?? nearestSmall(hit ?? document, tap);
+  if (meant?.matches(".field")) meant.focus();
+  else meant?.click();
+  return meant !== undefined;
+}
+
+/** Touch areas keep their taps to themselves, so the document hears those that hit none. */
+export function hearNearMisses(): void {
+  document.addEventListener("click", passToMeant);
+}
+
+function neighbourUnderSlop(hit: HTMLElement, tap: Tap): HTMLElement | undefined {
+  if (!hit.matches(".slop") || distance(hit, tap) === 0) return undefined;
+  const under = document.elementsFromPoint(tap.clientX, tap.clientY).find((one) => distance(one, tap) === 0);
+  const area = under?.closest<HTMLElement>(AREAS);
+  return area && distance(area, centreOf(hit)) > 0 ? area : undefined;
+}
+
+function nearestSmall(within: ParentNode, tap: Tap): HTMLElement | undefined {
+  return [...within.querySelectorAll<HTMLElement>(AREAS)]
+    .filter((area) => isInReach(area, tap) && isUncovered(area))
+    .sort((one, other) => distance(one, tap) - distance(other, tap))[0];
+}
+
+function isInReach(area: Element, tap: Tap): boolean {
+  const { width, height } = area.getBoundingClientRect();
+  const centre = centreOf(area);
+  return (
+    Math.min(width, height) < FINGER &&
+    Math.abs(tap.clientX - centre.clientX) <= Math.max(width, FINGER) / 2 &&
+    Math.abs(tap.clientY - centre.clientY) <= Math.max(height, FINGER) / 2
+  );
+}
+
+function isUncovered(area: Element): boolean {
+  const { clientX, clientY } = centreOf(area);
+  return area.contains(document.elementFromPoint(clientX, clientY));
+}
+
+type Point = Pick<Tap, "clientX" | "clientY">;
+
+function centreOf(area: Element): Point {
+  const { left, top, width, height } = area.getBoundingClientRect();
+  return { clientX: left + width / 2, clientY: top + height / 2 };
+}
+
+function distance(area: Element, { clientX, clientY }: Point): number {
+  const { left, top, right, bottom } = area.getBoundingClientRect();
+  return Math.hypot(
+    Math.max(left - clientX, 0, clientX - right),
+    Math.max(top - clientY, 0, clientY - bottom),
+  );
+}
