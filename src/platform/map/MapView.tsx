@@ -11,6 +11,7 @@ import {
 } from "leaflet";
 import { Component, createRef, type ReactNode } from "react";
 import { createPortal } from "react-dom";
+import { clock } from "../clock";
 import type { Coordinates } from "../position";
 import { draw, type Style, styles } from "../view/styles";
 import { convert } from "./coordinates";
@@ -35,6 +36,8 @@ export interface MapViewProps {
   onMarkerPress?: (id: string) => void;
   style?: Style;
 }
+
+const LONGEST_ZOOM_MS = 1000;
 
 /** A map with views as markers. */
 export class MapView extends Component<MapViewProps> {
@@ -61,7 +64,8 @@ export class MapView extends Component<MapViewProps> {
   }
 
   override componentWillUnmount() {
-    this.chart?.remove();
+    // A zoom can't be called off, and its last step breaks on a map that has been removed.
+    clock.after(LONGEST_ZOOM_MS, () => this.chart?.remove());
   }
 
   private place() {

@@ -32,7 +32,8 @@ export interface DeviceInfoModule extends Partial<DeviceRecord> {
   /** The first picture stands: the native launch picture may go. */
   appLoadComplete?(): void;
   exitApp?(): void;
-  InstallApk?(path: string): void;
+  /** Fetches the installer at this address and hands it to the system. */
+  InstallApk?(address: string): void;
 }
 
 declare module "./registry" {

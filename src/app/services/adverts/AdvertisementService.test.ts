@@ -4,6 +4,8 @@ import { bend } from "../../../../service/control";
 import { watchRequests } from "../../../../test/requests";
 import { AdvertisementService } from "./AdvertisementService";
 
+vi.mock("@platform/view/Picture", () => ({ prefetchPicture: async (shown: string) => shown !== "<html>" }));
+
 const answerWith = (imgUrl: string, pageId: string) => {
   const data = { "MA-WEL-01": { items: [{ imgUrl, jump: { pageId } }] } };
   bend({ path: "getAdvPositionInfoNew", data, times: 1 });
@@ -25,6 +27,7 @@ const refresh = async () => {
 beforeEach(async () => {
   vi.useFakeTimers();
   pictures = [];
+  vi.spyOn(files, "address").mockImplementation(async (path) => (await files.read(path)).text());
   vi.spyOn(files, "download").mockImplementation((from, to) => {
     pictures.push(from);
     const done = from.startsWith("broken")
@@ -51,6 +54,7 @@ it("keeps the launch advert for the next start, and loads a picture once", async
 
 it.each([
   ["its picture can't be loaded", () => answerWith("broken", "2")],
+  ["a page comes in place of its picture", () => answerWith("<html>", "2")],
   ["the answer holds no usable one", () => answerWith("", "2")],
   ["the service fails", () => bend({ path: "getAdvPositionInfoNew", status: 500, times: 1 })],
 ])("forgets the advert, and gives its target to no other picture, when %s", async (_, fail) => {

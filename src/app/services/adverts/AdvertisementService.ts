@@ -2,6 +2,7 @@ import { LogErr } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import { files, folders } from "@platform/storage/files";
+import { prefetchPicture } from "@platform/view/Picture";
 import { FileUtils } from "../FileUtils";
 import { type AdItem, firstAdvert } from "./adverts";
 
@@ -68,7 +69,9 @@ async function bringPicture(address: string): Promise<boolean> {
   try {
     const held = await SessionStore.getInfo(ADDRESS_KEY);
     if (held !== address || !(await files.exists(PICTURE))) await FileUtils.downloadFile(address, PICTURE);
-    return true;
+    // A public network's sign-in page, or a server's error page, arrives as a success too.
+    const kept = await files.address(PICTURE);
+    return await prefetchPicture(kept).finally(() => URL.revokeObjectURL(kept));
   } catch {
     return false;
   }

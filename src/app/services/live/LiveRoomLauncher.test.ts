@@ -1,9 +1,11 @@
 import { STORAGE, setUser } from "@globals";
 import { SessionStore } from "@network/SessionStore";
+import { clock } from "@platform/clock";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { bend } from "../../../../service/control";
+import { enterLiveRoom } from "./enterLiveRoom";
 import { startLive } from "./LiveRoomLauncher";
 
 const showToast = vi.hoisted(() => vi.fn());
@@ -55,6 +57,16 @@ it("opens no room without an id", async () => {
   await startLive("");
   expect(room.startHJLive).not.toHaveBeenCalled();
   expect(showToast).toHaveBeenCalledWith("无效的直播间，请联系客服");
+});
+
+it("opens one room for two taps, and the same one again later", async () => {
+  const after = vi.spyOn(clock, "after");
+  await enterLiveRoom("5");
+  await enterLiveRoom("5");
+  await started(1);
+  after.mock.lastCall?.[1]();
+  await enterLiveRoom("5");
+  await started(2);
 });
 
 it("opens the room for the customer, with the article's coupon", async () => {

@@ -6,8 +6,14 @@ import { Screen } from "@platform/Screen";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
+import type { ReactNode } from "react";
 
 const POSITION = "MA-ZBR-01";
+
+interface LiveEntranceProps {
+  /** The page below, which gets the room that its list must leave at its end. */
+  children?: (footRoom: number | undefined) => ReactNode;
+}
 
 interface State {
   icon: AdItem["imgUrl"];
@@ -15,7 +21,7 @@ interface State {
 }
 
 /** Floats over the home tab while there is something live to enter. */
-export class LiveEntrance extends Screen<object, State> {
+export class LiveEntrance extends Screen<LiveEntranceProps, State> {
   override state: State = { icon: undefined, entranceData: undefined };
 
   override componentDidMount() {
@@ -23,7 +29,7 @@ export class LiveEntrance extends Screen<object, State> {
   }
 
   /** Asks again whenever its page is drawn anew. */
-  override componentDidUpdate(_: object, before: State) {
+  override componentDidUpdate(_: LiveEntranceProps, before: State) {
     if (before === this.state) this.getLiveEntranceData();
   }
 
@@ -35,17 +41,25 @@ export class LiveEntrance extends Screen<object, State> {
 
   override render() {
     const { icon, entranceData } = this.state;
-    if (!icon || !entranceData) return null;
+    const shown = Boolean(icon && entranceData);
     return (
-      <Touch style={look.place} label="直播" onPress={() => jumpTo(entranceData)}>
-        <Picture source={icon} fit="contain" style={look.picture} />
-      </Touch>
+      <>
+        {this.props.children?.(shown ? BOTTOM + SIDE + 2 * MARGIN : undefined)}
+        {shown && (
+          <Touch style={look.place} label="直播" onPress={() => jumpTo(entranceData)}>
+            <Picture source={icon} fit="contain" style={look.picture} />
+          </Touch>
+        )}
+      </>
     );
   }
 }
 
 const { exchange } = globalstyles;
+const BOTTOM = exchange(270);
+const SIDE = exchange(180);
+const MARGIN = exchange(25);
 const look = styles({
-  place: { position: "absolute", right: exchange(42), bottom: exchange(270), padding: exchange(25) },
-  picture: { width: exchange(180), height: exchange(180) },
+  place: { position: "absolute", right: exchange(42), bottom: BOTTOM, padding: MARGIN },
+  picture: { width: SIDE, height: SIDE },
 });

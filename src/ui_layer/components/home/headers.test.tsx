@@ -50,7 +50,8 @@ it.each([
 it("shows the live entrance while its advert has a picture and a target, whatever fails meanwhile", async () => {
   const answer = (advert: object) => ok({ "MA-ZBR-01": { items: [advert] } });
   const full = answer({ imgUrl: "/live.svg", jump: { pageId: "4007" } });
-  const screen = await draw(<LiveEntrance />);
+  const page = (footRoom = 0) => footRoom;
+  const screen = await draw(<LiveEntrance>{page}</LiveEntrance>);
   for (const [refuse, shown] of [
     [full, true],
     [answer({ imgUrl: "/live.svg" }), false],
@@ -59,7 +60,8 @@ it("shows the live entrance while its advert has a picture and a target, whateve
     [{ ...full, code: "5001", data: null, success: false }, true],
   ] as const) {
     bend({ path: "getAdvPositionInfoNew", refuse, times: 1 });
-    await screen.redraw(<LiveEntrance />);
+    await screen.redraw(<LiveEntrance>{page}</LiveEntrance>);
     expect(screen.place.querySelector("[aria-label=直播]") !== null).toBe(shown);
+    expect(Number(screen.text()) > 0, "room at the end of the list").toBe(shown);
   }
 });

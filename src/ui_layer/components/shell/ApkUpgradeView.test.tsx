@@ -30,6 +30,7 @@ beforeEach(async () => {
 afterEach(async () => {
   await page.close();
   vi.unstubAllGlobals();
+  vi.useRealTimers();
 });
 const wifi = Object.assign(new EventTarget(), { type: "wifi" });
 
@@ -68,7 +69,28 @@ it("loads the installer over wifi and hands it to the system", async () => {
   await check();
   await page.tap("立即更新");
   expect(shown()).toContain("下载完成");
-  expect(InstallApk).toHaveBeenCalledWith("/external/yjcf.apk");
+  expect(InstallApk).toHaveBeenCalledWith(OFFER.downloadUrl);
+  expect(shown()).not.toContain("取消");
+});
+
+const broken = () => {
+  throw new Error("broken");
+};
+it.each([
+  ["the download fails", async () => broken(), vi.fn(), 0, ["以后再说"]],
+  ["the shell fails", async () => {}, broken, 0, ["取消", "确定"]],
+  ["nothing comes of the installation", async () => {}, vi.fn(), 3000, ["取消", "确定"]],
+])("lets the user out of a forced offer when %s", async (_, download, InstallApk, waitMs, wayOut) => {
+  standIn("DeviceInfoModule", { InstallApk });
+  vi.spyOn(files, "download").mockImplementation(() => ({ id: 1, done: download() }));
+  offer({ upgradeType: 1 });
+  await check();
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  await page.tap("立即更新");
+  await settle(() => vi.advanceTimersByTime(waitMs));
+  for (const button of wayOut) await page.tap(button);
+  await settle(() => vi.advanceTimersByTime(250));
+  expect(shown()).toBe("");
 });
 
 it("asks before it uses another network, and comes back to the offer when the download fails", async () => {

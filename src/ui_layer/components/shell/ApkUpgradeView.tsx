@@ -17,12 +17,16 @@ interface ApkUpgradeState {
   panel: PanelName;
   offer: ApkUpgradeInfo;
   connection: string;
+  /** The update was tried in vain: then even a forced one can be put off. */
+  failed: boolean;
   /** How much of the installer is here: as told, and as the bar shows it. */
   percent: number;
   bar: number;
 }
 
 const INSTALLER = `${folders.external}/yjcf.apk`;
+/** An installation ends the app. One that still runs after this time may never be updated. */
+const INSTALLED_WITHIN_MS = 3000;
 const NOTHING_YET = { percent: 0, bar: 0 };
 
 /** Offers a newer installer, loads it and hands it to the system. It shows nothing until a check finds one. */
@@ -31,6 +35,7 @@ export class ApkUpgradeView extends Screen<object, ApkUpgradeState> {
     panel: "UPDATE_INFO",
     offer: {},
     connection: connectionType(),
+    failed: false,
     ...NOTHING_YET,
   };
   private readonly box = createRef<ModalBox>();
@@ -86,9 +91,11 @@ export class ApkUpgradeView extends Screen<object, ApkUpgradeState> {
       if (isStopped()) return;
       showAlert({ title: "下载失败" });
       this.startUpdate(offer);
+      this.fail();
     }
   };
 
+  private fail = () => this.setState({ failed: true });
   private show = (panel: PanelName) => this.setState({ panel });
 
   private changeConnection = (connection: string) => {
@@ -108,14 +115,17 @@ export class ApkUpgradeView extends Screen<object, ApkUpgradeState> {
     this.setState(({ bar }) => ({ percent, bar: percent - bar >= BAR_STEP ? percent : bar }));
   };
 
-  /** A page without a phone shell leaves the installer to the browser. */
+  /** Neither the shell nor the browser can read the page's own files: they get the address. */
   private install = () => {
     const device = HelperUtils.getDeviceInfo();
+    const { downloadUrl = "" } = this.state.offer;
     try {
-      if (device.InstallApk) device.InstallApk(INSTALLER);
-      else HelperUtils.openUrl(this.state.offer.downloadUrl);
+      if (device.InstallApk) device.InstallApk(downloadUrl);
+      else HelperUtils.openUrl(downloadUrl);
+      this.later(INSTALLED_WITHIN_MS, this.fail);
     } catch (error) {
       LogErr("InstallApk", error);
+      this.fail();
     }
   };
 
@@ -131,8 +141,8 @@ export class ApkUpgradeView extends Screen<object, ApkUpgradeState> {
   };
 
   private panel(): UpgradePanel {
-    const { panel, offer, connection, percent, bar } = this.state;
-    const optional = !InstallerOffer.isForced(offer);
+    const { panel, offer, connection, failed, percent, bar } = this.state;
+    const optional = failed || !InstallerOffer.isForced(offer);
     switch (panel) {
       case "UPDATE_INFO":
         return {

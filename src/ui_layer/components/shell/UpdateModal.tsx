@@ -1,5 +1,5 @@
 import { DialogButtons } from "@components/dialogs/DialogButtons";
-import { HelperUtils, settings } from "@globals";
+import { givenText, HelperUtils, settings } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -7,6 +7,7 @@ import { Component, createRef } from "react";
 
 export interface UpdateModalProps {
   title?: string;
+  /** What the update is. Without it there is none, and the dialog stays away. */
   context?: string;
   leftButtonTitle?: string;
   rightButtonTitle?: string;
@@ -15,16 +16,12 @@ export interface UpdateModalProps {
   onClosed?: () => void;
 }
 
-const CONTEXT = ["版本：0.02", "包大小：48.7M", "更新时间：2016-10-20 10:00", "更新说明：测试升级"].join(
-  "\n",
-);
-
 /** Sends the user to the app's page in the App Store. Shown and hidden through a reference. */
 export class UpdateModal extends Component<UpdateModalProps> {
   private readonly box = createRef<ModalBox>();
 
   setModalVisible = (visible: boolean): void => {
-    if (visible) this.box.current?.open();
+    if (visible && givenText(this.props.context)) this.box.current?.open();
     else this.box.current?.close();
   };
 
@@ -32,12 +29,13 @@ export class UpdateModal extends Component<UpdateModalProps> {
   updateVersion = (): void => HelperUtils.openUrl(settings.appStorePage);
 
   override render() {
-    const { title = "davo", context = CONTEXT, forceUpdate = false, onClosed } = this.props;
-    const { leftButtonTitle = "稍后更新", rightButtonTitle = "前往appStore更新" } = this.props;
+    const { title, context, forceUpdate, onClosed } = this.props;
+    const leftButtonTitle = givenText(this.props.leftButtonTitle) ?? "稍后更新";
+    const rightButtonTitle = givenText(this.props.rightButtonTitle) ?? "前往appStore更新";
     return (
       <ModalBox ref={this.box} style={look.box} onClosed={onClosed}>
-        <Text style={look.title}>{title}</Text>
-        <Text style={look.context}>{context}</Text>
+        <Text style={look.title}>{givenText(title) ?? "davo"}</Text>
+        <Text style={look.context}>{givenText(context)}</Text>
         <DialogButtons
           style={look.buttons}
           left={!forceUpdate && { text: leftButtonTitle, onPress: () => this.setModalVisible(false) }}

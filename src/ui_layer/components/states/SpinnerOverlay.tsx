@@ -1,5 +1,4 @@
 import { globalstyles } from "@globals";
-import { catchBack } from "@platform/backKey";
 import { type Shown, showAbove } from "@platform/overlay/rootLayer";
 import { Box } from "@platform/view/Box";
 import { Spinner } from "@platform/view/Spinner";
@@ -23,7 +22,7 @@ interface State {
   given: boolean;
 }
 
-/** Takes every touch while something is under way. */
+/** Takes every touch while something is under way, but never the way back: the answer may not come. */
 export class SpinnerOverlay extends Component<SpinnerOverlayProps, State> {
   static getDerivedStateFromProps = ({ visible = false }: SpinnerOverlayProps, { given }: State) =>
     visible === given ? null : { visible, given: visible };
@@ -38,6 +37,7 @@ export class SpinnerOverlay extends Component<SpinnerOverlayProps, State> {
     const { overlayColor = "transparent", titleHeight } = this.props;
     const layer = (
       <Box style={[look.layer, { top: titleHeight ?? 0, background: overlayColor }]}>
+        <Box style={[look.cover, !titleHeight && look.besideArrow]} />
         <SpinnerBox {...this.props} />
       </Box>
     );
@@ -56,23 +56,21 @@ function SpinnerBox({ color = "white", size = "large", loadingText = "拼命处�
   );
 }
 
-/** Stands above every screen, and holds the back key, as long as it is drawn. */
+/** Stands above every screen as long as it is drawn. */
 function AboveAll({ children }: { children: ReactNode }) {
   const shown = useRef<Shown>(undefined);
   useEffect(() => {
     const sheet = showAbove(null);
-    const stopCatching = catchBack(() => true);
     shown.current = sheet;
-    return () => {
-      stopCatching();
-      sheet.close();
-    };
+    return sheet.close;
   }, []);
   useEffect(() => shown.current?.update(children), [children]);
   return null;
 }
 
 const side = globalstyles.deviceWidth / 2.5;
+/** The corner in which a title bar has its back arrow. */
+const ARROW = { right: "80px", bottom: `${globalstyles.naviBarHeight + globalstyles.XPaddingTopHeight}px` };
 const look = styles({
   layer: {
     position: "absolute",
@@ -81,6 +79,11 @@ const look = styles({
     left: 0,
     alignItems: "center",
     justifyContent: "center",
+    pointerEvents: "none",
+  },
+  cover: { position: "absolute", inset: 0, pointerEvents: "auto" },
+  besideArrow: {
+    clipPath: `polygon(${ARROW.right} 0, 100% 0, 100% 100%, 0 100%, 0 ${ARROW.bottom}, ${ARROW.right} ${ARROW.bottom})`,
   },
   box: {
     width: side,

@@ -75,7 +75,7 @@ it("turns a spinner until a picture has loaded or failed, and none for a picture
   expect(spinner()).toBe(false);
 });
 
-it("covers everything, back key included, while it is visible", async () => {
+it("covers the screen while it is visible, and lets the back key through", async () => {
   const overlay = createRef<SpinnerOverlay>();
   const screen = (visible: boolean) => (
     <>
@@ -84,7 +84,7 @@ it("covers everything, back key included, while it is visible", async () => {
     </>
   );
   const view = await draw(screen(true));
-  expect([view.text(), pressBack()]).toEqual(["拼命处理中...", true]);
+  expect([view.text(), pressBack()]).toEqual(["拼命处理中...", false]);
   await settle(() => overlay.current?.hide());
   await view.redraw(screen(true));
   expect([view.text(), pressBack()]).toEqual(["", false]);

@@ -16,7 +16,10 @@ it("shares what the jump says, with the app's own picture where it has none", as
   ]);
 });
 
-it("has neither bar nor share button without a title", async () => {
-  const { place } = await draw(<CommonPage canShare />);
-  expect(place.querySelector("[aria-label=分享], [aria-label=返回]")).toBe(null);
-});
+it.each<object>([{}, { barTitle: { a: 1 } }])(
+  "has neither bar nor share button without a title: %j",
+  async (link) => {
+    const { place } = await draw(<CommonPage canShare {...link} />);
+    expect(place.querySelector("[aria-label=分享], [aria-label=返回]")).toBe(null);
+  },
+);

@@ -3,7 +3,7 @@ import { icons } from "@assets/icons";
 import { TitleBar } from "@components/bars/TitleBar";
 import { CCommonPage } from "@components/floors/CCommonPage";
 import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/share/SharePopup";
-import { globalstyles, isRecord, shareIcon } from "@globals";
+import { givenText, globalstyles, isRecord, shareIcon } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -27,11 +27,11 @@ export default class CommonPage extends Component<CommonPageParams> {
   private readonly popup = createRef<SharePopupHandle>();
 
   override render() {
-    const { pageId, barTitle } = this.props;
+    const barTitle = givenText(this.props.barTitle);
     return (
       <Box style={look.page}>
-        {barTitle && <TitleBar title={String(barTitle)} rightButton={this.titleRight} />}
-        <CCommonPage pageId={pageId} />
+        {barTitle && <TitleBar title={barTitle} rightButton={this.titleRight} />}
+        <CCommonPage pageId={this.props.pageId} />
         {this.shareButton}
       </Box>
     );
@@ -54,8 +54,8 @@ export default class CommonPage extends Component<CommonPageParams> {
         ref={this.popup}
         shareObj={{ ...given, thumbImage: given.thumbImage || shareIcon }}
         onlyWechatAndWechatTimeline={isShareOfGroup}
-        type={shareType}
-        shareHint={shareHint}
+        type={givenText(shareType)}
+        shareHint={givenText(shareHint)}
         needShareCoupon={needShareCoupon}
       />
     );

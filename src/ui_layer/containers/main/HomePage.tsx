@@ -12,17 +12,23 @@ export default class HomePage extends Component {
   override render() {
     return (
       <Box style={look.page}>
-        <CityFloors
-          pageId={1001}
-          cityType={1}
-          covered={HEADER_HEIGHT}
-          onScroll={(place) => this.header.current?.scrollviewOnScroll(place)}
-        />
-        <HomeSearchHeader ref={this.header} keySearchWord="请输入品牌、商品名称" />
-        <LiveEntrance />
+        <LiveEntrance>{this.renderPage}</LiveEntrance>
       </Box>
     );
   }
+
+  private renderPage = (footRoom: number | undefined) => (
+    <>
+      <CityFloors
+        pageId={1001}
+        cityType={1}
+        covered={HEADER_HEIGHT}
+        footRoom={footRoom}
+        onScroll={(place) => this.header.current?.scrollviewOnScroll(place)}
+      />
+      <HomeSearchHeader ref={this.header} keySearchWord="请输入品牌、商品名称" />
+    </>
+  );
 }
 
 const { naviBarHeight, XPaddingTopHeight } = globalstyles;

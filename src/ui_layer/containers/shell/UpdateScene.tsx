@@ -1,4 +1,5 @@
 import { UpdateModal, type UpdateModalProps } from "@components/shell/UpdateModal";
+import { givenText } from "@globals";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 
@@ -7,7 +8,8 @@ export default class UpdateScene extends Screen<Omit<UpdateModalProps, "onClosed
   private readonly dialog = createRef<UpdateModal>();
 
   override componentDidMount() {
-    this.dialog.current?.setModalVisible(true);
+    if (givenText(this.props.context)) this.dialog.current?.setModalVisible(true);
+    else this.closeScene();
   }
 
   override render() {

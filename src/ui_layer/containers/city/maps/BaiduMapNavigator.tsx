@@ -1,12 +1,13 @@
+import { givenText } from "@globals";
 import { ShopBubbleMarker } from "./MapMarkers";
 import { type ShopMapParams, ShopMapScreen } from "./ShopMapScreen";
 
 /** The map of any shop. */
-export default function BaiduMapNavigator(params: ShopMapParams) {
+export default function BaiduMapNavigator({ shopName, city, address }: ShopMapParams) {
   return (
     <ShopMapScreen
-      {...params}
-      title={params.shopName || "店名"}
+      {...{ shopName, city, address }}
+      title={givenText(shopName) || "店名"}
       ShopMarker={ShopBubbleMarker}
       navigates
       ownPositionButton

@@ -1,5 +1,5 @@
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
-import { callGiven, globalstyles } from "@globals";
+import { callGiven, givenId, givenText, globalstyles } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -40,13 +40,17 @@ export default class ShopBaiduMap extends Screen<ShopBaiduMapParams, { chosen: b
         navigates={globalstyles.isAndroid}
       >
         <Box style={look.card}>
-          <ThumbnailImage source={{ uri: shopObj?.merchantImage }} imgType="i200" style={look.picture} />
+          <ThumbnailImage
+            source={{ uri: givenText(shopObj?.merchantImage) }}
+            imgType="i200"
+            style={look.picture}
+          />
           <Box style={look.words}>
             <Text lines={2} style={look.name}>
-              {shopName}
+              {givenText(shopName)}
             </Text>
             <Text lines={2} style={look.address}>
-              {distanceLine(distance ?? 0, shopObj?.address)}
+              {distanceLine(givenId(distance) ?? 0, givenText(shopObj?.address))}
             </Text>
           </Box>
           <ChooseButton chosen={this.state.chosen} onPress={this.choose} />

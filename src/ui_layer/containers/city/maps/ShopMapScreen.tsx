@@ -6,7 +6,7 @@ import {
 import { cityIcons } from "@assets/city";
 import { TitleBar } from "@components/bars/TitleBar";
 import { BottomChoiceSheet } from "@components/dialogs/BottomChoiceSheet";
-import { globalstyles, settings } from "@globals";
+import { givenText, globalstyles, settings } from "@globals";
 import { convert } from "@platform/map/coordinates";
 import { MapView } from "@platform/map/MapView";
 import { standInMapApps } from "@platform/native/MapApps";
@@ -57,10 +57,13 @@ export class ShopMapScreen extends Screen<ShopMapScreenProps, State> {
   private apps: readonly string[] = [];
 
   private get shopName(): string {
-    return this.props.shopName || "店名";
+    return givenText(this.props.shopName) || "店名";
   }
   private get address(): string {
-    return this.props.address ?? shopAddress;
+    return givenText(this.props.address) ?? shopAddress;
+  }
+  private get city(): string {
+    return givenText(this.props.city) ?? "";
   }
 
   override componentDidMount() {
@@ -73,7 +76,7 @@ export class ShopMapScreen extends Screen<ShopMapScreenProps, State> {
       const shop = { latitude, longitude };
       this.setState({ shop, center: shop });
     });
-    if (this.address) GeoCode.geocode(this.props.city ?? "", this.address);
+    if (this.address) GeoCode.geocode(this.city, this.address);
     this.getCurrentLocation();
   }
 
@@ -106,7 +109,7 @@ export class ShopMapScreen extends Screen<ShopMapScreenProps, State> {
       shopName: this.shopName,
       address: this.address,
       province: "",
-      city: this.props.city ?? "",
+      city: this.city,
       district: "",
       startAddress: ownAddress,
       startLatitude: own.latitude,

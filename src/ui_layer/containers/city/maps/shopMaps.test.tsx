@@ -19,6 +19,7 @@ beforeEach(() => {
   vi.mocked(currentPosition).mockRejectedValue(new Error("refused"));
   apps = [];
   open.mockClear();
+  geocode.mockClear();
   standIn("MapApps", { installed: (answer) => answer(apps), open });
   standIn("BaiduGeocode", { GeoCode: geocode, ReverseGeocode: vi.fn() });
 });
@@ -54,4 +55,19 @@ it("chooses the picker's shop and goes back to it; a link may open it with nothi
   await map.tap("取消选择");
   expect([choose.mock.calls, map.closeScene.mock.calls.length]).toEqual([[[rowData]], 1]);
   expect((await draw(<ShopBaiduMap />)).text()).toContain("0km  ·  ");
+});
+
+it.each([BaiduMapNavigator, ShopBaiduMap])("takes only texts from a link: %o", async (ShopMap) => {
+  const odd = { a: 1 };
+  const link: object = {
+    shopName: odd,
+    city: odd,
+    address: odd,
+    distance: odd,
+    shopObj: { address: odd, merchantImage: odd },
+  };
+  const map = await draw(<ShopMap {...link} />);
+  expect(map.text()).toContain("店名");
+  expect(map.text()).not.toContain("object");
+  expect(geocode).toHaveBeenLastCalledWith("", expect.any(String));
 });

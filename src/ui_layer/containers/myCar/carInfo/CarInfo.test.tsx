@@ -1,3 +1,4 @@
+import { clock } from "@platform/clock";
 import { createAppStore } from "@store/createAppStore";
 import type { MyCar } from "@store/slices/mycar";
 import { Provider } from "react-redux";
@@ -55,13 +56,27 @@ it("takes a car without a plate to be from where the user is, and asks for what 
 });
 
 it("says that a change isn't saved, and sends it again on request", async () => {
-  const form = await edit({ id: 702 });
+  const car: Partial<MyCar> = { id: 702 };
+  const form = await edit(car);
   bend({ path: "/updateCar", status: 500, times: 1 });
   await form.leave("请输车牌号码", "8K62Q");
   await vi.waitFor(() => expect(form.text()).toContain("保存失败"));
+  expect(car).toEqual({ id: 702 });
   await form.tap("保 存");
   await form.tap("保 存");
   expect(form.saved().map(({ plateNum }) => plateNum)).toEqual(["8K62Q", "8K62Q"]);
+  expect(car.plateNum).toBe("8K62Q");
+});
+
+it("leaves the newest change in the opener's record, whichever answer comes last", async () => {
+  const car: Partial<MyCar> = { id: 702 };
+  const form = await edit(car);
+  bend({ path: "/updateCar", delayMs: 80, times: 1 });
+  await form.leave("请输车牌号码", "8K62Q");
+  await form.leave("请输车牌号码", "9K62Q");
+  await form.close();
+  await clock.wait(120);
+  expect(car.plateNum).toBe("9K62Q");
 });
 
 it("offers the provinces once they can be had", async () => {

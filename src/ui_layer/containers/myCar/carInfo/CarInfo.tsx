@@ -6,7 +6,7 @@ import { NumericKeyboard } from "@components/forms/NumericKeyboard";
 import type { MileageField } from "@components/myCar/MileageField";
 import type { PlateProvince } from "@components/myCar/Provinces";
 import { InfoRow } from "@components/rows/InfoRow";
-import { globalstyles, HelperUtils, UserLocation } from "@globals";
+import { globalstyles, HelperUtils, isRecord, UserLocation } from "@globals";
 import { type ApiEnvelope, isSuccess, messageOf } from "@network/envelope";
 import { clock } from "@platform/clock";
 import { showToast } from "@platform/overlay/toast";
@@ -36,7 +36,7 @@ import { PlateRow } from "./PlateRow";
 import { saveCar } from "./saveCar";
 
 export interface CarInfoParams {
-  /** Takes the changes itself, so that its owner has them too. */
+  /** Takes the changes that the service has accepted, so that its owner has them too. */
   carInfo?: Partial<MyCar>;
 }
 
@@ -47,18 +47,29 @@ interface State {
 
 const bind = bindStore(["mycar"], { saveCar });
 
+/** The opener's own record, but never the store's: that one changes by the service's answers alone. */
+function ownRecord(given: Partial<MyCar> | undefined, current: Partial<MyCar>): Partial<MyCar> {
+  if (!isRecord(given)) return {};
+  return given === current ? { ...given } : given;
+}
+
 /** The data of one of the user's cars. Every accepted change is saved at once. */
 class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
   override state: State = { rule: undefined };
-  /** The opener's own record, but never the store's: that one changes by the service's answers alone. */
-  private readonly car =
-    this.props.carInfo === this.props.mycar.data ? { ...this.props.carInfo } : (this.props.carInfo ?? {});
+  private readonly record: Partial<MyCar> = ownRecord(this.props.carInfo, this.props.mycar.data);
+  /** What the user has changed, accepted or not. */
+  private edits: Partial<MyCar> = {};
+  /** Counts the saves: their answers may overtake each other. */
+  private readonly saves = { sent: 0, accepted: 0 };
   private readonly date = createRef<OnRoadDatePicker>();
   private readonly mileage = createRef<MileageField>();
   private readonly keyboard = createRef<NumericKeyboard>();
   /** The form has changes that the service hasn't taken. */
   private unsaved = false;
 
+  private get car(): Partial<MyCar> {
+    return { ...this.record, ...this.edits };
+  }
   private get province(): string {
     return this.car.plateNumP || "粤";
   }
@@ -77,20 +88,26 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
   };
 
   private change = (fields: Partial<MyCar>) => {
-    Object.assign(this.car, fields);
+    this.edits = { ...this.edits, ...fields };
     this.forceUpdate();
     return this.save();
   };
 
   private save = () => {
     this.unsaved = false;
-    const { id } = this.car;
-    return id === undefined ? undefined : this.props.saveCar({ ...this.car, id }, this.hearOfSave);
+    const { car, edits, saves } = this;
+    if (car.id === undefined) return undefined;
+    const save = ++saves.sent;
+    return this.props.saveCar({ ...car, id: car.id }, (answer) => {
+      if (save < saves.accepted) return;
+      if (!isSuccess(answer)) return this.hearOfRefusal(answer);
+      saves.accepted = save;
+      Object.assign(this.record, edits);
+    });
   };
 
   /** A change looks saved as soon as it is made, so the user must learn when it wasn't. */
-  private hearOfSave = (answer: ApiEnvelope) => {
-    if (isSuccess(answer)) return;
+  private hearOfRefusal = (answer: ApiEnvelope) => {
     this.unsaved = true;
     const message = messageOf(answer, "保存失败，请检查网络");
     if (message) showToast(message);
