@@ -2,7 +2,7 @@ import { type CSSProperties, useEffect, useState } from "react";
 import { createRoot } from "react-dom/client";
 import { type Row, rows } from "./rows";
 
-// The app's pages as plain React would draw them: no layers, no store, inline styles.
+// The app's pages as plain Preact would draw them: no layers, no store, inline styles.
 
 interface Item {
   id: number;

@@ -37,7 +37,7 @@ const site = await servePages();
 const browser = await openBrowser();
 
 console.log(`\nProduction build, processor slowed ${SLOWER} times, middle of ${RUNS} runs\n`);
-console.log("".padEnd(44) + "app".padStart(10) + "plain React".padStart(14));
+console.log("".padEnd(44) + "app".padStart(10) + "plain Preact".padStart(14));
 for (const [what, unit, ...ofEach] of measures) {
   const [ofApp, ofPlain] = (await middles(ofEach)).map((value) => `${Math.round(value)} ${unit}`);
   console.log(what.padEnd(44) + ofApp.padStart(10) + ofPlain.padStart(14));

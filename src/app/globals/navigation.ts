@@ -1,4 +1,7 @@
+import { savesData } from "@platform/connection";
+import { afterInteractions } from "@platform/interactions";
 import { router, type SceneLoader, type SceneRecord } from "@platform/router/Router";
+import type { Stop } from "@platform/stop";
 import { isProd } from "./RunEnvironment";
 
 /**
@@ -33,6 +36,24 @@ export function openScene<K extends SceneKey>(key: K, ...[params]: ParamsArgumen
   return router.push(key, { ...params });
 }
 
+/**
+ * Brings the code of scenes that the user is likely to open next, one after the other while nothing moves.
+ * A failure shows when the scene is opened.
+ */
+export function prepareScenes(...keys: SceneKey[]): Stop {
+  const waiting = savesData() ? [] : keys;
+  const prepareOne = () => {
+    const key = waiting.shift();
+    if (key)
+      router.prepare(key).then(
+        () => afterInteractions(prepareOne),
+        () => {},
+      );
+  };
+  afterInteractions(prepareOne);
+  return () => void waiting.splice(0);
+}
+
 /** Goes back one scene; false at the first. */
 export const back = (): boolean => router.pop();
 /** Goes back so many scenes. */
@@ -62,4 +83,4 @@ export function isOpenToOutside(key: string): boolean {
 
 /** Opens a scene named from outside with whatever record came along; the scene checks its own fields. */
 export const openFromOutside = (key: string, record: SceneRecord): boolean =>
-  isOpenToOutside(key) && router.push(key, record);
+  router.pushIf(isOpenToOutside, key, record);

@@ -6,6 +6,7 @@ import { draw, settle } from "../../../test/draw";
 import { MainProvider } from "./MainProvider";
 
 vi.mock("./LaunchOverlay", () => ({ LaunchOverlay: () => null }));
+vi.mock("@containers/main/MainScreen", () => ({ default: () => null }));
 vi.mock("./RouterScenes", () => {
   const load = async () => ({ default: () => null });
   return { RouterScenes: ["MainScreen", "UserLogin", "Goods", "Cart"].map((key) => [key, load]) };
@@ -54,6 +55,18 @@ it("runs a scene's back callback when the user goes back from that scene, and on
     calls.push(onRouterBackAction.mock.calls.length);
   }
   expect(calls).toEqual([0, 0, 0, 0, 0, 1]);
+});
+
+it("runs a back callback that itself goes back only once", async () => {
+  const onRouterBackAction = vi.fn(() => router.pop());
+  await settle(() => router.push("Goods"));
+  await settle(() => router.push("Cart", { onRouterBackAction }));
+  await settle(() => router.pop());
+  expect(onRouterBackAction).toHaveBeenCalledTimes(1);
+  expect(router.scenes.map(({ key, phase }) => `${key} ${phase}`).slice(1)).toEqual([
+    "Goods entering",
+    "Cart leaving",
+  ]);
 });
 
 it("asks for an update a second after each notice", async () => {

@@ -2,6 +2,7 @@ import { RouteStatistics } from "@app/services/statistics/RouteStatistics";
 import { TitleBar } from "@components/bars/TitleBar";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
+import { mainScenes } from "@containers/main/scenes";
 import { globalstyles, HelperUtils, LogErr, onBackForAndroid, openFromOutside, settings } from "@globals";
 import { restoreUser } from "@network/restoreUser";
 import { catchBack } from "@platform/backKey";
@@ -20,7 +21,6 @@ import { LaunchOverlay } from "./LaunchOverlay";
 import { loadNextScenes } from "./loadNextScenes";
 import { logRequests } from "./logRequests";
 import { RemoteConfigLoader } from "./RemoteConfigLoader";
-import { RouterScenes } from "./RouterScenes";
 import { watchConnectivity } from "./watchConnectivity";
 
 declare module "@platform/events" {
@@ -34,6 +34,9 @@ const UPDATE_NOTICE_DELAY_MS = 1000;
 
 /** What connects the running app to the world, from its first screen on. */
 const outsideWorld = [hearPushMessages, hearLinks, watchConnectivity, armStartUpTasks, loadNextScenes];
+
+/** The table names every script of the app, so it stays out of the first one. */
+const loadSceneTable = async () => (await import("./RouterScenes")).RouterScenes;
 
 const store = createAppStore({});
 /** Whether the sign-in screen is up, or on its way. */
@@ -59,7 +62,7 @@ export class MainProvider extends Screen {
     HelperUtils.handleAndroidBackAction(router, showToast);
     this.until(catchBack(() => onBackForAndroid()));
     logRequests();
-    router.start(RouterScenes, this.hearRouter);
+    router.start([["MainScreen", mainScenes.MainScreen]], this.hearRouter, loadSceneTable);
   }
 
   override componentDidMount() {
@@ -95,14 +98,15 @@ export class MainProvider extends Screen {
 
   /** Going back one step from a scene runs the callback that its opener gave it. */
   private handleBackAction(action: RouterAction) {
-    if (action.type === "back" && typeof this.backCallback === "function") {
-      try {
-        this.backCallback();
-      } catch (error) {
-        LogErr("MainProvider", error);
-      }
-    }
+    const callback = this.backCallback;
+    // Cleared before the call: the callback may itself go back.
     this.backCallback = action.type === "focus" ? action.scene.params.onRouterBackAction : undefined;
+    if (action.type !== "back" || typeof callback !== "function") return;
+    try {
+      callback();
+    } catch (error) {
+      LogErr("MainProvider", error);
+    }
   }
 
   override render() {

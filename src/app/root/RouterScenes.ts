@@ -78,7 +78,7 @@ const features: readonly Record<string, SceneLoader>[] = [
   devToolsScenes,
 ];
 
-/** Every scene of the app. The router starts on the first. */
+/** Every scene of the app. The router starts on the first, and gets the others after the first picture. */
 export const RouterScenes: SceneTable = [
   ["MainScreen", MainScreen],
   ...features.flatMap((scenes) => Object.entries(scenes)),

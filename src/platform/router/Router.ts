@@ -2,6 +2,7 @@ import type { ComponentType } from "react";
 import { clock } from "../clock";
 import { beginInteraction } from "../interactions";
 import type { Stop } from "../stop";
+import { SceneDirectory } from "./SceneDirectory";
 import { loadScreen } from "./sceneCode";
 
 /** The parameters of a scene: handed over by reference, functions and shared records included. */
@@ -25,21 +26,28 @@ export type RouterAction =
   | { type: "backTo" | "refresh"; key: string }
   | { type: "focus"; scene: Scene };
 
+type KeyCheck = (key: string) => boolean;
+
 export const TRANSITION_MS = 260;
 
 /** One stack of scenes. */
 export class Router {
-  private readonly table = new Map<string, SceneLoader>();
+  private directory = new SceneDirectory();
+  /** Scenes that were opened before the table knew their keys, with what each key must then pass. */
+  private readonly unchecked = new Map<number, KeyCheck>();
   private hook: (action: RouterAction) => void = () => {};
   private readonly watchers = new Set<() => void>();
   private lastId = 0;
   private all: readonly Scene[] = [];
   transitionMs = TRANSITION_MS;
 
-  /** Declares the scenes and shows the first one. A key that comes twice keeps its first screen. */
-  start(table: SceneTable, hook: (action: RouterAction) => void = () => {}): void {
-    this.table.clear();
-    for (const [key, load] of table) if (!this.table.has(key)) this.table.set(key, load);
+  /** Declares scenes and shows the first one. `rest` brings the others, once one of them is wanted. */
+  start(
+    table: SceneTable,
+    hook: (action: RouterAction) => void = () => {},
+    rest?: () => Promise<SceneTable>,
+  ): void {
+    this.directory = new SceneDirectory(table, rest);
     this.hook = hook;
     const first = table[0];
     this.change(first ? [this.scene(first[0], {}, "resting")] : []);
@@ -57,25 +65,36 @@ export class Router {
     return this.stack.at(-1);
   }
 
-  has = (key: string): boolean => this.table.has(key);
-  loader = (key: string): SceneLoader | undefined => this.table.get(key);
+  has = (key: string): boolean => this.loader(key) !== undefined;
+  loader = (key: string): SceneLoader | undefined => this.directory.loader(key);
+
+  /** Brings the rest of the table. What was opened ahead of it and fails its check goes undrawn. */
+  async complete(): Promise<void> {
+    await this.directory.complete();
+    const refused = this.all.filter(({ id, key }) => this.unchecked.get(id)?.(key) === false);
+    this.unchecked.clear();
+    if (refused.length === 0) return;
+    this.hook({ type: "close" });
+    this.change(this.all.filter((scene) => !refused.includes(scene)));
+    this.reportShown();
+  }
 
   /** Brings a scene's code ahead of its opening, so that it is then drawn at once. */
   async prepare(key: string): Promise<void> {
-    const loader = this.table.get(key);
+    if (this.directory.awaits(key)) await this.complete();
+    const loader = this.loader(key);
     if (loader) await loadScreen(loader);
   }
 
   /** Opens a scene. An unknown key does nothing. */
   push(key: string, params: SceneRecord = {}): boolean {
-    if (!this.has(key)) return false;
-    this.hook({ type: "push", key, params });
-    const waits = this.all.some((scene) => scene.phase === "leaving" || scene.phase === "waiting");
-    const scene = this.scene(key, params, waits ? "waiting" : "entering");
-    this.change([...this.all, scene]);
-    if (!waits) this.settle(scene.id, "entering");
-    this.reportShown();
-    return true;
+    if (!this.has(key) && !this.directory.awaits(key)) return false;
+    return this.open(key, params, this.has);
+  }
+
+  /** Opens a scene whose key passes a check. Until the table is there the scene stands empty and waits for it. */
+  pushIf(check: KeyCheck, key: string, params: SceneRecord): boolean {
+    return this.directory.awaits(key) ? this.open(key, params, check) : check(key) && this.push(key, params);
   }
 
   /** Goes back one scene; false at the first. */
@@ -124,10 +143,22 @@ export class Router {
     return () => this.watchers.delete(watcher);
   };
 
+  private open(key: string, params: SceneRecord, check: KeyCheck): true {
+    this.hook({ type: "push", key, params });
+    const waits = this.all.some((scene) => scene.phase === "leaving" || scene.phase === "waiting");
+    const scene = this.scene(key, params, waits ? "waiting" : "entering");
+    if (!this.has(key)) this.unchecked.set(scene.id, check);
+    this.change([...this.all, scene]);
+    if (!waits) this.settle(scene.id, "entering");
+    this.reportShown();
+    return true;
+  }
+
   private leave(type: "back" | "backMany" | "close", scenes: readonly Scene[]): boolean {
     if (scenes.length === 0 || scenes.length >= this.stack.length) return false;
     this.hook({ type });
-    this.remove(scenes);
+    // The hook may have closed them itself.
+    this.remove(this.stack.filter((open) => scenes.some(({ id }) => id === open.id)));
     this.reportShown();
     return true;
   }

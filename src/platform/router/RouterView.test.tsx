@@ -1,7 +1,8 @@
 import { afterEach, expect, it, vi } from "vitest";
 import { draw, settle } from "../../../test/draw";
 import { setTransport } from "../transport";
-import { Router } from "./Router";
+import { Heading } from "../view/Heading";
+import { Router, type SceneTable } from "./Router";
 import { RouterView } from "./RouterView";
 
 afterEach(() => {
@@ -65,4 +66,68 @@ it("loads a scene's code again after a failure, and with a fresh page where that
   await settle(() => retry());
   await settle(() => arrive({ default: () => "there" }));
   expect(text()).toBe("there");
+});
+
+it("keeps what is opened ahead of the table, through a failure too, and never draws what the table refuses", async () => {
+  vi.useFakeTimers();
+  setTransport(vi.fn().mockRejectedValue(new Error("out of reach")));
+  const drawn = new Set<string>();
+  const tableOf = (...keys: string[]): SceneTable =>
+    keys.map((key) => [key, async () => ({ default: () => void drawn.add(key) })]);
+  const rest = vi.fn().mockRejectedValue(new Error("no such file"));
+  const router = new Router();
+  router.start(tableOf("Main"), undefined, rest);
+  const retries: (() => void)[] = [];
+  const standIn = (why: string, retry: () => void) => retries.push(retry) && why;
+  const { text } = await draw(<RouterView router={router} standIn={standIn} />);
+  expect(rest).not.toHaveBeenCalled();
+
+  const isOuter = (key: string) => router.has(key) && key !== "Inner";
+  await settle(() => {
+    router.push("Goods", { id: 7 });
+    router.push("Misspelt");
+    router.pushIf(isOuter, "Cart", {});
+    router.pushIf(isOuter, "Inner", {});
+  });
+  await settle();
+  expect(text()).toBe("missing".repeat(4));
+  rest.mockResolvedValue(tableOf("Goods", "Cart", "Inner"));
+  await settle(() => {
+    for (const retry of retries) retry();
+  });
+  expect(router.scenes.map(({ key, params }) => [key, params])).toEqual([
+    ["Main", {}],
+    ["Goods", { id: 7 }],
+    ["Cart", {}],
+  ]);
+  expect([...drawn].sort()).toEqual(["Cart", "Goods", "Main"]);
+  expect([router.push("Misspelt"), router.pushIf(isOuter, "Inner", {})]).toEqual([false, false]);
+});
+
+it("gives the focus to the title of the scene that has come to rest, unless a field of it has the focus", async () => {
+  vi.useFakeTimers();
+  const router = new Router();
+  const screenOf = (title: string) => () => (
+    <>
+      <Heading>{title}</Heading>
+      <input />
+    </>
+  );
+  router.start(["Main", "Goods", "Form"].map((key) => [key, async () => ({ default: screenOf(key) })]));
+  const { place } = await draw(<RouterView router={router} standIn={() => null} />);
+  const slid = () => settle(() => vi.advanceTimersByTime(router.transitionMs));
+  await settle(() => router.push("Goods"));
+  await slid();
+  expect(document.activeElement).toBe(place.querySelector("[data-scene=Goods] [role=heading]"));
+
+  await settle(() => router.push("Form"));
+  await settle();
+  const field = place.querySelector<HTMLElement>("[data-scene=Form] input");
+  field?.focus();
+  await slid();
+  expect(document.activeElement).toBe(field);
+
+  await settle(() => router.pop());
+  await slid();
+  expect(document.activeElement).toBe(place.querySelector("[data-scene=Goods] [role=heading]"));
 });

@@ -1,12 +1,13 @@
-import { Component, type ComponentType, type ReactNode, useSyncExternalStore } from "react";
+import { Component, type ComponentType, createRef, type ReactNode, useSyncExternalStore } from "react";
 import { clock } from "../clock";
 import { isConnected } from "../device";
 import { throwLater } from "../faults";
 import { loadAgain } from "../loadAgain";
 import type { Stop } from "../stop";
+import { focusTitle } from "./focusTitle";
 import type { Router, Scene, SceneLoader, SceneRecord } from "./Router";
 import { SceneContext, type SceneHandle } from "./SceneContext";
-import { loadScreen, screenOf } from "./sceneCode";
+import { screenOf } from "./sceneCode";
 
 /** Why a scene has no screen to show: its code is slow to come, could not be loaded, or broke. */
 export type Absence = "coming" | "missing" | "broken";
@@ -19,7 +20,6 @@ interface RouterViewProps {
 /** Draws the stack. Covered scenes stay mounted and keep their layout. */
 export function RouterView({ router, standIn }: RouterViewProps) {
   const scenes = useSyncExternalStore(router.watch, () => router.scenes);
-  const top = scenes.findLastIndex((scene) => scene.phase === "resting");
   return (
     <>
       {scenes.map(
@@ -29,7 +29,7 @@ export function RouterView({ router, standIn }: RouterViewProps) {
               key={scene.id}
               router={router}
               scene={scene}
-              covered={place < top}
+              pose={poseAt(scenes, place)}
               standIn={standIn}
             />
           ),
@@ -40,9 +40,20 @@ export function RouterView({ router, standIn }: RouterViewProps) {
   );
 }
 
+/** A resting scene recedes while another one comes over it, and returns while that one leaves. */
+type Pose = Scene["phase"] | "covered" | "receding" | "returning";
+
+function poseAt(scenes: readonly Scene[], place: number): Pose {
+  const [own, ...above] = scenes.slice(place).map(({ phase }) => phase);
+  if (above.includes("resting")) return "covered";
+  if (own !== "resting") return own ?? "covered";
+  if (above.includes("entering")) return "receding";
+  return above.includes("leaving") ? "returning" : own;
+}
+
 interface SceneLayerProps extends RouterViewProps {
   scene: Scene;
-  covered: boolean;
+  pose: Pose;
 }
 
 interface SceneLayerState {
@@ -57,6 +68,7 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
   static getDerivedStateFromError = (): Partial<SceneLayerState> => ({ absence: "broken" });
 
   override state: SceneLayerState = { Screen: screenOf(this.loader), absence: undefined };
+  private readonly element = createRef<HTMLElement>();
   private overlay: HTMLDivElement | null = null;
   private open = false;
   private stopWaiting: Stop | undefined;
@@ -80,8 +92,15 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
   }
 
   override shouldComponentUpdate(next: SceneLayerProps, state: SceneLayerState) {
-    const { scene, covered } = this.props;
-    return next.scene !== scene || next.covered !== covered || state !== this.state;
+    const { scene, pose } = this.props;
+    return next.scene !== scene || next.pose !== pose || state !== this.state;
+  }
+
+  /** Only once it rests: giving the focus forces a layout, which neither the tap nor the slide can spare. */
+  override componentDidUpdate(before: SceneLayerProps, state: SceneLayerState) {
+    const { pose } = this.props;
+    const isNew = pose !== before.pose || state !== this.state;
+    if (isNew && pose === "resting" && this.element.current) focusTitle(this.element.current);
   }
 
   override componentWillUnmount() {
@@ -94,10 +113,11 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
   }
 
   private async load(again = false) {
-    const { loader } = this;
-    if (!loader) return;
+    const { router, scene } = this.props;
+    const prepare = () => router.prepare(scene.key);
     try {
-      const Screen = await loadScreen(loader, again ? () => loadAgain(loader) : loader);
+      await (again ? loadAgain(prepare) : prepare());
+      const Screen = screenOf(this.loader);
       this.arrive({ Screen, absence: undefined });
     } catch (error) {
       // Without a connection it is nobody's fault.
@@ -130,14 +150,16 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
   }
 
   override render() {
-    const { scene, covered, router, standIn } = this.props;
+    const { scene, pose, router, standIn } = this.props;
     const { Screen, absence } = this.state;
     return (
       <section
-        className={`layer ${covered ? "covered" : scene.phase}`}
+        ref={this.element}
+        className={`layer ${pose}`}
         style={{ "--transition": `${router.transitionMs}ms` }}
         data-scene={scene.key}
-        inert={covered}
+        inert={pose === "covered"}
+        tabIndex={-1}
       >
         <SceneContext value={this.handle}>
           {absence ? standIn(absence, this.retry) : Screen && this.drawScreen(Screen)}

@@ -8,8 +8,6 @@ export const screenOf = (loader: SceneLoader | undefined): ComponentType<object>
   loader && loaded.get(loader);
 
 /** Brings a scene's code, for its opening or ahead of it. */
-export async function loadScreen(loader: SceneLoader, load = loader): Promise<ComponentType<object>> {
-  const { default: Screen } = await load();
-  loaded.set(loader, Screen);
-  return Screen;
+export async function loadScreen(loader: SceneLoader): Promise<void> {
+  loaded.set(loader, (await loader()).default);
 }

@@ -4,6 +4,7 @@ import { back, globalstyles, RunEnvironment } from "@globals";
 import { hairline } from "@platform/device";
 import { router } from "@platform/router/Router";
 import { Box } from "@platform/view/Box";
+import { Heading } from "@platform/view/Heading";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -76,11 +77,17 @@ function Title({ text, white }: { text: string; white: boolean }) {
       {text}
     </Text>
   );
-  if (RunEnvironment.mode === "prod") return <Box style={look.title}>{words}</Box>;
+  const Place = text ? Heading : Box;
   return (
-    <Touch style={look.title} onPress={() => router.push("RequestLog")}>
-      {words}
-    </Touch>
+    <Place style={look.title}>
+      {RunEnvironment.mode === "prod" ? (
+        words
+      ) : (
+        <Touch style={look.logButton} onPress={() => router.push("RequestLog")}>
+          {words}
+        </Touch>
+      )}
+    </Place>
   );
 }
 
@@ -100,6 +107,7 @@ const look = styles({
   right: { alignItems: "flex-end" },
   back: { marginLeft: exchange(50) },
   title: { flex: 1, height: 40, alignItems: "center", justifyContent: "center" },
+  logButton: { width: "100%", height: "100%", alignItems: "center", justifyContent: "center" },
   text: { fontSize: exchange(58), fontWeight: "bold", color: fColorNormal },
   white: { color: "white" },
 });

@@ -2,9 +2,7 @@ import { NumericKeyboard } from "@components/forms/NumericKeyboard";
 import { ApkUpgradeView } from "@components/shell/ApkUpgradeView";
 import { GiftAdController } from "@components/shell/GiftAdController";
 import { UpdateModal } from "@components/shell/UpdateModal";
-import type { SceneKey } from "@globals";
 import { events } from "@platform/events";
-import { router } from "@platform/router/Router";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 
@@ -18,15 +16,6 @@ declare module "@platform/events" {
   }
 }
 
-/** One tap away from the tabs: their code is there before the finger. */
-const NEAR_SCENES = ["HomePageSearch", "SelectCityV2", "UserLogin"] satisfies SceneKey[];
-
-/** A failure shows when the scene is opened. */
-function bringCode(key: SceneKey): void {
-  const load = router.loader(key);
-  load?.().catch(() => {});
-}
-
 /** What lies over the tabs: offers of a new version, the keypad that pages borrow, and the gift advert. */
 export default class MainOverlays extends Screen {
   private readonly upgrade = createRef<ApkUpgradeView>();
@@ -35,7 +24,6 @@ export default class MainOverlays extends Screen {
   override componentDidMount() {
     this.upgrade.current?.checkUpdate();
     this.listen("showNumKeyboard", (text) => this.keyboard.current?.show(text));
-    this.whenIdle(() => NEAR_SCENES.forEach(bringCode));
   }
 
   override render() {
