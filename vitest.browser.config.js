@@ -1,11 +1,18 @@
+import { availableParallelism } from "node:os";
 import { defineConfig } from "vitest/config";
+import { alias } from "./vite.config.js";
 
-// One browser and one running app for all of these, so they run one after the other.
+// The app is built once. Each file has a process, a browser and a local service of its own.
 export default defineConfig({
+  resolve: { alias },
   test: {
     include: ["test/browser/**/*.test.js"],
-    fileParallelism: false,
-    testTimeout: 30_000,
-    hookTimeout: 60_000,
+    globalSetup: "test/browser/buildOnce.js",
+    setupFiles: ["test/patience.ts"],
+    maxWorkers: Math.min(4, Math.ceil(availableParallelism() / 2)),
+    silent: "passed-only",
+    testTimeout: 120_000,
+    hookTimeout: 120_000,
+    expect: { poll: { timeout: 20_000 } },
   },
 });

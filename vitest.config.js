@@ -6,7 +6,10 @@ export default defineConfig((env) =>
     test: {
       include: ["{src,service,test}/**/*.test.{ts,tsx}"],
       environment: "happy-dom",
-      setupFiles: ["test/setup.ts"],
+      // Each file gets a fresh context in place of a process: the DOM's code then loads once a worker.
+      pool: "vmThreads",
+      vmMemoryLimit: "600MB",
+      setupFiles: ["test/patience.ts", "test/setup.ts"],
       restoreMocks: true,
       testTimeout: 60_000,
       hookTimeout: 60_000,

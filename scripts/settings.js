@@ -4,14 +4,15 @@ import { root } from "./packages.js";
 
 export const version = JSON.parse(readFileSync(`${root}package.json`, "utf8")).version;
 
+const localAddresses = () => ({ origin: process.env.YJ_ORIGIN, pages: process.env.YJ_PAGES_ORIGIN });
+
 /**
  * The settings built into the app: `settings/settings.json`, or the file that YJ_SETTINGS names.
  * `local` adds what `npm start` needs: the run mode "dev", answered by the local service.
  */
-export function loadSettings(local) {
+export function loadSettings(local, { origin, pages } = localAddresses()) {
   const file = process.env.YJ_SETTINGS ? resolve(process.env.YJ_SETTINGS) : `${root}settings/settings.json`;
   const settings = JSON.parse(readFileSync(file, "utf8"));
-  const { YJ_ORIGIN: origin, YJ_PAGES_ORIGIN: pages } = process.env;
   if (!local || !origin) return settings;
   const servers = {
     API_DOMAIN: origin,

@@ -15,9 +15,16 @@ export async function drawScreen(view: ReactNode) {
     </>,
   );
   return {
-    ...screen,
+    ...asUser(screen),
     /** Hears when the screen closes itself. */
     closeScene: close,
+  };
+}
+
+/** Adds forms and alerts to what a test can do with a drawn view. */
+export function asUser(screen: Awaited<ReturnType<typeof draw>>) {
+  return {
+    ...screen,
     /** Fills in fields by their placeholders. */
     async fill(entries: Record<string, string>) {
       for (const [placeholder, text] of Object.entries(entries)) {

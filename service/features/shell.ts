@@ -9,5 +9,7 @@ export const routes: Routes = {
   "GET /appversion-main-mapp/appupgrade-api/isUpgrade": () => ok({ upgradeType: 0 }),
   "GET /statistics-rest-app/api/statistics": () => ok("flow-1"),
   "POST /statistics-rest-app/api/batchStatistics": () => ok(),
+  "GET /customer/appdeviceinfo/bindAppDevice": () => ok(),
+  "GET /customer/appdeviceinfo/unbindAppDevice": () => ok(),
   "GET /api/deployment/": () => ({ code: "0001", msg: "没有新的版本", success: true }),
 };

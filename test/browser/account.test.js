@@ -16,8 +16,7 @@ beforeAll(async () => {
 });
 afterAll(() => app?.close());
 
-const captcha = () =>
-  printed.mock.calls.flatMap(([line]) => /图形验证码：(\w{4})/.exec(line)?.[1] ?? []).at(-1);
+const captcha = () => printed.mock.calls.flatMap(([line]) => /Captcha: (\w{4})/.exec(line)?.[1] ?? []).at(-1);
 
 function userOf(page) {
   const hand = handOf(page);

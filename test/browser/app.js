@@ -1,29 +1,81 @@
-import { serveApp } from "../../scripts/serve.js";
+import { readFile } from "node:fs/promises";
+import { createServer } from "node:http";
+import { extname, join } from "node:path";
+import { afterEach, expect, inject, onTestFinished } from "vitest";
 import { openBrowser, openPhone } from "./phone.js";
 
-/** The running app on a port of its own, and a browser beside it. */
-export async function startApp(port = 5393) {
-  const [app, browser] = await Promise.all([serveApp(port), openBrowser()]);
+/** Long enough for a busy machine, and shorter than a test, so that the log names the step that hung. */
+const STEP_MS = 20_000;
+const TYPES = { ".html": "text/html", ".js": "text/javascript", ".css": "text/css", ".svg": "image/svg+xml" };
+
+let unknownRequests = [];
+afterEach(() => expect(unknownRequests.splice(0), "requests without a route").toEqual([]));
+
+/** The built app with a local service of its own on free ports, and a browser beside it. Once a file. */
+export async function startApp() {
+  const [site, pages, browser] = await Promise.all([listen(), listen(), openBrowser()]);
+  // The service reads its addresses while it loads.
+  Object.assign(process.env, { YJ_ORIGIN: site.origin, YJ_PAGES_ORIGIN: pages.origin });
+  const { answerPage, answerService } = await import("../../service/http.ts");
+  ({ unknownRequests } = await import("../../service/index.ts"));
+  pages.answerBy(answerPage);
+  site.answerBy(async (request, response) => {
+    if (!(await answerService(request, response))) await sendBuilt(request, response, site, pages);
+  });
+  const control = (body) =>
+    fetch(`${site.origin}/service-control`, { method: "POST", body: JSON.stringify(body) });
+
   return {
-    origin: app.origin,
-    /** A fresh phone with the app open; `faults` gathers what went wrong on the page. */
+    origin: site.origin,
+    /** Where the service's web pages stand. */
+    pages: pages.origin,
+    /** A fresh phone with the app open, until the test ends; `faults` gathers what went wrong on the page. */
     async phone({ path = "/", ...options } = {}) {
       const page = await openPhone(browser, options);
+      onTestFinished(() => page.context().close());
+      page.context().setDefaultTimeout(STEP_MS);
       const faults = [];
       page.on("pageerror", (error) => faults.push(error.message));
-      await page.goto(app.origin + path);
+      await page.goto(site.origin + path);
       await page.waitForSelector("[data-scene=MainScreen] *");
       return { page, faults };
     },
-    /** Makes the service slow, failing or refusing; without arguments it is itself again. */
-    bend: (...bends) =>
-      fetch(`${app.origin}/service-control`, {
-        method: "POST",
-        body: JSON.stringify({ bends, day: "first" }),
-      }),
+    /** Brings back the service's first day and makes it slow, failing or refusing; or, without arguments, itself. */
+    bend: (...bends) => control({ bends, day: "first" }),
+    /** Moves the service's clock. */
+    moveAhead: (aheadMs) => control({ aheadMs }),
     async close() {
       await browser.close();
-      await app.close();
+      site.close();
+      pages.close();
     },
   };
+}
+
+async function listen() {
+  const server = createServer();
+  await new Promise((done) => server.listen(0, "127.0.0.1", done));
+  return {
+    origin: `http://127.0.0.1:${server.address().port}`,
+    answerBy: (answer) =>
+      server.on("request", (request, response) =>
+        answer(request, response).catch((error) => {
+          response.destroy();
+          // Nobody waits for the answer to a request that was given up.
+          if (error.code !== "ECONNRESET") throw error;
+        }),
+      ),
+    close: () => server.close().closeAllConnections(),
+  };
+}
+
+async function sendBuilt(request, response, site, pages) {
+  const { folder, blanks } = inject("build");
+  const { pathname } = new URL(site.origin + request.url);
+  const file = join(folder, extname(pathname) ? pathname : "index.html");
+  const content = await readFile(file).catch(() => undefined);
+  if (!content) return void response.writeHead(404).end();
+  response.writeHead(200, { "Content-Type": TYPES[extname(file)] ?? "application/octet-stream" });
+  if (!/\.(js|html)$/.test(file)) return void response.end(content);
+  response.end(String(content).replaceAll(blanks.origin, site.origin).replaceAll(blanks.pages, pages.origin));
 }

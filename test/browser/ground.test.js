@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { startApp } from "./app.js";
-import { askModule, openScene } from "./phone.js";
+import { askModule, moduleAt, openScene, ROUTER } from "./phone.js";
 
 let app;
 beforeAll(async () => {
@@ -8,16 +8,13 @@ beforeAll(async () => {
 });
 afterAll(() => app?.close());
 
-const TRIAL = "AboutInfo";
+const TRIAL = "Trial";
 
 async function openTrial() {
   const { page, faults } = await app.phone();
-  page.setDefaultTimeout(8000);
-  await page.route(/\/AboutInfo\.tsx/, (route) =>
-    route.fulfill({
-      contentType: "text/javascript",
-      body: 'export { default } from "/test/browser/TrialScreen.tsx";',
-    }),
+  const trial = moduleAt("/test/browser/TrialScreen.tsx");
+  await page.evaluate(
+    `${moduleAt(ROUTER)}.then(({ router }) => void router.directory.add([["${TRIAL}", () => ${trial}]]))`,
   );
   await openScene(page, TRIAL);
   const session = await page.context().newCDPSession(page);

@@ -1,6 +1,5 @@
 /** The hand and the eye of a user on the shown screen. */
 export function handOf(page) {
-  page.setDefaultTimeout(8000);
   const shown = () => page.locator("[data-scene]:not([inert])").last();
   const fill = (placeholder, text) =>
     shown().getByPlaceholder(placeholder).locator("visible=true").last().fill(text);

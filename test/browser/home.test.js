@@ -14,7 +14,6 @@ it("takes a new user from a full home page through all tabs to another city, and
   const list = page.locator(".scroll:not(.sideways)").first();
   /** What the home page has to offer, as a screen reader says it. */
   const offers = () => list.locator("[role=button]").evaluateAll((all) => all.map((one) => one.ariaLabel));
-  const inTime = { timeout: 10_000 };
 
   await inView("新车特卖").waitFor();
   const atEnd = () =>
@@ -41,11 +40,11 @@ it("takes a new user from a full home page through all tabs to another city, and
   const newHere = async () => (await offers()).find((offer) => !elsewhere.has(offer));
   await inView("广州市").tap();
   await inView("深圳市").tap();
-  await expect.poll(newHere, inTime).toBeTruthy();
+  await expect.poll(newHere).toBeTruthy();
   const offer = await newHere();
 
-  await app.bend({ path: "/cmsdata/", delayMs: 60_000 });
+  await app.bend({ path: "/cmsdata/", silent: true });
   await page.reload();
-  await expect.poll(offers, inTime).toContain(offer);
+  await expect.poll(offers).toContain(offer);
   expect(faults).toEqual([]);
 });

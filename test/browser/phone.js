@@ -59,13 +59,21 @@ function haveBeenHereBefore() {
   };
 }
 
-/**
- * What an export of one of the app's modules answers to a call, as JSON. For the dev server only. The
- * question is text, as the test runner rewrites every import that it finds in a function.
- */
-export const askModule = (page, path, question) =>
-  page.evaluate(`import(${JSON.stringify(path)}).then((module) => module.${question})`);
+/** An import on the page, from the tests' build or the dev server. Text, as the test runner rewrites imports. */
+export function moduleAt(path) {
+  const name = JSON.stringify(path);
+  return `(globalThis.askedModules?.[${name}]() ?? import(${name}))`;
+}
 
-/** Opens a scene by its key, as the app's own code does. */
-export const openScene = (page, key, params = {}) =>
-  askModule(page, "/src/platform/router/Router.ts", `router.push(...${JSON.stringify([key, params])})`);
+/** What an export of one of the app's modules answers to a call, as JSON. Write the path out, in one piece. */
+export const askModule = (page, path, question) =>
+  page.evaluate(`${moduleAt(path)}.then((module) => module.${question})`);
+
+export const ROUTER = "/src/platform/router/Router.ts";
+
+/** Opens a scene by its key, as the app's own code does. An unknown key is an error. */
+export async function openScene(page, key, params = {}) {
+  await askModule(page, ROUTER, "router.complete()");
+  const opened = await askModule(page, ROUTER, `router.push(...${JSON.stringify([key, params])})`);
+  if (!opened) throw new Error(`no scene "${key}"`);
+}

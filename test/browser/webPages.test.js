@@ -11,7 +11,7 @@ afterAll(() => app.close());
 /** Shows the campaign's page as it stands on a host of the service's web pages. */
 async function openPage(host) {
   const { page } = await app.phone();
-  const pages = `http://${host}:${Number(new URL(app.origin).port) + 1}`;
+  const pages = app.pages.replace("127.0.0.1", host);
   await openScene(page, "CommonWebView", {
     sourceUrl: `${pages}/staticpage/campaign.html`,
     barTitle: "活动",

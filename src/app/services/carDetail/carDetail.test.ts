@@ -47,6 +47,7 @@ it.each<[() => void, string]>([
   [() => FixedPriceCarApi.getCarsComparedInfo([], ok, fail), `${GOODS}/carmodels?mid=0`],
   [() => FixedPriceCarApi.getCarConfig(1, 2, ok, fail), `${GOODS}/carparams/goodsId/1/mid/2`],
 ])("sends the older requests, or answers at once from samples: %s", async (ask, path) => {
+  bend({ path: "/", data: {} });
   const sent = watchRequests();
   ask();
   await vi.waitFor(() => expect(ok).toHaveBeenCalledTimes(1));

@@ -12,6 +12,7 @@ it("answers the page's own message with the outcome", async () => {
   setUser({ token: "" });
   const { uploadImage2 } = CommonWebUploadHandler;
   const done = { code: "0000", uri: "blob:1", fileName: "car.jpg" };
+  bend({ path: "upload", data: {}, times: 1 });
   expect(await uploadImage2(photo, request)).toEqual({ ...request, result: expect.objectContaining(done) });
   bend({ path: "upload", refuse: refuse("E1", "太大") });
   const { result } = await uploadImage2(photo, request);

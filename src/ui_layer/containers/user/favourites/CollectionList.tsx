@@ -1,10 +1,10 @@
 import { TitleBar } from "@components/bars/TitleBar";
 import { EditButton } from "@components/shelf/EditButton";
+import { HalfTabs } from "@components/tabs/HalfTabs";
 import { TitleTypeTabBar } from "@components/tabs/TitleTypeTabBar";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
-import { HalfTabs } from "../../../components/tabs/HalfTabs";
 import { FavoriteShelf } from "./FavoriteShelf";
 import type { Shelf } from "./favoritesApi";
 

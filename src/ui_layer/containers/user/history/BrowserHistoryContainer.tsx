@@ -9,6 +9,7 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { EditableList } from "@components/shelf/EditableList";
 import { EditButton } from "@components/shelf/EditButton";
 import { EmptyListView } from "@components/states/EmptyListView";
+import { HalfTabs } from "@components/tabs/HalfTabs";
 import { globalstyles, HelperUtils, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -17,7 +18,6 @@ import { Text } from "@platform/view/Text";
 import { AddBuyCar } from "@store/actions/CartActions";
 import { saveBrowseCount } from "@store/actions/FavoriteCountActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
-import { HalfTabs } from "../../../components/tabs/HalfTabs";
 import { CarVisit, GoodsVisit } from "./visits";
 
 type Visits = readonly BrowseHistoryRecord[];

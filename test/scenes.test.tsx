@@ -1,0 +1,110 @@
+// Every scene, through what links and services do to it. One feature or scene: -t myCar, -t CarInfo
+import { isOpenToOutside } from "@app/globals/navigation";
+import { RouterScenes } from "@app/root/RouterScenes";
+import { router, type SceneRecord } from "@platform/router/Router";
+import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
+import { unknownRequests } from "../service";
+import { type Bend, bend } from "../service/control";
+import { refuse } from "../service/types";
+import { settle } from "./draw";
+import { drawScene } from "./drawScene";
+import { signInDemoUser } from "./signIn";
+
+const lists = import.meta.glob<Record<string, object>>("../src/ui_layer/containers/*/scenes.ts", {
+  eager: true,
+});
+const featureOf = (key: string) =>
+  Object.entries(lists)
+    .find(([, exported]) => Object.values(exported).some((list) => key in list))?.[0]
+    .split("/")
+    .at(-2);
+
+/** What fills each scene. "function" stands for one, "{pages}" for the web pages' address; null leaves it out. */
+const records: Record<string, SceneRecord | null> = Object.assign(
+  {},
+  ...Object.values(import.meta.glob("./scenes/*.json", { eager: true, import: "default" })),
+);
+const recordOf = (key: string): SceneRecord =>
+  JSON.parse(JSON.stringify(records[key] ?? {}).replaceAll("{pages}", location.origin), (_name, value) =>
+    value === "function" ? () => {} : value,
+  );
+
+const withAll = (record: SceneRecord, value: unknown): SceneRecord =>
+  Object.fromEntries(Object.keys(record).map((name) => [name, value]));
+
+interface Trial {
+  /** What a link could bring in place of the scene's record. */
+  link?: (record: SceneRecord) => SceneRecord;
+  service?: Omit<Bend, "path">;
+}
+const trials: Record<string, Trial> = {
+  "all well": {},
+  "without parameters": { link: () => ({}) },
+  "with texts for parameters": { link: (record) => withAll(record, "../?#") },
+  "with records for parameters": { link: (record) => withAll(record, { length: 1 }) },
+  refused: { service: { refuse: refuse("9999", "系统繁忙") } },
+  "answered with null": { service: { data: null } },
+  "answered with {}": { service: { data: {} } },
+};
+
+const WAY_OUT = /^(返回|关闭|取消|跳过)/;
+const NONSENSE = /\b(undefined|NaN|null)\b|\[object /;
+/** Pages of the main screen are left by its tabs. */
+const TAB_PAGES = ["MainScreen", "HomePage", "CCommonPage", "NewUserCentre"];
+
+const seen = (place: Element, selector: string) =>
+  [...place.querySelectorAll(selector)].filter(
+    // The spinner above a list that can be pulled always turns, out of sight.
+    (one) => !one.closest("[inert], .pull") && getComputedStyle(one).visibility !== "hidden",
+  );
+
+/** Lets ten seconds pass, in which all code, answers and pictures come. */
+async function rest() {
+  for (const ms of [0, 100, 400, 1500, 8000]) {
+    await vi.dynamicImportSettled();
+    await settle(() => vi.advanceTimersByTimeAsync(ms));
+    await settle(() => {
+      for (const picture of document.querySelectorAll("img")) picture.dispatchEvent(new Event("load"));
+    });
+  }
+}
+
+beforeAll(() => {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "setInterval", "clearInterval", "Date"] });
+});
+afterAll(() => void vi.useRealTimers());
+
+router.start(RouterScenes);
+const keys = RouterScenes.map(([key]) => key).filter((key) => records[key] !== null);
+
+it("has records only for scenes that exist", () => {
+  expect(Object.keys(records).filter((name) => !router.has(name.replace(/\/\d$/, "")))).toEqual([]);
+});
+
+for (const key of keys) {
+  const takesLinks = isOpenToOutside(key);
+  const own = Object.entries(trials).filter(([, { link }]) => takesLinks || !link);
+
+  describe(`${featureOf(key)} ${key}`, () => {
+    it.each(own)("%s", async (_name, { link = (record) => record, service }) => {
+      signInDemoUser();
+      unknownRequests.length = 0;
+      if (service) bend({ path: "/", ...service });
+      const { place, text } = await drawScene(key, link(recordOf(key)));
+      await rest();
+
+      expect(unknownRequests, "requests without a route").toEqual([]);
+      expect(text()).not.toMatch(NONSENSE);
+      // A scene that has closed itself has found its way out.
+      if (router.stack.length === 1) return;
+      // Web pages don't load here.
+      if (!place.querySelector("iframe"))
+        expect(seen(place, "[role=progressbar]").length, "spinners").toBe(0);
+      if (TAB_PAGES.includes(key)) return;
+      const buttons = seen(place, "[role=button]").map(
+        (one) => one.getAttribute("aria-label") ?? one.textContent,
+      );
+      expect(buttons, "a way out").toContainEqual(expect.stringMatching(WAY_OUT));
+    });
+  });
+}
