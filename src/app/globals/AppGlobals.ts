@@ -6,6 +6,7 @@ export * from "./globalstyles";
 export * from "./palette";
 export * from "./strings";
 export * from "./given";
+export * from "./money";
 export * from "./AnalyticsAgent";
 export * from "./HelperUtils";
 export * from "./session";

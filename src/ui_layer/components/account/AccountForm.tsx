@@ -1,4 +1,5 @@
-import { globalstyles, scale } from "@globals";
+import { Form } from "@components/forms/Form";
+import { scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -48,39 +49,25 @@ export interface AccountFormProps {
   children?: ReactNode;
 }
 
-interface State {
-  own: Entries;
-  ready: boolean;
-  busy: boolean;
-}
-
 /** The form of all account screens: it keeps the entries, and sends them once. */
-export class AccountForm extends Screen<AccountFormProps, State> {
-  override state: State = { own: { ...noEntries, ...this.props.start }, ready: false, busy: false };
+export class AccountForm extends Screen<AccountFormProps, { ready: boolean }> {
+  override state = { ready: false };
+  private readonly form = new Form<Entries>(this, { start: { ...noEntries, ...this.props.start } });
   private readonly captcha = createRef<CommonInputWithVerify>();
 
   refreshCaptcha = () => this.captcha.current?.onReFresh();
 
   private get entries(): Entries {
-    return { ...this.state.own, ...this.props.shared };
+    return { ...this.form.values, ...this.props.shared };
   }
 
   private getValue = (text: string, id: FieldId) => {
-    this.setState(({ own: before }, { shared, enabled }) => {
-      const own = { ...before, [id]: text };
-      return { own, ready: enabled({ ...own, ...shared, [id]: text }) };
-    });
+    this.form.set(id, text);
+    this.setState((_, { enabled }) => ({ ready: enabled({ ...this.entries, [id]: text }) }));
     this.props.onReport?.(text, id);
   };
 
-  private submit = this.once(async () => {
-    this.setState({ busy: true });
-    try {
-      await this.props.onSubmit(this.entries);
-    } finally {
-      this.setState({ busy: false });
-    }
-  });
+  private submit = () => void this.form.submit(() => this.props.onSubmit(this.entries));
 
   private field(id: FieldId) {
     return { _getValue: this.getValue, _viewId: id, text: this.entries[id] };
@@ -129,7 +116,6 @@ export class AccountForm extends Screen<AccountFormProps, State> {
 
   override render() {
     const { submitText, rows, coversWhileBusy, children } = this.props;
-    const { ready, busy } = this.state;
     return (
       <Box>
         <Box style={look.rows}>{this.rows()}</Box>
@@ -138,13 +124,9 @@ export class AccountForm extends Screen<AccountFormProps, State> {
         <UserLoginSubmitButton
           buttonText={submitText}
           _onPress={this.submit}
-          btnStatus={!ready}
-          busy={busy && !coversWhileBusy}
-          btnStyle={[
-            look.button,
-            !children && !rows.agreement && look.apart,
-            ready ? look.enabled : look.disabled,
-          ]}
+          btnStatus={!this.state.ready}
+          busy={this.form.busy && !coversWhileBusy}
+          btnStyle={[look.button, !children && !rows.agreement && look.apart]}
         />
       </Box>
     );
@@ -154,8 +136,6 @@ export class AccountForm extends Screen<AccountFormProps, State> {
 const SIDE = scale(60);
 const look = styles({
   rows: { padding: `0 ${SIDE}px`, backgroundColor: "#ffffff" },
-  button: { margin: `${scale(42)}px ${SIDE}px 0` },
+  button: { marginTop: scale(42) },
   apart: { marginTop: scale(100) },
-  enabled: { backgroundColor: globalstyles.btnEnableBg },
-  disabled: { backgroundColor: globalstyles.fColorUnable },
 });

@@ -33,7 +33,7 @@ export function AccountRow({ icon, hideBottomBorder, children }: FrameProps) {
 
 const { h170, f48, fColorGray } = globalstyles;
 const look = styles({
-  row: { height: h170, flexDirection: "row", alignItems: "center", gap: scale(40) },
+  row: { height: Math.max(45, h170), flexDirection: "row", alignItems: "center", gap: scale(40) },
   line: { borderBottom: `${hairline}px solid ${globalstyles.borderColor}` },
 });
 

@@ -1,4 +1,4 @@
-import { globalstyles, HelperUtils, scale } from "@globals";
+import { globalstyles, HelperUtils, ink, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { clock } from "@platform/clock";
@@ -41,7 +41,7 @@ const look = styles({
     fontSize: globalstyles.f36,
     lineHeight: SIZE.height,
     textAlign: "center",
-    color: globalstyles.fc3,
+    color: ink.note,
   },
   picture: { ...SIZE, position: "relative" },
 });

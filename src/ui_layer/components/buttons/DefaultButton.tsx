@@ -20,7 +20,7 @@ export function DefaultButton(props: DefaultButtonProps) {
   const { showText, showImage, onClick, btnStyle, touchStyle, textStyle } = props;
   return (
     <Box style={btnStyle}>
-      <Touch style={[look.button, touchStyle]} onPress={onClick}>
+      <Touch style={[look.button, touchStyle]} hitSlop={2} onPress={onClick}>
         {showImage && <Picture source={showImage} fit="contain" style={look.picture} />}
         <Text style={[look.text, textStyle]}>{showText || "默认按钮"}</Text>
       </Touch>

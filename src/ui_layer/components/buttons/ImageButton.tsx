@@ -66,7 +66,13 @@ export default ImageButton;
 const { m10, m50, h160, btnUnableBg, btnUnableFont } = globalstyles;
 const look = styles({
   area: { borderRadius: m10, backgroundColor: globalstyles.themeColor, overflow: "hidden" },
-  button: { height: h160, flexDirection: "row", gap: 8, alignItems: "center", justifyContent: "center" },
+  button: {
+    height: Math.max(44, h160),
+    flexDirection: "row",
+    gap: 8,
+    alignItems: "center",
+    justifyContent: "center",
+  },
   grey: { backgroundColor: btnUnableBg },
   picture: { width: m50, height: m50 },
   text: { fontSize: 15, color: "white" },

@@ -1,7 +1,7 @@
 import { AddToCart, type AddToCartProps } from "@components/goods/AddToCart";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
 import { PriceText } from "@components/prices/PriceText";
-import { globalstyles, scale } from "@globals";
+import { amountOf, globalstyles, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -9,7 +9,6 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { AddBuyCar, plainGoods } from "@store/actions/CartActions";
 import { bindStore } from "@store/bindStore";
-import { amountOf } from "./amountOf";
 import type { CmsFloorItem, FloorProps } from "./CmsPage";
 import { FloorFrame, TITLE_HEIGHT } from "./FloorFrame";
 import { CARD_HEIGHT, GAP } from "./GoodsGridFloor";

@@ -1,5 +1,6 @@
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
-import { globalstyles, openFromOutside, scale } from "@globals";
+import { PriceText } from "@components/prices/PriceText";
+import { amountOf, ground, openFromOutside, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
@@ -7,7 +8,6 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { amountOf } from "./amountOf";
 import type { CmsFloorItem, FloorEntry, FloorProps } from "./CmsPage";
 import { FloorFrame, TITLE_HEIGHT } from "./FloorFrame";
 import { SecKillCountdown } from "./SecKillCountdown";
@@ -57,17 +57,13 @@ function Card({ item, onPress }: { item: CmsFloorItem; onPress: () => void }) {
         <Box style={look.bolt} />
         <Text style={look.badgeText}>限时抢购</Text>
       </Box>
-      {price !== undefined && (
-        <Text style={look.price}>
-          ¥<Text style={look.amount}>{price.toFixed(2)}</Text>
-        </Text>
-      )}
-      {former !== undefined && <Text style={look.former}>¥{former.toFixed(2)}</Text>}
+      {price !== undefined && <PriceText yuan={price} w="b" containerStyle={look.price} />}
+      {former !== undefined && <PriceText yuan={former} p={30} line containerStyle={look.former} />}
     </Touch>
   );
 }
 
-const { sc1, fc3, f36, f48, f30 } = globalstyles;
+const BADGE = Math.max(scale(44), 15);
 const look = styles({
   floor: { height: scale(HEIGHT) },
   countdown: {
@@ -89,15 +85,16 @@ const look = styles({
   },
   picture: { marginTop: scale(20), width: scale(230), height: scale(230) },
   badge: {
-    marginTop: scale(-40),
-    width: scale(200),
-    height: scale(44),
+    marginTop: scale(4) - BADGE,
+    minWidth: scale(200),
+    height: BADGE,
+    padding: "0 4px",
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
     gap: scale(8),
-    borderRadius: scale(22),
-    background: "linear-gradient(90deg, #ff7800, #f32e37)",
+    borderRadius: BADGE / 2,
+    background: `linear-gradient(90deg, ${ground.orange}, ${ground.red})`,
   },
   bolt: {
     width: scale(20),
@@ -105,8 +102,7 @@ const look = styles({
     background: "#fff",
     clipPath: "polygon(65% 0, 0 58%, 45% 58%, 25% 100%, 100% 39%, 55% 39%, 80% 0)",
   },
-  badgeText: { fontSize: scale(28), fontWeight: 600, color: "#fff" },
-  price: { marginTop: scale(8), fontSize: f36, lineHeight: scale(52), fontWeight: "bold", color: sc1 },
-  amount: { fontSize: f48 },
-  former: { fontSize: f30, lineHeight: scale(36), color: fc3, textDecoration: "line-through" },
+  badgeText: { fontSize: scale(28), lineHeight: BADGE, fontWeight: 600, color: "#fff" },
+  price: { marginTop: scale(4), lineHeight: scale(52) },
+  former: { lineHeight: 12 },
 });

@@ -1,8 +1,8 @@
-import { DESIGN_WIDTH, globalstyles, scale } from "@globals";
+import { PriceText } from "@components/prices/PriceText";
+import { amountOf, DESIGN_WIDTH, globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import { amountOf } from "./amountOf";
 import type { Caption } from "./pictureFloor";
 
 /** The name of a menu's entry. */
@@ -21,9 +21,7 @@ export const carBar: Caption = {
   draw: ({ renderData: { price, name, inventory } }) => (
     <Box style={look.bar}>
       {amountOf(price) !== undefined && (
-        <Text style={look.price}>
-          ¥<Text style={look.amount}>{price}</Text>万
-        </Text>
+        <PriceText wan={price} asGiven p={54} w="b" containerStyle={look.price} />
       )}
       <Text lines={1} style={look.name}>
         {name}
@@ -37,7 +35,7 @@ export const carBar: Caption = {
   ),
 };
 
-const { fc1, fc3, sc1, f36 } = globalstyles;
+const { fc1, sc1, f36 } = globalstyles;
 const look = styles({
   label: { marginTop: scale(10), padding: "0 2px", fontSize: scale(42), color: fc1 },
   bar: {
@@ -49,9 +47,8 @@ const look = styles({
     alignItems: "center",
     background: "#fff",
   },
-  price: { flexShrink: 0, fontSize: f36, color: sc1 },
-  amount: { fontSize: scale(54), fontWeight: 600 },
+  price: { flexShrink: 0 },
   name: { flex: 1, fontSize: scale(42), color: fc1 },
-  stock: { flexShrink: 0, fontSize: f36, color: fc3 },
+  stock: { flexShrink: 0, fontSize: f36, color: ink.note },
   count: { color: sc1 },
 });

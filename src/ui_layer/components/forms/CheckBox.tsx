@@ -30,7 +30,7 @@ export function CheckBox(props: CheckBoxProps) {
       onToggle={(next) => (onChange ? onChange(next) : true)}
       feedback="underlay"
       underlayColor={props.underlayColor ?? "transparent"}
-      hitSlop={10}
+      hitSlop={16}
       label={props.label}
     >
       <Box style={containerStyle}>

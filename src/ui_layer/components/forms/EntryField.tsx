@@ -1,22 +1,24 @@
 import { globalstyles, HelperUtils } from "@globals";
 import { type Style, styles } from "@platform/view/styles";
-import { TextField } from "@platform/view/TextField";
+import { TextField, type TextFieldProps } from "@platform/view/TextField";
 import { Component } from "react";
 
 interface EntryFieldProps {
-  /** What the car has when the field is first shown. */
+  /** What stands in it when the field is first shown. */
   value: string | undefined;
   /** Takes what was typed, or answers what is wrong with it. */
   take: (text: string) => string | undefined;
   placeholder: string;
   maxLength: number;
   label: string;
-  clickCode: number;
+  /** Counted when the field is entered. */
+  clickCode?: number;
+  keyboard?: TextFieldProps["keyboard"];
   selectOnFocus?: boolean;
   style?: Style;
 }
 
-/** A field of the car that is saved when it is left. What the car can't take is told and dropped. */
+/** A field in an `InfoRow` that is saved when it is left, without its blanks. What is refused is told and dropped. */
 export class EntryField extends Component<EntryFieldProps, { text: string }> {
   override state = { text: this.props.value ?? "" };
   private typed = false;
@@ -37,16 +39,25 @@ export class EntryField extends Component<EntryFieldProps, { text: string }> {
   };
 
   override render() {
-    const { placeholder, maxLength, label, clickCode, selectOnFocus = false, style } = this.props;
+    const {
+      placeholder,
+      maxLength,
+      label,
+      clickCode,
+      keyboard = "text",
+      selectOnFocus = false,
+      style,
+    } = this.props;
     return (
       <TextField
         style={[look.field, style]}
         value={this.state.text}
         placeholder={placeholder}
         maxLength={maxLength}
+        keyboard={keyboard}
         label={label}
         selectOnFocus={selectOnFocus}
-        onFocus={() => HelperUtils.uploadAction(clickCode)}
+        onFocus={() => clickCode !== undefined && HelperUtils.uploadAction(clickCode)}
         onChangeText={this.change}
         onBlur={this.leave}
       />

@@ -14,6 +14,8 @@ export interface WheelPickerProps {
   wheels: readonly Wheel[];
   onDone: (chosen: string[]) => void;
   title?: string;
+  /** Turning a wheel sets those after it back to their beginning. */
+  linked?: boolean;
 }
 
 interface Column {
@@ -54,6 +56,11 @@ export class WheelPicker extends Component<WheelPickerProps, { places: PickerVal
     return columnsAt(this.props.wheels, (column) => Number(this.state.places[column] ?? 0));
   }
 
+  private turn = (places: PickerValue, turned: string) => {
+    const kept = Object.entries(places).filter(([column]) => !this.props.linked || +column <= +turned);
+    this.setState({ places: Object.fromEntries(kept) });
+  };
+
   private done = () => {
     this.close();
     this.props.onDone(valuesOf(this.columns));
@@ -73,12 +80,12 @@ export class WheelPicker extends Component<WheelPickerProps, { places: PickerVal
         </Box>
         <Picker
           value={Object.fromEntries(this.columns.map(({ place }, column) => [column, place]))}
-          onChange={(places) => this.setState({ places })}
+          onChange={this.turn}
           wheelMode="natural"
         >
           {this.columns.map(({ options }, column) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a wheel is its place
-            <Picker.Column key={column} name={String(column)}>
+            <Picker.Column key={column} name={String(column)} style={EVEN}>
               {options.map((option, place) => (
                 <Picker.Item key={option} value={place}>
                   {({ selected }) => (
@@ -96,11 +103,13 @@ export class WheelPicker extends Component<WheelPickerProps, { places: PickerVal
   }
 }
 
-const { exchange, f48, f50, textNormal, textGray, themeColor, fc3, sc11 } = globalstyles;
+/** Long names must not move the wheels sideways. */
+const EVEN = { minWidth: 0 };
+const { exchange, f48, f50, textNormal, textGray, themeColor, sc11 } = globalstyles;
 const look = styles({
   sheet: { background: "#fff" },
   bar: {
-    height: exchange(150),
+    height: Math.max(45, exchange(150)),
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "space-between",
@@ -110,6 +119,6 @@ const look = styles({
   cancel: { fontSize: f48, color: textGray },
   title: { fontSize: f48, color: textNormal },
   sure: { fontSize: f48, color: themeColor },
-  option: { fontSize: f48, color: fc3 },
-  chosen: { fontSize: f50, color: textNormal },
+  option: { fontSize: f48, color: textGray },
+  chosen: { fontSize: f50, fontWeight: 600, color: textNormal },
 });

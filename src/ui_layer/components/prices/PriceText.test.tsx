@@ -4,7 +4,7 @@ import { expect, it } from "vitest";
 import { draw, settle } from "../../../../test/draw";
 import { PriceText, type PriceTextProps } from "./PriceText";
 
-it("shows amounts with all their decimals", async () => {
+it("writes amounts", async () => {
   const shown: [props: PriceTextProps, text: string][] = [
     [{ pri: 3 }, "¥ 3.00万"],
     [{ pri: 12.5, small: true }, "¥ 12.50万"],
@@ -12,6 +12,14 @@ it("shows amounts with all their decimals", async () => {
     [{ pri: "0.00", text: "需支付" }, "需支付：¥ 0.00万"],
     [{}, "¥ 0.00万"],
     [{ pri: -5, small: true, notShowUnit: true }, "¥ -5.00"],
+    [{ yuan: 0.1 + 0.2 }, "¥0.30"],
+    [{ yuan: "-5", sign: "￥" }, "-￥5.00"],
+    [{ yuan: 0 }, "¥0.00"],
+    [{ yuan: undefined, text: "定金" }, "定金：--"],
+    [{ wan: "面议" }, "--"],
+    [{ wan: 10 }, "¥10.00万"],
+    [{ wan: 12.588 }, "¥12.588万"],
+    [{ wan: 12.5, asGiven: true }, "¥12.5万"],
   ];
   const view = await draw(null);
   for (const [props, text] of shown) {

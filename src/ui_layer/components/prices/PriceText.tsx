@@ -1,17 +1,28 @@
-import { fontSizeScaler, globalstyles } from "@globals";
+import { type Amount, fontSizeScaler, globalstyles } from "@globals";
 import { type Style, type StyleRecord, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Component } from "react";
+import { inWan, inYuan, unchanged, withAllDecimals } from "./figures";
 
-type Amount = number | string | null | undefined;
-
+/** The amount is one of `yuan`, `wan` and `pri`. */
 export interface PriceTextProps {
+  /** "¥12.50", "-¥5.00"; "--" while there is none. */
+  yuan?: Amount;
+  /** In units of ten thousand: "¥12.58万"; "--" while there is none. */
+  wan?: Amount;
+  /** Writes `yuan` or `wan` as it stands, without filling or rounding its decimals. */
+  asGiven?: boolean;
+  /** "¥ 12.50万", with all its decimals; zero while there is none. */
   pri?: Amount;
+  /** `pri` is plain yuan, not units of ten thousand. */
+  notShowUnit?: boolean;
+  /** In place of "¥". */
+  sign?: string | undefined;
   /** The label before the price. */
   text?: string;
   /** Design font size of the amount. */
   p?: number;
-  /** Colour codes of the label and of the sign with the amount. */
+  /** Colour codes of the label and of the sign with the amount: 0 red (the amount), 1 to 4 dark to pale. */
   fc?: number;
   fcNum?: number;
   /** Weight codes ("b", "t") of the amount and, in the small variant, of its decimals. */
@@ -19,8 +30,6 @@ export interface PriceTextProps {
   w2?: string;
   /** Decimals in smaller type. */
   small?: boolean;
-  /** Plain yuan, not units of ten thousand. */
-  notShowUnit?: boolean;
   /** Strikes the price through. */
   line?: boolean;
   containerStyle?: Style;
@@ -39,40 +48,57 @@ const LABEL_COLOURS = [fc1, fc1, fc2, fc3, fc4, sc1];
 const weight = (code?: string): StyleRecord["fontWeight"] =>
   code === "b" ? "bold" : code === "t" ? 100 : "normal";
 
-/** A price on one line: label, "¥", the amount with all its decimals, unit. */
+/** Every price of the app, on one line: label, sign, amount, unit. */
 export class PriceText extends Component<PriceTextProps, State> {
   override state: State = { given: false, amount: 0 };
 
   setPrice = (amount: Amount): void => this.setState({ given: true, amount });
 
-  /** The whole part, and the point with at least two decimals. */
-  private get parts(): [whole: string, decimals: string] {
+  private get plain(): boolean {
+    return "yuan" in this.props || "wan" in this.props;
+  }
+
+  private get figures(): string | undefined {
+    const { yuan, wan, asGiven, pri, small } = this.props;
+    if (this.plain) return asGiven ? unchanged(yuan ?? wan) : (inYuan(yuan) ?? inWan(wan));
     const { given, amount } = this.state;
-    const value = given ? amount : this.props.pri;
-    const large = !this.props.small;
-    const zero = !value || (large && (given ? Number(value) < 0 : Number(value) === 0));
-    const [whole = "", decimals = ""] = zero ? ["0"] : String(value).split(".");
-    return [whole, `.${decimals.padEnd(2, "0")}`];
+    const value = given ? amount : pri;
+    const zero = !small && (given ? Number(value) < 0 : Number(value) === 0);
+    return withAllDecimals(zero ? 0 : value);
+  }
+
+  private price(size: number) {
+    const { plain, figures } = this;
+    const { sign = "¥", w, w2, small, line, notShowUnit, fcNum = plain && line ? 2 : 0 } = this.props;
+    const color = AMOUNT_COLOURS[fcNum] ?? "inherit";
+    if (figures === undefined) return <Text style={{ color }}>--</Text>;
+
+    const minus = plain && figures.startsWith("-") ? "-" : "";
+    const [whole, decimals] = figures.slice(minus.length).split(/(?=\.)/);
+    const ink = { color, textDecoration: line ? "line-through" : undefined };
+    const amount = { ...ink, fontSize: size, fontWeight: weight(w) };
+    const cents = { fontSize: size - exchange(10) * fontSizeScaler, fontWeight: weight(w2 || w) };
+    const unit = plain ? "wan" in this.props : !notShowUnit;
+    return (
+      <>
+        <Text style={[Styles.currencySymbol, ink]}>{minus + sign}</Text>
+        {!plain && " "}
+        <Text style={amount}>{whole}</Text>
+        {decimals && <Text style={small ? { ...amount, ...cents } : amount}>{decimals}</Text>}
+        {unit && <Text style={[Styles.currencySymbol, plain && ink]}>万</Text>}
+      </>
+    );
   }
 
   override render() {
-    const { text, p, fc = 0, fcNum = 0, w, w2, small, notShowUnit, line, containerStyle } = this.props;
-    const [whole, decimals] = this.parts;
+    const { text, p, fc = 0, containerStyle } = this.props;
     const size = (p ? exchange(p) : f48) * fontSizeScaler;
-    const price = {
-      color: AMOUNT_COLOURS[fcNum] ?? "inherit",
-      textDecoration: line ? "line-through" : undefined,
-    };
-    const amount = { ...price, fontSize: size, fontWeight: weight(w) };
-    const cents = { fontSize: size - exchange(10) * fontSizeScaler, fontWeight: weight(w2 || w) };
     return (
-      <Text style={containerStyle} lines={1}>
+      <Text style={[containerStyle, this.plain && { fontSize: size }]} lines={1}>
         {text && (
           <Text style={[Styles.priceContainer, { color: LABEL_COLOURS[fc] ?? "inherit" }]}>{text}：</Text>
         )}
-        <Text style={[Styles.currencySymbol, price]}>¥</Text> <Text style={amount}>{whole}</Text>
-        <Text style={small ? { ...amount, ...cents } : amount}>{decimals}</Text>
-        {!notShowUnit && <Text style={Styles.currencySymbol}>万</Text>}
+        {this.price(size)}
       </Text>
     );
   }

@@ -1,43 +1,72 @@
-import { globalstyles } from "@globals";
+import { icons } from "@assets/icons";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { Icon } from "@platform/view/Icon";
+import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
 
 interface InfoRowProps {
   title: string;
-  /** Stands at the right end; a text in the form's own look. */
-  children: ReactNode;
+  /** A text, or any view. */
+  children?: ReactNode;
+  /** Stands in place of a text that is empty. */
+  hint?: string;
+  /** The content starts in line with a form's fields; else it stands at the right end. */
+  inForm?: boolean;
+  /** The row leads to where its content is picked. */
+  onPress?: (() => void) | undefined;
+  /** In place of the arrow, such as a button of its own. */
+  end?: ReactNode;
+  style?: Style;
 }
 
-export const InfoRow = ({ title, children }: InfoRowProps) => (
-  <Box style={look.row}>
-    <Text style={look.title}>{title}</Text>
-    <Box style={look.value}>
-      {typeof children === "string" ? <Text style={look.text}>{children}</Text> : children}
-    </Box>
-  </Box>
-);
+/** A titled line of a form or of an order page. */
+export function InfoRow({ title, children = "", hint, inForm, onPress, end, style }: InfoRowProps) {
+  const ink = children === "" ? rowText.hint : inForm ? rowText.entry : rowText.fact;
+  const content = (
+    <>
+      <Text style={[look.title, inForm && look.column]}>{title}</Text>
+      <Box style={[look.value, !inForm && look.atEnd]}>
+        {typeof children === "string" ? <Text style={[ink, look.text]}>{children || hint}</Text> : children}
+      </Box>
+      {end ?? (onPress && <Icon source={icons.next} size={scale(50)} color={fc3} style={look.arrow} />)}
+    </>
+  );
+  return onPress ? (
+    <Touch style={[look.row, style]} feedback="underlay" onPress={onPress}>
+      {content}
+    </Touch>
+  ) : (
+    <Box style={[look.row, style]}>{content}</Box>
+  );
+}
 
-const { exchange, f46, fc2, textNormal, lightLine } = globalstyles;
+const { f46, fc1, fc2, fc3, lightLine } = globalstyles;
+
+/** For views in a row that write as the row does. */
+export const rowText = styles({
+  entry: { fontSize: f46, color: fc1 },
+  fact: { fontSize: f46, color: fc2 },
+  hint: { fontSize: f46, color: "#767676" },
+});
+
 const look = styles({
   row: {
-    flex: 1,
-    minHeight: exchange(160),
-    padding: `0 ${exchange(50)}px`,
+    // A finger's height below the line.
+    minHeight: Math.max(45, scale(160)),
+    padding: `0 ${scale(50)}px`,
     flexDirection: "row",
     alignItems: "center",
-    gap: exchange(40),
+    gap: scale(40),
     borderTop: `1px solid ${lightLine}`,
     background: "#fff",
   },
-  title: { flexShrink: 0, fontSize: f46, color: textNormal },
-  value: {
-    flex: 1,
-    alignSelf: "stretch",
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "flex-end",
-  },
-  text: { fontSize: f46, color: fc2 },
+  title: { ...rowText.entry, flexShrink: 0 },
+  column: { minWidth: "5em" },
+  value: { flex: 1, alignSelf: "stretch", flexDirection: "row", alignItems: "center" },
+  atEnd: { justifyContent: "flex-end" },
+  text: { padding: `${scale(24)}px 0` },
+  arrow: { marginLeft: scale(-24), marginRight: scale(-14) },
 });

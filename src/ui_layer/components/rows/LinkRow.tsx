@@ -36,7 +36,7 @@ const { f48, fc1, fc2, themeColor, fColorUnable, lightLine } = globalstyles;
 const look = styles({
   group: { gap: 1, background: lightLine },
   row: {
-    height: scale(170),
+    height: Math.max(44, scale(170)),
     padding: `0 ${scale(36)}px 0 ${scale(50)}px`,
     flexDirection: "row",
     alignItems: "center",

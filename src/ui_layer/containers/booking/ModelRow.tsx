@@ -1,5 +1,6 @@
 import type { CarModel } from "@components/myCar/carPicker";
-import { globalstyles } from "@globals";
+import { PriceText } from "@components/prices/PriceText";
+import { globalstyles, ink } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -25,13 +26,13 @@ export const ModelRow = ({ model, parted, onPress }: ModelRowProps) => (
     {model.officialPrice && (
       <Box style={look.price}>
         <Text style={look.grey}>指导价</Text>
-        <Text style={look.yuan}>¥ {model.officialPrice}</Text>
+        <PriceText yuan={model.officialPrice} asGiven sign="¥ " p={44} />
       </Box>
     )}
   </Touch>
 );
 
-const { exchange, f36, f44, f46, fc3, textNormal, themeColor, lightLine } = globalstyles;
+const { exchange, f36, f46, textNormal, lightLine } = globalstyles;
 export const MODEL_ROW_HEIGHT = exchange(220);
 const look = styles({
   row: {
@@ -45,7 +46,6 @@ const look = styles({
   parted: { borderTop: `1px solid ${lightLine}` },
   words: { flex: 1, gap: exchange(16) },
   name: { fontSize: f46, color: textNormal },
-  grey: { fontSize: f36, color: fc3 },
+  grey: { fontSize: f36, color: ink.note },
   price: { alignItems: "flex-end", gap: exchange(16) },
-  yuan: { fontSize: f44, color: themeColor },
 });

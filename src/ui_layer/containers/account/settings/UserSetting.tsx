@@ -1,7 +1,7 @@
 import { signOut } from "@app/services/account/signOut";
 import { accountPictures } from "@assets/account";
 import { TitleBar } from "@components/bars/TitleBar";
-import { RedButton } from "@components/buttons/RedButton";
+import { MainButton } from "@components/buttons/MainButton";
 import { LinkRow, RowGroup } from "@components/rows/LinkRow";
 import { Cnf, HelperUtils, openScene, scale } from "@globals";
 import { clock } from "@platform/clock";
@@ -57,7 +57,7 @@ export default class UserSetting extends Screen {
           )}
           <LinkRow icon={accountPictures.about} label="关于我们" onPress={() => openScene("AboutInfo")} />
         </RowGroup>
-        {signedIn && <RedButton wide text="退出登录" style={look.button} onPress={this.askToSignOut} />}
+        {signedIn && <MainButton text="退出登录" style={look.button} onPress={this.askToSignOut} />}
       </Box>
     );
   }

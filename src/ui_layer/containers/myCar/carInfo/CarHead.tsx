@@ -16,11 +16,15 @@ export const CarHead = ({ car }: { car: Partial<MyCar> }) => (
       )}
     </CarTitle>
     <Box style={look.halves}>
-      <InfoRow title="排量">{car.displacement ?? ""}</InfoRow>
-      <InfoRow title="年款">{car.year ?? ""}</InfoRow>
+      <InfoRow title="排量" style={look.half}>
+        {car.displacement ?? ""}
+      </InfoRow>
+      <InfoRow title="年款" style={look.half}>
+        {car.year ?? ""}
+      </InfoRow>
     </Box>
   </>
 );
 
 const { exchange, themeColor, lightLine } = globalstyles;
-const look = styles({ halves: { flexDirection: "row", gap: 1, background: lightLine } });
+const look = styles({ halves: { flexDirection: "row", gap: 1, background: lightLine }, half: { flex: 1 } });

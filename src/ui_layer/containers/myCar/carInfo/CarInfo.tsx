@@ -1,12 +1,12 @@
 import { carIcons } from "@assets/myCar";
 import { TitleBar } from "@components/bars/TitleBar";
-import { RedButton } from "@components/buttons/RedButton";
+import { MainButton } from "@components/buttons/MainButton";
 import { EntryField } from "@components/forms/EntryField";
 import { NumericKeyboard } from "@components/forms/NumericKeyboard";
 import type { MileageField } from "@components/myCar/MileageField";
 import type { PlateProvince } from "@components/myCar/Provinces";
 import { InfoRow } from "@components/rows/InfoRow";
-import { globalstyles, HelperUtils, isRecord, UserLocation } from "@globals";
+import { globalstyles, HelperUtils, ink, isRecord, UserLocation } from "@globals";
 import { type ApiEnvelope, isSuccess, messageOf } from "@network/envelope";
 import { clock } from "@platform/clock";
 import { showToast } from "@platform/overlay/toast";
@@ -175,7 +175,7 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
           <MyCarAdGrid />
         </Scroll>
         {/* The tap leaves the field that is being typed in, which saves it. */}
-        <RedButton pinned text="保 存" onPress={() => this.unsaved && this.save()} />
+        <MainButton pinned text="保 存" onPress={() => this.unsaved && this.save()} />
         <OnRoadDatePicker ref={this.date} onPick={this.pickDate} />
         <NumericKeyboard
           ref={this.keyboard}
@@ -213,7 +213,7 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
 }
 export default bind(CarInfo);
 
-const { exchange, f46, f40, fc2, fc3, sc9 } = globalstyles;
+const { exchange, f46, f40, fc2, sc9 } = globalstyles;
 const look = styles({
   page: { flex: 1, minHeight: 0, background: sc9 },
   date: {
@@ -225,5 +225,5 @@ const look = styles({
     gap: exchange(16),
   },
   text: { fontSize: f46, color: fc2 },
-  note: { padding: `${exchange(36)}px ${exchange(50)}px`, fontSize: f40, color: fc3 },
+  note: { padding: `${exchange(36)}px ${exchange(50)}px`, fontSize: f40, color: ink.note },
 });

@@ -1,6 +1,6 @@
 import { carIcons } from "@assets/myCar";
-import { RedButton, type RedButtonProps } from "@components/buttons/RedButton";
+import { MainButton, type MainButtonProps } from "@components/buttons/MainButton";
 
-export const AddCarButton = (props: Omit<RedButtonProps, "text" | "icon">) => (
-  <RedButton text="添加爱车" icon={carIcons.plus} {...props} />
+export const AddCarButton = (props: Omit<MainButtonProps, "text" | "icon">) => (
+  <MainButton text="添加爱车" icon={carIcons.plus} {...props} />
 );

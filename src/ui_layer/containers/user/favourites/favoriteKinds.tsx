@@ -4,7 +4,8 @@ import {
   FavoriteItemType as Type,
 } from "@app/services/user/favorites";
 import { widgetPictures } from "@assets/widgets";
-import { globalstyles, openFromOutside, scale } from "@globals";
+import { PriceText } from "@components/prices/PriceText";
+import { globalstyles, ink, openFromOutside, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -50,7 +51,7 @@ const kinds: Readonly<Record<string, FavoriteKind>> = {
     details: (shown) => (
       <>
         <Text style={look.guide}>
-          一口价 <Text style={look.price}>￥{shown.fixedPrice || shown.fixPrice || 0}</Text>
+          一口价 <PriceText yuan={shown.fixedPrice || shown.fixPrice || 0} asGiven sign="￥" />
         </Text>
         {guidePrice(shown)}
       </>
@@ -73,7 +74,7 @@ const kinds: Readonly<Record<string, FavoriteKind>> = {
   [Type.newCarGoods]: { title: named("【询底价】 "), details: guidePrice, open: openProduct },
   [Type.carLifeGoods]: {
     title: named(""),
-    details: ({ fixPrice }) => <Text style={look.price}>￥{fixPrice}</Text>,
+    details: ({ fixPrice }) => <PriceText yuan={fixPrice} asGiven sign="￥" />,
     open({ shown: { goodsId, merchantId, skuId, ...shown } }) {
       const { activityApplyId, activityId, goodsSkuId, goodsSpuId, isGroupPurchase } = shown;
       if (!isGroupPurchase) openFromOutside("GoodsDetailsPage", { goodsId, merchantId, skuId });
@@ -114,10 +115,9 @@ export function readFavorite(item: FavoriteItem): Favorite | undefined {
   }
 }
 
-const { f36, f48, fc3, themeColor } = globalstyles;
+const { f36 } = globalstyles;
 const look = styles({
-  guide: { fontSize: f36, color: fc3 },
-  price: { fontSize: f48, color: themeColor },
+  guide: { fontSize: f36, color: ink.note },
   author: { flexDirection: "row", alignItems: "center", gap: scale(20) },
   head: { width: scale(70), height: scale(70), borderRadius: "50%" },
 });

@@ -1,6 +1,6 @@
 import { TitleBar } from "@components/bars/TitleBar";
-import { RedButton } from "@components/buttons/RedButton";
-import { globalstyles, scale, settings } from "@globals";
+import { MainButton } from "@components/buttons/MainButton";
+import { globalstyles, ink, scale, settings } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -52,14 +52,14 @@ export default class Feedback extends Screen<object, { kind: number }> {
             <Text style={look.way}>微博: vu车服</Text>
             <Text style={look.way}>客服QQ群: {settings.company.qqGroup}</Text>
           </Box>
-          <RedButton wide text="提 交" style={look.button} />
+          <MainButton text="提 交" style={look.button} />
         </Scroll>
       </Box>
     );
   }
 }
 
-const { f40, f46, f48, fc1, fc3, sc2, sc9 } = globalstyles;
+const { f40, f46, f48, fc1, sc2, sc9 } = globalstyles;
 const look = styles({
   page: { flex: 1, background: sc9 },
   content: { gap: scale(40), paddingBottom: scale(100) },
@@ -86,6 +86,6 @@ const look = styles({
   text: { height: scale(353), padding: scale(50), fontSize: f46, lineHeight: scale(70), color: fc1 },
   contact: { height: scale(170), padding: `0 ${scale(50)}px`, fontSize: f46, color: fc1 },
   ways: { padding: `0 ${scale(50)}px`, flexDirection: "row", justifyContent: "space-between" },
-  way: { fontSize: f40, color: fc3 },
+  way: { fontSize: f40, color: ink.note },
   button: { marginTop: scale(40) },
 });

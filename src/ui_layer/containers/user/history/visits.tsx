@@ -24,7 +24,7 @@ export const CarVisit = ({
       <PriceText text="平均节省" pri={saveprice} p={52} fc={1} notShowUnit />
     )}
     <Text style={look.guide}>
-      指导价: <Text style={fixedprice ? look.struck : undefined}>￥{guideprice}万</Text>
+      指导价: <PriceText wan={guideprice} asGiven sign="￥" p={36} fcNum={2} line={Boolean(fixedprice)} />
     </Text>
   </ShelfCard>
 );
@@ -45,9 +45,8 @@ export const GoodsVisit = ({ visit, onAddToCart }: GoodsVisitProps) => (
   </ShelfCard>
 );
 
-const { f36, fc3, themeColor } = globalstyles;
+const { f36, fc2, themeColor } = globalstyles;
 const look = styles({
-  guide: { marginTop: scale(8), fontSize: f36, color: fc3 },
-  struck: { textDecoration: "line-through" },
+  guide: { marginTop: scale(8), fontSize: f36, color: fc2 },
   line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", color: themeColor },
 });

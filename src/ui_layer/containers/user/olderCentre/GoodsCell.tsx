@@ -2,6 +2,7 @@ import type { AdItem } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { icons } from "@assets/icons";
 import { widgetPictures } from "@assets/widgets";
+import { PriceText } from "@components/prices/PriceText";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -21,8 +22,8 @@ interface GoodsCellProps {
   onAddToCart: (goods: GoodsAd, cell: HTMLElement | null) => void;
 }
 
-const priceText = (price?: number): string =>
-  `¥${price ?? ""}${price !== undefined && price > 1 && Number.isInteger(price) ? ".00" : ""}`;
+const figures = (price?: number): string =>
+  `${price ?? ""}${price !== undefined && price > 1 && Number.isInteger(price) ? ".00" : ""}`;
 
 export function GoodsCell({ goods, onAddToCart }: GoodsCellProps) {
   const cell = useRef<HTMLDivElement>(null);
@@ -36,7 +37,7 @@ export function GoodsCell({ goods, onAddToCart }: GoodsCellProps) {
         {goods.text}
       </Text>
       <Box style={look.line}>
-        <Text style={look.price}>{priceText(goods.ecPrice)}</Text>
+        <PriceText yuan={figures(goods.ecPrice)} asGiven p={50} />
         <Touch label="加入购物车" hitSlop={12} onPress={() => onAddToCart(goods, cell.current)}>
           <Icon source={icons.addToCart} size={scale(72)} color={themeColor} />
         </Touch>
@@ -45,7 +46,7 @@ export function GoodsCell({ goods, onAddToCart }: GoodsCellProps) {
   );
 }
 
-const { f44, f50, fc1, themeColor, lightLine } = globalstyles;
+const { f44, fc1, themeColor, lightLine } = globalstyles;
 const look = styles({
   cell: {
     width: "50%",
@@ -58,5 +59,4 @@ const look = styles({
   picture: { alignSelf: "center", width: scale(500), height: scale(500) },
   name: { height: scale(124), marginTop: scale(16), fontSize: f44, lineHeight: scale(62), color: fc1 },
   line: { marginTop: "auto", flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  price: { fontSize: f50, color: themeColor },
 });

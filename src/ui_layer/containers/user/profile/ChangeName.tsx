@@ -1,6 +1,6 @@
 import { userIcons } from "@assets/user";
 import { TitleBar } from "@components/bars/TitleBar";
-import { RedButton } from "@components/buttons/RedButton";
+import { MainButton } from "@components/buttons/MainButton";
 import { callGiven, globalstyles, scale } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -57,7 +57,7 @@ export default class ChangeName extends Screen<ChangeNameParams, { name: string 
             onSubmit={this.pressChangeName}
           />
         </Box>
-        <RedButton wide text="完 成" style={look.button} onPress={this.pressChangeName} />
+        <MainButton text="完 成" style={look.button} onPress={this.pressChangeName} />
       </Box>
     );
   }

@@ -1,0 +1,65 @@
+import { globalstyles, scale } from "@globals";
+import { Icon } from "@platform/view/Icon";
+import { Spinner } from "@platform/view/Spinner";
+import { type Style, styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { Component } from "react";
+import { Sending } from "./Sending";
+
+export interface MainButtonProps {
+  text: string;
+  icon?: string;
+  /** Lies along the lower edge of the screen; else it stands below a form, with rounded corners. */
+  pinned?: boolean;
+  disabled?: boolean | undefined;
+  /** Busy for a reason of the screen's own. */
+  busy?: boolean | undefined;
+  style?: Style;
+  /** The button is busy while a promise that it returns is open, and for good after `STAY_BUSY`. */
+  onPress?: (() => unknown) | undefined;
+}
+
+/** The button that a screen is there for. */
+export class MainButton extends Component<MainButtonProps> {
+  private readonly sending = new Sending(this);
+  private press = () => this.sending.run(() => this.props.onPress?.());
+
+  override render() {
+    const { text, icon, pinned, disabled, style } = this.props;
+    const busy = this.props.busy || this.sending.busy;
+    return (
+      <Touch
+        style={[look.button, pinned ? look.pinned : look.belowForm, disabled && look.disabled, style]}
+        label={text}
+        disabled={disabled || busy}
+        onPress={this.press}
+      >
+        {busy ? <Spinner color="#fff" /> : icon && <Icon source={icon} size={20} color="#fff" />}
+        <Text lines={1} style={look.text}>
+          {text}
+        </Text>
+      </Touch>
+    );
+  }
+}
+
+const HEIGHT = Math.max(44, Math.round(scale(160)));
+/** The ground of whatever is pinned goes on below the phone's own bar. */
+export const PHONE_BAR = "env(safe-area-inset-bottom)";
+const look = styles({
+  button: {
+    height: HEIGHT,
+    paddingInline: scale(40),
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 6,
+    backgroundColor: globalstyles.btnEnableBg,
+    transition: "background-color .15s, opacity .15s",
+  },
+  belowForm: { marginLeft: scale(60), marginRight: scale(60), borderRadius: 5 },
+  pinned: { height: `calc(${HEIGHT}px + ${PHONE_BAR})`, paddingBottom: PHONE_BAR },
+  disabled: { backgroundColor: globalstyles.fColorUnable },
+  text: { fontSize: Math.max(15, globalstyles.f50), fontWeight: 500, color: "#fff" },
+});

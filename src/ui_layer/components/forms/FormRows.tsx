@@ -1,0 +1,51 @@
+import { InfoRow, rowText } from "@components/rows/InfoRow";
+import { globalstyles } from "@globals";
+import { styles } from "@platform/view/styles";
+import { TextField, type TextFieldProps } from "@platform/view/TextField";
+import type { ReactElement } from "react";
+
+type Typing = "maxLength" | "keyboard" | "filter" | "editable" | "autoComplete" | "onFocus" | "onBlur";
+
+/** One line of a form's table of rows. */
+export interface TextRow<Field extends string> extends Pick<TextFieldProps, Typing> {
+  field: Field;
+  label: string;
+  hint: string;
+}
+
+/** A row to type in, or any other view (with a key). False: not shown now. */
+export type FormRow<Field extends string> = TextRow<Field> | ReactElement | false;
+
+/** What the rows need of a `Form`. */
+export interface TextEntries<Field extends string> {
+  values: Readonly<Record<Field, string>>;
+  set(field: Field, text: string): void;
+}
+
+interface FormRowsProps<Field extends string> {
+  form: TextEntries<NoInfer<Field>>;
+  rows: readonly FormRow<Field>[];
+}
+
+/** Labelled fields that show and change a form's entries. */
+export function FormRows<Field extends string>({ form, rows }: FormRowsProps<Field>) {
+  const textRow = ({ field, label, hint, ...typing }: TextRow<Field>) => (
+    <InfoRow key={field} title={label} inForm>
+      <TextField
+        {...typing}
+        style={[look.field, typing.editable === false && look.fixed]}
+        label={label}
+        placeholder={hint}
+        placeholderColor={rowText.hint.color}
+        value={form.values[field]}
+        onChangeText={(text) => form.set(field, text)}
+      />
+    </InfoRow>
+  );
+  return <>{rows.map((row) => (row && "field" in row ? textRow(row) : row))}</>;
+}
+
+const look = styles({
+  field: { ...rowText.entry, flex: 1, alignSelf: "stretch" },
+  fixed: { color: globalstyles.fc2 },
+});

@@ -1,0 +1,63 @@
+import { type Amount, amountOf, centsOf, globalstyles, reducedBy, scale, sumOf } from "@globals";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { PriceText } from "./PriceText";
+
+export interface PriceLine {
+  label: string;
+  /** Yuan, also of a reduction above 0. */
+  amount: Amount;
+  /** Is taken off, and shown only when there is something to take. */
+  reduction?: boolean;
+}
+
+/** What the lines add up to, never below 0; nothing while a charge is unknown. */
+export function totalOf(lines: readonly PriceLine[]): number | undefined {
+  const charges = lines.filter(({ reduction }) => !reduction).map(({ amount }) => amountOf(amount));
+  const reductions = lines.filter(takesOff).map(({ amount }) => amount);
+  return charges.includes(undefined) ? undefined : reducedBy(sumOf(charges), ...reductions);
+}
+
+const takesOff = ({ reduction, amount }: PriceLine) => reduction && centsOf(amount) > 0;
+
+interface PriceLinesProps {
+  lines: readonly PriceLine[];
+  /** The label of a last line with their sum. */
+  total?: string;
+  sign?: string;
+}
+
+/** The bill of an order, in a `Section`. */
+export const PriceLines = ({ lines, total, sign }: PriceLinesProps) => (
+  <Box style={look.bill}>
+    {lines
+      .filter((line) => !line.reduction || takesOff(line))
+      .map(({ label, amount, reduction }) => (
+        <Box key={label} style={look.line}>
+          <Text style={look.label}>{label}</Text>
+          <PriceText
+            yuan={reduction ? -Number(amount) : amount}
+            sign={sign}
+            p={46}
+            fcNum={reduction ? 0 : 1}
+          />
+        </Box>
+      ))}
+    {total && (
+      <Box style={[look.line, look.sum]}>
+        <Text style={[look.label, look.total]}>{total}</Text>
+        <PriceText yuan={totalOf(lines)} sign={sign} p={54} w="b" />
+      </Box>
+    )}
+  </Box>
+);
+
+const { f46, fc1, fc2, lightLine } = globalstyles;
+const look = styles({
+  bill: { padding: `${scale(40)}px ${scale(50)}px`, gap: scale(28) },
+  line: { flexDirection: "row", alignItems: "baseline", gap: scale(40) },
+  label: { flex: 1, fontSize: f46, color: fc2 },
+  sum: { paddingTop: scale(32), borderTop: `1px solid ${lightLine}` },
+  total: { color: fc1 },
+});
