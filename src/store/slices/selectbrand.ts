@@ -1,3 +1,4 @@
+import { isRecord } from "@globals";
 import { ActionTypes } from "../ActionTypes";
 import { type Sent, slice } from "./slice";
 
@@ -37,7 +38,7 @@ export const selectbrand = slice(initial, {
     { response, displayType }: Sent<BrandIndex> & { displayType?: string },
   ) =>
     displayType === state.displayType
-      ? { loading: false, brands: response.data ? withHotRows(response.data) : [] }
+      ? { loading: false, brands: response.data ? brandIndexOf(response.data) : [] }
       : undefined,
   [ActionTypes.MYCAR_BRAND_LIST_FAIURE]: () => ({ loading: false }),
   [ActionTypes.MYCAR_BRAND_LIST_SEARCH]: ({ brands }, { keyWord }: { keyWord: string }) => {
@@ -52,6 +53,14 @@ export const isBrand = (entry: CarBrand | readonly CarBrand[]): entry is CarBran
 /** One group of the index, such as the brands under "A"; nothing when there is no such group. */
 export const brandGroup = (brands: Brands, name: string) =>
   Object.entries(brands).find(([group]) => group === name)?.[1];
+
+/** The groups of an answer that really hold brands. */
+export function brandIndexOf(sent: BrandIndex | null | undefined): BrandIndex {
+  const groups = Object.entries(isRecord(sent) ? sent : {})
+    .filter(([, group]) => Array.isArray(group))
+    .map(([name, group]) => [name, group.filter((entry) => isRecord(entry) || Array.isArray(entry))]);
+  return withHotRows(Object.fromEntries(groups));
+}
 
 /** The service sends the hot brands as one list within the list. */
 function withHotRows(index: BrandIndex): BrandIndex {

@@ -30,6 +30,7 @@ it.each<[FixedPriceCarConfigProps, string[]]>([
     ["getCarModel?carModelIds=9", "carparams/productId/30101"],
   ],
   [{ car: { goodsId: 1, merchantId: "" } }, []],
+  [JSON.parse('{ "car": { "productId": {} }, "carModelId": [], "carInfo": { "carModelId": {} } }'), []],
 ])("asks by the first key that its page knows: %j", async (props, asked) => {
   const sent = watchRequests();
   await draw(<FixedPriceCarConfig {...props} />);
@@ -56,12 +57,12 @@ it("tells a car without parameters from a list without rows", async () => {
 
 it.each([
   ["a refusal with its reason", { refuse: refuse("1", "商品已下架") }, "商品已下架"],
-  ["a lost connection without an alert", { status: 502 }, undefined],
-  ["a broken table", { refuse: ok({ params: { 车身: null } }) }, "网络异常"],
-])("shows %s, and loads again when asked", async (_, answer, message) => {
+  ["a lost connection", { status: 502 }, "网络异常"],
+  ["a broken table", { refuse: ok({ params: { 车身: null } }) }, "数据异常"],
+])("shows %s without an alert, and loads again when asked", async (_, answer, message) => {
   bend({ path: PARAMS, times: 1, ...answer });
   const { text, tap } = await draw(<FixedPriceCarConfig car={{ productId: 30101 }} />);
-  expect(alert.mock.calls).toEqual(message ? [[message]] : []);
+  expect([text(), alert.mock.calls]).toEqual([expect.stringContaining(message), []]);
   await tap("重新加载");
   expect(text()).toContain("驰岳汽车");
 });

@@ -5,9 +5,9 @@ import {
   getCarParams,
   type ParamTabCar,
 } from "@app/services/carDetail/carParams";
-import { LoadingPage } from "@components/states/LoadingPage";
-import { NetFailure } from "@components/states/NetFailure";
-import { HelperUtils, LogErr } from "@globals";
+import { Loaded } from "@components/states/Loaded";
+import { givenId, givenText, isRecord } from "@globals";
+import { dataOf, recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { List, type Section } from "@platform/view/List";
 import type { RefreshControl } from "@platform/view/Scroll";
@@ -29,81 +29,54 @@ interface CarParam {
   value: string;
 }
 
-interface State {
+interface ParamTable {
   params: NonNullable<CarParamTable["params"]>;
   sections: Section<CarParam>[];
-  /** What the list shows while it has no rows. */
-  standIn?: "loading" | "failed" | "noParams" | undefined;
-  highlights: CarHighlights;
+  /** The service knows nothing of the car. */
+  unknown: boolean;
+}
+
+interface ParamSection extends Section<CarParam> {
+  icon: string | undefined;
 }
 
 /** The tab "参数配置" of the new-car detail pages. It loads its car once. */
-export class FixedPriceCarConfig extends Screen<FixedPriceCarConfigProps, State> {
-  override state: State = { params: {}, sections: [], highlights: {} };
+export class FixedPriceCarConfig extends Screen<FixedPriceCarConfigProps> {
   private readonly list = createRef<List<CarParam>>();
+  private readonly highlights = this.loads(async (): Promise<CarHighlights> => {
+    const modelId = givenId(this.props.carModelId) || givenId(this.props.carInfo?.carModelId);
+    return modelId ? recordOf(await getCarHighlights(modelId)) : {};
+  });
+  private readonly sections = this.loads(async () => {
+    const asked = getCarParams(this.props.car ?? SAMPLE_CAR, givenId(this.props.carModelId));
+    return asked ? sectionsOf(recordOf(dataOf(await asked) ?? {})) : [];
+  });
 
   scrollToTop = (): void => this.list.current?.scrollTo(0);
 
   override componentDidMount() {
-    this.loadHighlights();
-    this.loadParams();
-  }
-
-  private async loadHighlights() {
-    const modelId = this.props.carModelId || this.props.carInfo?.carModelId;
-    if (!modelId) return;
-    this.setState({ highlights: await this.latest("highlights", getCarHighlights(modelId)) });
-  }
-
-  private loadParams = async () => {
-    const asked = getCarParams(this.props.car ?? SAMPLE_CAR, this.props.carModelId);
-    if (!asked) return;
-    this.setState({ standIn: "loading" });
-    const answer = await this.latest("params", asked);
-    if (!answer.success) return this.fail(answer.msg);
-    try {
-      const table = answer.data ?? {};
-      const params = table.params ?? {};
-      const standIn = Object.keys(table).length === 0 ? "noParams" : undefined;
-      this.setState({ params, sections: sectionsOf(params), standIn });
-    } catch (error) {
-      LogErr("FixedPriceCarConfig", error);
-      this.fail("网络异常");
-    }
-  };
-
-  private fail(message: string | null | undefined) {
-    this.setState({ standIn: "failed" });
-    if (message) HelperUtils.alert(message);
-  }
-
-  private standIn() {
-    switch (this.state.standIn) {
-      case "loading":
-        return <LoadingPage />;
-      case "failed":
-        return <NetFailure onReload={this.loadParams} />;
-      case "noParams":
-        return <NoParams />;
-    }
+    this.highlights.load();
+    this.sections.load();
   }
 
   override render() {
     const { carInfo, refreshView } = this.props;
-    const { params, sections, highlights } = this.state;
-    if (carInfo) return <CarOverview {...carInfo} highlights={highlights} />;
+    if (carInfo) return <CarOverview {...carInfo} highlights={this.highlights.data ?? {}} />;
+    const sections = this.sections.data ?? [];
     return (
       <List
         ref={this.list}
         {...refreshView}
         sections={sections}
         stickyHeaders
-        sectionHeader={({ key }) => <ParamHeader title={key} icon={params[key]?.iconUrl} />}
+        sectionHeader={({ key }) => (
+          <ParamHeader title={key} icon={sections.find((one) => one.key === key)?.icon} />
+        )}
         rowKey={({ name }) => name}
         row={(param) => <ParamRow {...param} />}
         watch={[]}
         rowHeight={PARAM_ROW_HEIGHT}
-        empty={this.standIn()}
+        empty={<Loaded from={this.table}>{({ unknown }) => unknown && <NoParams />}</Loaded>}
         contentStyle={sections.length === 0 && look.whole}
       />
     );
@@ -113,10 +86,29 @@ export class FixedPriceCarConfig extends Screen<FixedPriceCarConfigProps, State>
 /** Shown by pages that name no car. */
 const SAMPLE_CAR: ParamTabCar = { goodsId: "30101", merchantId: "5430000" };
 
-const sectionsOf = (params: State["params"]): Section<CarParam>[] =>
-  Object.entries(params).map(([key, { data }]) => ({
-    key,
-    items: Object.entries(data ?? {}).map(([name, value]) => ({ name, value: String(value ?? "") })),
-  }));
+const NO_ROWS: ParamTable = { params: {}, sections: [], unknown: false };
+
+async function getTable({ car, carModelId }: FixedPriceCarConfigProps): Promise<ParamTable> {
+  const { productId, goodsId, merchantId } = car ?? SAMPLE_CAR;
+  const keys = { productId: givenId(productId), goodsId: givenId(goodsId), merchantId: givenId(merchantId) };
+  const asked = getCarParams(keys, givenId(carModelId));
+  if (!asked) return NO_ROWS;
+  const table = recordOf<CarParamTable>(dataOf(await asked) ?? {});
+  const params = recordOf(table.params ?? {});
+  return { params, sections: sectionsOf(params), unknown: Object.keys(table).length === 0 };
+}
+
+/** Null: the service knows nothing of the car. */
+function sectionsOf(table: CarParamTable): ParamSection[] | null {
+  if (Object.keys(table).length === 0) return null;
+  return Object.entries(recordOf(table.params ?? {})).map(([key, section]) => {
+    const { iconUrl, data } = recordOf(section);
+    const items = Object.entries(recordOf(data ?? {})).map(([name, value]) => ({
+      name,
+      value: String(value ?? ""),
+    }));
+    return { key, icon: givenText(iconUrl), items };
+  });
+}
 
 const look = styles({ whole: { flexGrow: 1 } });

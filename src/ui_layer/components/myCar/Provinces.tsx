@@ -1,7 +1,9 @@
-import { globalstyles } from "@globals";
+import { callGiven, globalstyles } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, type SentList } from "@network/read";
 import { ModalBox } from "@platform/overlay/ModalBox";
+import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -25,8 +27,6 @@ export interface ProvincesProps {
 }
 
 interface State {
-  /** Null: they could not be had. */
-  list: readonly PlateProvince[] | null | undefined;
   /** The highlighted character. */
   index: string;
 }
@@ -34,29 +34,26 @@ interface State {
 const IN_A_ROW = 9;
 const REPORTED_AFTER_MS = 500;
 
+const getProvinces = () => HttpClient.get<SentList<PlateProvince>>(ApiEndpoints.ALL_PROVINCES).then(dataOf);
+
 /** A sheet with the characters that stand at a certain place of a number plate. */
 export default class Provinces extends Screen<ProvincesProps, State> {
-  override state: State = { list: this.props.datum, index: "" };
+  override state: State = { index: "" };
+  private readonly characters = this.loads(async () => listOf(this.props.datum ?? (await getProvinces())), {
+    onData: (characters) => callGiven(this.props.onLoadProvinces, characters),
+  });
   private readonly sheet = createRef<ModalBox>();
 
   override componentDidMount() {
-    if (this.props.datum) this.props.onLoadProvinces?.(this.props.datum);
-    else this.load();
-  }
-
-  private async load() {
-    const asked = HttpClient.get<PlateProvince[] | null>(ApiEndpoints.ALL_PROVINCES);
-    const { data } = await this.latest("provinces", asked);
-    const list = Array.isArray(data) ? data : null;
-    this.setState({ list });
-    if (list) this.props.onLoadProvinces?.(list);
-    return list;
+    this.characters.load();
   }
 
   /** Opens the sheet, with a character highlighted if one is given, or closes it. */
   _toggle = async (value?: string): Promise<void> => {
-    const { list } = this.state;
-    if (!(list === null ? await this.load() : list)) return;
+    const { characters } = this;
+    if (characters.failure || characters.data?.length === 0) await this.answer(characters.load());
+    if (characters.failure?.message) showToast(characters.failure.message);
+    if (!characters.data?.length) return;
     if (value) this.setState({ index: value });
     if (this.sheet.current?.isOpen) this.sheet.current.close();
     else this.sheet.current?.open();
@@ -65,12 +62,12 @@ export default class Provinces extends Screen<ProvincesProps, State> {
   private pick = (alias: string) => {
     this.setState({ index: alias });
     this.sheet.current?.close();
-    this.later(REPORTED_AFTER_MS, () => this.props.onPickerDone?.(alias));
+    this.later(REPORTED_AFTER_MS, () => callGiven(this.props.onPickerDone, alias));
   };
 
   override render() {
     const { index } = this.state;
-    const list = this.state.list ?? [];
+    const list = this.characters.data ?? [];
     const blanks = (IN_A_ROW - (list.length % IN_A_ROW)) % IN_A_ROW;
     return (
       <ModalBox ref={this.sheet} place="bottom" backdrop="rgba(0,0,0,.3)" style={look.grid}>

@@ -1,12 +1,11 @@
 import { icons } from "@assets/icons";
 import { CheckRow } from "@components/rows/CheckRow";
-import { LoadingPage } from "@components/states/LoadingPage";
-import { NetFailure } from "@components/states/NetFailure";
+import { Loaded } from "@components/states/Loaded";
 import { globalstyles, openFromOutside, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -33,10 +32,6 @@ export interface SelectCarsProps {
 }
 
 interface State {
-  selection: CarPickerSelection;
-  loading: boolean;
-  /** Null: they could not be had. */
-  data: readonly SubBrand[] | null;
   /** The series tapped last, which carries the mark. */
   tapped: CarSerial | undefined;
 }
@@ -44,25 +39,29 @@ interface State {
 /** Only these callers have series of their own. */
 const NARROWED = ["goods", "carPK"];
 
-function askForSeries(brandId: number | undefined, from?: string): Promise<ApiEnvelope<SubBrand[] | null>> {
+async function askForSeries(brandId: number | undefined, from?: string): Promise<SubBrand[]> {
   const displayType = getDisplayType(from);
   const query = NARROWED.includes(displayType) ? { displayType } : undefined;
-  return HttpClient.get(addressOf(ApiEndpoints.MYCAR_SELECT_CAR, brandId ?? ""), query);
+  const address = addressOf(ApiEndpoints.MYCAR_SELECT_CAR, brandId ?? "");
+  const makers = listOf(dataOf(await HttpClient.get<SentList<SubBrand>>(address, query)));
+  return makers.map((maker) => ({ ...maker, carSerials: listOf(maker.carSerials) }));
 }
 
 /** The series of a brand by maker, in the drawer of the brand lists. A series leads to its models. */
 export default class SelectCars extends Screen<SelectCarsProps, State> {
-  override state: State = { selection: {}, loading: false, data: [], tapped: undefined };
+  override state: State = { tapped: undefined };
+  private selection: CarPickerSelection = {};
+  private readonly makers = this.loads(() => askForSeries(this.selection.brand?.id, this.props.from));
 
-  showCars = async (selection: CarPickerSelection = {}): Promise<void> => {
-    this.setState({ selection, tapped: undefined, loading: true });
-    const answer = await this.latest("series", askForSeries(selection.brand?.id, this.props.from));
-    this.setState({ loading: false, data: isDone(answer) ? (answer.data ?? []) : null });
+  showCars = (selection: CarPickerSelection = {}): Promise<void> => {
+    this.selection = selection;
+    this.setState({ tapped: undefined });
+    return this.makers.restart();
   };
 
   handlePressCar = (childBrand: SubBrand, car: CarSerial): void => {
     const { from } = this.props;
-    Object.assign(this.state.selection, { childBrand, car });
+    Object.assign(this.selection, { childBrand, car });
     const again = this.state.tapped === car;
     this.setState({ tapped: car });
     if (from === "SelectCarCenter") {
@@ -74,7 +73,7 @@ export default class SelectCars extends Screen<SelectCarsProps, State> {
 
   /** The caller shows the brand's badge where the model list had the model's picture. */
   private changeCarFun = (model: CarModel) => {
-    const { selection } = this.state;
+    const { selection } = this;
     const { brand, childBrand } = selection;
     if (brand) Object.assign(model, { brandImgUrl: model.imageUrl, imageUrl: brand.logoUrl });
     if (childBrand) model.brandName = childBrand.name;
@@ -87,7 +86,7 @@ export default class SelectCars extends Screen<SelectCarsProps, State> {
       <SwipeArea style={look.area} onSwipeRight={close}>
         <Touch style={look.strip} feedback="none" label="收起车系" onPress={close} />
         <Box style={look.panel}>
-          {this.renderPanel()}
+          {this.selection.brand && this.renderPanel()}
           <Touch style={look.handle} label="收起" onPress={close}>
             <Icon source={icons.next} size={exchange(50)} color={globalstyles.fc3} />
           </Touch>
@@ -97,16 +96,10 @@ export default class SelectCars extends Screen<SelectCarsProps, State> {
   }
 
   private renderPanel() {
-    const { selection, loading, data } = this.state;
-    if (loading) return <LoadingPage />;
     return (
       <>
-        <BrandHeader brand={selection.brand} />
-        {data ? (
-          <Scroll>{data.map(this.renderMaker)}</Scroll>
-        ) : (
-          <NetFailure onReload={() => this.showCars(selection)} />
-        )}
+        <BrandHeader brand={this.selection.brand} />
+        <Loaded from={this.makers}>{(makers) => <Scroll>{makers.map(this.renderMaker)}</Scroll>}</Loaded>
       </>
     );
   }

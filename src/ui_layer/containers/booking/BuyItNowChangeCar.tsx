@@ -1,14 +1,14 @@
 import { TitleBar } from "@components/bars/TitleBar";
 import type { CarModel } from "@components/myCar/carPicker";
-import { LoadedByHand } from "@components/states/LoadedByHand";
+import { Loaded } from "@components/states/Loaded";
 import { TabStrip } from "@components/tabs/TabStrip";
-import { Cnf, callGiven, globalstyles } from "@globals";
+import { Cnf, callGiven, givenId, givenText, globalstyles, ink } from "@globals";
 import { addressOf } from "@network/address";
-import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, recordOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { List } from "@platform/view/List";
+import { List, type Section } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { leaveModelList } from "./leaveModelList";
@@ -22,49 +22,47 @@ export interface BuyItNowChangeCarParams {
 }
 
 /** Models by model year and engine. */
-type ModelsByYear = Record<string, Record<string, CarModel[]>>;
+type SentModels = Record<string, Record<string, SentList<CarModel>> | null>;
+type ModelsByYear = Record<string, Section<CarModel>[]>;
 
 interface State {
-  /** Null: they could not be had. */
-  models: ModelsByYear | null | undefined;
   year: string | undefined;
 }
 
 const COMPARED = ["CarPk", "CarPkMain"];
 
-function askForModels({ serialId, changeType = "" }: BuyItNowChangeCarParams) {
-  const address = addressOf(`${Cnf.API_DOMAIN}/ncar-main-mapp/car-mapi/moreCars/carSerialId/`, serialId);
+async function askForModels({ serialId, changeType = "" }: BuyItNowChangeCarParams): Promise<ModelsByYear> {
+  const series = givenId(serialId);
+  if (series === undefined) return {};
+  const address = addressOf(`${Cnf.API_DOMAIN}/ncar-main-mapp/car-mapi/moreCars/carSerialId/`, series);
   const query = COMPARED.includes(changeType) ? { displayType: "carPK" } : undefined;
-  return HttpClient.get<ModelsByYear | null>(address, query);
+  const years = recordOf(dataOf(await HttpClient.get<SentModels | null>(address, query)) ?? {});
+  return Object.fromEntries(Object.entries(years).map(([year, engines]) => [year, groupsOf(engines)]));
 }
+
+const groupsOf = (engines: SentModels[string]): Section<CarModel>[] =>
+  Object.entries(recordOf(engines ?? {})).map(([key, models]) => ({ key, items: listOf(models) }));
 
 /** Last step of the car picker: the models of a series, newest year first. */
 export default class BuyItNowChangeCar extends Screen<BuyItNowChangeCarParams, State> {
-  override state: State = { models: undefined, year: undefined };
+  override state: State = { year: undefined };
+  private readonly models = this.loads(() => askForModels(this.props));
 
   override componentDidMount() {
-    this.load();
+    this.models.load();
   }
-
-  private load = async () => {
-    this.setState({ models: undefined });
-    const answer = await this.latest("models", askForModels(this.props));
-    this.setState({ models: isDone(answer) ? (answer.data ?? {}) : null });
-  };
 
   private pick = (model: CarModel) => {
     const { changeType, changeCarFun } = this.props;
     callGiven(changeCarFun, model);
-    leaveModelList(changeType, model);
+    leaveModelList(givenText(changeType), model);
   };
 
   override render() {
     return (
       <Box style={look.page}>
         <TitleBar title="请选择车型" noLine />
-        <LoadedByHand data={this.state.models} onReload={this.load}>
-          {this.renderModels}
-        </LoadedByHand>
+        <Loaded from={this.models}>{this.renderModels}</Loaded>
       </Box>
     );
   }
@@ -74,7 +72,6 @@ export default class BuyItNowChangeCar extends Screen<BuyItNowChangeCarParams, S
     const [newest] = years;
     if (newest === undefined) return <Text style={look.none}>暂无车型数据</Text>;
     const { year = newest } = this.state;
-    const groups = Object.entries(models[year] ?? {}).map(([key, items]) => ({ key, items }));
     return (
       <>
         <TabStrip
@@ -84,7 +81,7 @@ export default class BuyItNowChangeCar extends Screen<BuyItNowChangeCarParams, S
         />
         <List
           key={year}
-          sections={groups}
+          sections={models[year] ?? []}
           stickyHeaders
           sectionHeader={({ key }) => <Text style={look.group}>{key}</Text>}
           rowKey={({ id }) => id}
@@ -98,10 +95,10 @@ export default class BuyItNowChangeCar extends Screen<BuyItNowChangeCarParams, S
   };
 }
 
-const { exchange, f40, f46, fc2, fc3, sc9 } = globalstyles;
+const { exchange, f40, f46, fc2, sc9 } = globalstyles;
 const look = styles({
   page: { flex: 1, minHeight: 0 },
-  none: { margin: "auto", fontSize: f46, color: fc3 },
+  none: { margin: "auto", fontSize: f46, color: ink.note },
   group: {
     padding: `0 ${exchange(50)}px`,
     fontSize: f40,

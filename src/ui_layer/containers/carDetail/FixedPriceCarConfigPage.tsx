@@ -3,6 +3,7 @@ import {
   FixedPriceCarConfig,
   type FixedPriceCarConfigProps,
 } from "@components/carDetail/FixedPriceCarConfig";
+import { isRecord } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -17,7 +18,7 @@ export default function FixedPriceCarConfigPage({
   return (
     <Box style={look.page}>
       <TitleBar title="参数配置" />
-      {carInfo ? <Scroll>{content}</Scroll> : content}
+      {isRecord(carInfo) ? <Scroll>{content}</Scroll> : content}
     </Box>
   );
 }

@@ -28,12 +28,12 @@ export default class ForgetPassword extends Screen<ForgetPasswordParams> {
     const { fromController } = this.props;
     countStep(150, fromController);
     if (!HelperUtils.isPhoneValidate(mobile)) return HelperUtils.alert("请输入正确的手机号码");
-    const phone = await this.latest("phone", AccountApi.checkPhone(mobile));
+    const phone = await this.answer(AccountApi.checkPhone(mobile));
     if (typeof phone.code === "number") return HelperUtils.alert("验证出错");
     // The sign-in has run out, and its screen is already up.
     if (HelperUtils.ignoreErrorCode(phone.code)) return;
     if (isSuccess(phone)) return this.tellUnknown();
-    if (isSuccess(await this.latest("captcha", AccountApi.checkCaptcha(code)))) {
+    if (isSuccess(await this.answer(AccountApi.checkCaptcha(code)))) {
       openScene("ForgetPasswordStep2", { mobilePhone: mobile, code, fromController });
       return;
     }

@@ -27,7 +27,7 @@ export default class ForgetPasswordStep2 extends Screen<ForgetPasswordStep2Param
     countStep(151, fromController);
     const wrong = wrongSmsCode(phonecode);
     if (wrong) return HelperUtils.alert(wrong);
-    const answer = await this.latest("code", AccountApi.checkSmsCode(mobilePhone, phonecode));
+    const answer = await this.answer(AccountApi.checkSmsCode(mobilePhone, phonecode));
     if (!isSuccess(answer)) return HelperUtils.alert(refusals[answer.code] ?? "账号或验证码错误");
     openScene("ForgetPasswordStep3", { mobile: mobilePhone, verificationCode: phonecode, fromController });
   };

@@ -26,7 +26,7 @@ export default class ForgetPasswordStep3 extends Screen<ForgetPasswordStep3Param
     const wrong = wrongPair(password1, password2);
     if (wrong) return HelperUtils.alert(wrong);
     const request = AccountApi.updatePassword(mobile, password1, verificationCode);
-    const answer = await this.latest("update", request);
+    const answer = await this.answer(request);
     if (isSuccess(answer)) this.finish();
     else if (answer.code === "APCSC12506") HelperUtils.alert(answer.msg || "不可相同于旧密码，请重新输入");
     else HelperUtils.alert("重设密码失败");

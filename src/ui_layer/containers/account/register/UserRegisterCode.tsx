@@ -23,7 +23,7 @@ export default class UserRegisterCode extends Screen<UserRegisterCodeParams, { s
     const { mobile, jumpType } = this.props;
     const wrong = wrongSmsCode(phonecode);
     if (wrong) return HelperUtils.alert(wrong);
-    const answer = await this.latest("code", AccountApi.checkSmsCode(mobile, phonecode));
+    const answer = await this.answer(AccountApi.checkSmsCode(mobile, phonecode));
     if (isSuccess(answer)) openScene("UserRegisterPassword", { mobile, jumpType });
     else HelperUtils.alert("验证码错误,请重新输入");
   };

@@ -2,6 +2,7 @@ import { AccountApi } from "@app/services/account/AccountApi";
 import { isPassword, PASSWORD_RULE } from "@app/services/account/entryChecks";
 import { fetchCustomerId } from "@app/services/account/fetchCustomerId";
 import { LoginController } from "@app/services/account/LoginController";
+import { makeAccount } from "@app/services/account/makeAccount";
 import { signInRefusal } from "@app/services/account/signInRefusal";
 import { AccountForm } from "@components/account/AccountForm";
 import { AccountPage, FormNote } from "@components/account/AccountPage";
@@ -27,8 +28,6 @@ export interface UserRegisterPasswordParams {
 
 const STEPS = 3;
 const AFTERWARDS_MS = 1000;
-/** The number whose account exists, though its first sign-in is still due; also for who steps back and forth. */
-let registered = "";
 
 /** The last step: a password. It makes the account and signs the new user in. */
 export default class UserRegisterPassword extends Screen<UserRegisterPasswordParams> {
@@ -37,19 +36,13 @@ export default class UserRegisterPassword extends Screen<UserRegisterPasswordPar
     HelperUtils.uploadAction(136);
     const { mobile } = this.props;
     if (!isPassword(password)) return HelperUtils.alert(PASSWORD_RULE);
-    if (registered !== mobile) {
-      const answer = await this.latest("register", AccountApi.register(mobile, password));
-      if (!isSuccess(answer)) return HelperUtils.alert("注册失败");
-      registered = mobile;
-    }
-    await this.signIn(password);
-  };
-
-  private async signIn(password: string) {
-    const answer = await this.latest("signIn", AccountApi.firstLogin(this.props.mobile, password));
+    const made = await this.answer(makeAccount(mobile, password));
+    // Only a sign-in can tell whether an earlier try has made the account.
+    const answer = await this.answer(AccountApi.firstLogin(mobile, password));
     if (isSuccess(answer) && answer.data?.token) this.finish(answer.data);
-    else if (typeof answer.code === "string") HelperUtils.alert(signInRefusal(answer.code));
-  }
+    else if (!made) HelperUtils.alert("注册失败");
+    else HelperUtils.alert(typeof answer.code === "string" ? signInRefusal(answer.code) : "网络异常");
+  };
 
   private finish(result: LoginResult) {
     const { mobile, jumpType } = this.props;

@@ -20,7 +20,7 @@ export default class UserRegisterPhone extends Screen<UserRegisterPhoneParams> {
     if (!HelperUtils.checkQuick("register_verifyCode")) return;
     HelperUtils.uploadAction(134);
     if (!HelperUtils.isPhoneValidate(mobile)) return HelperUtils.alert("请输入正确的手机号码");
-    const answer = await this.latest("phone", AccountApi.checkPhone(mobile));
+    const answer = await this.answer(AccountApi.checkPhone(mobile));
     const { jumpType = JUMP_TYPE_Default } = this.props;
     if (isSuccess(answer)) openScene("UserRegisterCode", { mobile, jumpType });
     else if (connectionType() === "none") HelperUtils.alert("当前已断开网络，请检查网络连接");

@@ -1,8 +1,9 @@
 import { HelperUtils, User } from "@globals";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { bend } from "../../../../../service/control";
+import { addUser } from "../../../../../service/features/account";
 import { settle } from "../../../../../test/draw";
 import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
@@ -84,4 +85,18 @@ it("never registers twice when the first sign-in fails", async () => {
   const orders = sent.filter(({ method }) => method === "POST").map(({ url }) => url.split("/").at(-1));
   expect(orders).toEqual(["register", "login", "login"]);
   expect([router.shown?.key, Boolean(User.token)]).toEqual(["UserLogin", true]);
+});
+
+it.each([
+  ["signs in to an account that an unanswered try has made", "abc_123", "HAS_REGIST_NOTIFY"],
+  ["fails on somebody else's account", "other_1", "注册失败"],
+])("%s", async (_name, password, outcome) => {
+  addUser("13700137000", password);
+  const heard = vi.fn();
+  vi.spyOn(HelperUtils, "alert").mockImplementationOnce(heard);
+  onTestFinished(events.on("HAS_REGIST_NOTIFY", () => heard("HAS_REGIST_NOTIFY")));
+  const form = await drawScreen(<UserRegisterPassword mobile="13700137000" jumpType={0} />);
+  await form.fill({ 请设置密码: "abc_123" });
+  await form.tap("注册成功并登陆");
+  await vi.waitFor(() => expect(heard.mock.calls).toEqual([[outcome]]));
 });

@@ -40,7 +40,7 @@ export default class MobileBind extends Screen<MobileBindParams, { postLoading: 
     if (typeof didBind !== "function") return;
     this.setState({ postLoading: true });
     const identity = { access_token, openId, authType: authType || "1" };
-    const answer = await this.latest("bind", AccountApi.bindPhone(identity, mobile, phonecode));
+    const answer = await this.answer(AccountApi.bindPhone(identity, mobile, phonecode));
     this.setState({ postLoading: false });
     if (!isSuccess(answer)) return HelperUtils.alert(refusals[answer.code] ?? "绑定失败");
     if (!answer.data?.token) return HelperUtils.alert("绑定出错");

@@ -55,7 +55,7 @@ export default class UserLogin extends Screen<UserLoginParams, State> {
   private readonly desk: SignInDesk = {
     ask: async (request) => {
       this.setState({ postLoading: true });
-      const answer = await this.latest("answer", request);
+      const answer = await this.answer(request);
       this.setState({ postLoading: false });
       return answer;
     },

@@ -1,7 +1,6 @@
-import { cityRobot } from "@app/services/city/CityRobot";
-import { type CityRecord, cityGroupOf, type SupportCityList, supportCityes } from "@app/services/city/cities";
+import { type CityRecord, cityGroupOf } from "@app/services/city/cities";
 import { TitleBar } from "@components/bars/TitleBar";
-import { LoadedByHand } from "@components/states/LoadedByHand";
+import { Loaded } from "@components/states/Loaded";
 import { callGiven, globalstyles, STORAGE, UserLocation } from "@globals";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
@@ -10,7 +9,7 @@ import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import { YEAR_CARD_CITIES } from "./cityList";
+import { readCityList, YEAR_CARD_CITIES } from "./cityList";
 import { CityRow, HotCities, LocatedCity, ROW_HEIGHT } from "./PickerParts";
 
 /** A hot city comes with its whole record. */
@@ -31,8 +30,6 @@ declare module "@platform/events" {
 }
 
 interface State {
-  /** Null: it could not be had. */
-  list: SupportCityList | null | undefined;
   picked: PickedCity | undefined;
 }
 
@@ -40,25 +37,21 @@ const CLOSES_AFTER_MS = 500;
 
 /** The older picker. Its pick becomes the current city of the screens that ask for a city by themselves. */
 export default class SelectCity extends Screen<SelectCityParams, State> {
-  override state: State = { list: supportCityes ?? undefined, picked: undefined };
+  override state: State = { picked: undefined };
+  private readonly list = this.loads(readCityList);
   private readonly located = UserLocation.addressDetail.city;
 
   override componentDidMount() {
     if (!this.located) showToast("未成功定位到当前城市，请稍后再试！");
-    this.load();
+    this.list.load();
   }
 
-  private load = async () => {
-    this.setState(({ list }) => ({ list: list ?? undefined }));
-    this.setState({ list: await this.latest("list", cityRobot.loadCacheSupportCitys()) });
-  };
-
   private get hot(): CityRecord[] {
-    return cityGroupOf(this.state.list).hotCity;
+    return cityGroupOf(this.list.data).hotCity;
   }
 
   private get opened(): CityRecord[] {
-    const all = Object.values(cityGroupOf(this.state.list).cities).flat();
+    const all = Object.values(cityGroupOf(this.list.data).cities).flat();
     return this.props.from === "YearCatMainTain"
       ? all.filter(({ id }) => YEAR_CARD_CITIES.includes(id))
       : all;
@@ -78,9 +71,7 @@ export default class SelectCity extends Screen<SelectCityParams, State> {
       <Box style={look.page}>
         <TitleBar title="切换城市" />
         <LocatedCity name={this.located} />
-        <LoadedByHand data={this.state.list} onReload={this.load}>
-          {this.renderCities}
-        </LoadedByHand>
+        <Loaded from={this.list}>{this.renderCities}</Loaded>
       </Box>
     );
   }

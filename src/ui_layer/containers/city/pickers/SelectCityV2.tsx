@@ -1,9 +1,9 @@
 import { cityRobot } from "@app/services/city/CityRobot";
-import { type CityRecord, type SupportCityList, supportCityes } from "@app/services/city/cities";
+import type { CityRecord, SupportCityList } from "@app/services/city/cities";
 import { TitleBar } from "@components/bars/TitleBar";
 import { AlphabetSectionList } from "@components/lists/AlphabetSectionList";
 import { LetterTip } from "@components/lists/LetterTip";
-import { LoadedByHand } from "@components/states/LoadedByHand";
+import { Loaded } from "@components/states/Loaded";
 import { callGiven, globalstyles } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -11,7 +11,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { createRef } from "react";
 import { CitySearch, SearchResults } from "./CitySearch";
-import { citiesFor, searchCities } from "./cityList";
+import { citiesFor, readCityList, searchCities } from "./cityList";
 import { CityRow, HOT_CITIES, HotCities, LocatedCity, ROW_HEIGHT } from "./PickerParts";
 
 export interface CityPickerParams {
@@ -23,33 +23,25 @@ export interface CityPickerParams {
 }
 
 interface State {
-  /** Null: it could not be had. */
-  list: SupportCityList | null | undefined;
   located: string;
   text: string;
 }
 
 /** Picks one of the cities in which the caller's business is open. */
 export default class SelectCityV2 extends Screen<CityPickerParams, State> {
-  override state: State = { list: supportCityes ?? undefined, located: "", text: "" };
+  override state: State = { located: "", text: "" };
+  private readonly list = this.loads(readCityList);
   private readonly tip = createRef<LetterTip>();
 
   override componentDidMount() {
-    this.whenIdle(() => {
-      this.locate();
-      this.load();
-    });
+    this.list.load();
+    this.whenIdle(() => this.locate());
   }
 
   private async locate() {
     const place = await this.latest("place", cityRobot.produceLocationPromise()).catch(() => undefined);
     this.setState({ located: place?.addressDetail?.city ?? "" });
   }
-
-  private load = async () => {
-    this.setState(({ list }) => ({ list: list ?? undefined }));
-    this.setState({ list: await this.latest("list", cityRobot.loadCacheSupportCitys()) });
-  };
 
   private pick = (city: CityRecord) => {
     callGiven(this.props.callback, city);
@@ -62,9 +54,7 @@ export default class SelectCityV2 extends Screen<CityPickerParams, State> {
         <TitleBar title="选择城市" />
         <CitySearch onChange={(text) => this.setState({ text })} />
         <LocatedCity name={this.state.located} />
-        <LoadedByHand data={this.state.list} onReload={this.load}>
-          {this.renderCities}
-        </LoadedByHand>
+        <Loaded from={this.list}>{this.renderCities}</Loaded>
         <LetterTip ref={this.tip} />
       </Box>
     );

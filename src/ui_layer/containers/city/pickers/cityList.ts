@@ -1,5 +1,15 @@
-import { type CityRecord, cityGroupOf, type SupportCityList } from "@app/services/city/cities";
+import { cityRobot } from "@app/services/city/CityRobot";
+import { type CityRecord, cityGroupOf, type SupportCityList, supportCityes } from "@app/services/city/cities";
+import { LoadFailure, type Reading } from "@platform/Load";
 import type { Section } from "@platform/view/List";
+
+/** The list that the app holds stands in until the newest one is there. */
+export const readCityList: Reading<SupportCityList> = async (preview) => {
+  if (supportCityes) preview(supportCityes);
+  const list = await cityRobot.loadCacheSupportCitys();
+  if (!list) throw new LoadFailure();
+  return list;
+};
 
 /** What a picker shows: the hot cities, and all cities by letter. Both in the service's order. */
 export interface PickerCities {

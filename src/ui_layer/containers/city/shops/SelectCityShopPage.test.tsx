@@ -102,3 +102,18 @@ it("hands back the one chosen shop, also one chosen on its map, or none", async 
   await page.tap("取消选择");
   expect(await leave()).toEqual({});
 });
+
+it("asks for no goods when a link gives no id", async () => {
+  const sent = watchRequests();
+  const link: object = { goodsGoodsId: { a: 1 } };
+  await drawScreen(<SelectCityShopPage {...link} />);
+  await vi.waitFor(() => expect(sent.at(-1)?.url).toContain("goodsGoodsId=0&"));
+});
+
+it.each(["getAllProvinces", "getCounties", SHOPS])(
+  "doesn't take a record for the list of %s",
+  async (step) => {
+    bend({ path: step, data: {} });
+    await (await open()).shows("加载失败");
+  },
+);

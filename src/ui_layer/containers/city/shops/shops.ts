@@ -1,6 +1,7 @@
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, type SentList } from "@network/read";
 
 /** A shop that may perform a service. Fields not named here stay on the record and go back untouched. */
 export interface ServiceShopRecord {
@@ -29,15 +30,17 @@ export interface RegionRecord {
 export type Region = Record<RegionLevel, RegionRecord>;
 export type RegionLevel = "province" | "city" | "county";
 
-export type Rows<T> = T[] | null;
-export const getAllProvinces = () => HttpClient.get<Rows<RegionRecord>>(ApiEndpoints.ALL_PROVINCES);
+const getRows = <T extends object>(address: string, query?: object): Promise<T[]> =>
+  HttpClient.get<SentList<T>>(address, query).then(dataOf).then(listOf);
+
+export const getAllProvinces = () => getRows<RegionRecord>(ApiEndpoints.ALL_PROVINCES);
 export const getCities = ({ province }: Region) =>
-  HttpClient.get<Rows<RegionRecord>>(addressOf(ApiEndpoints.GETCITIES, province.id, "getCities"));
+  getRows<RegionRecord>(addressOf(ApiEndpoints.GETCITIES, province.id, "getCities"));
 export const getCounties = ({ city }: Region) =>
-  HttpClient.get<Rows<RegionRecord>>(addressOf(ApiEndpoints.GETCOUNTIES, city.id, "getCounties"));
+  getRows<RegionRecord>(addressOf(ApiEndpoints.GETCOUNTIES, city.id, "getCounties"));
 /** The shops of a region that may perform the service of these goods. */
 export const getShopList = (goodsGoodsId: string, { province, city, county }: Region) =>
-  HttpClient.get<Rows<ServiceShopRecord>>(ApiEndpoints.CARLIFE_CITY_URL, {
+  getRows<ServiceShopRecord>(ApiEndpoints.CARLIFE_CITY_URL, {
     goodsGoodsId,
     provinceId: province.id,
     cityId: city.id,

@@ -17,9 +17,11 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
+import { updateMyCar } from "@store/actions/MyCarActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import type { MyCar } from "@store/slices/mycar";
 import { createRef } from "react";
+import { withAnswer } from "../withAnswer";
 import { CarHead } from "./CarHead";
 import { CarMileageField } from "./CarMileageField";
 import {
@@ -33,7 +35,6 @@ import {
 import { MyCarAdGrid } from "./MyCarAdGrid";
 import { OnRoadDatePicker } from "./OnRoadDatePicker";
 import { PlateRow } from "./PlateRow";
-import { saveCar } from "./saveCar";
 
 export interface CarInfoParams {
   /** Takes the changes that the service has accepted, so that its owner has them too. */
@@ -45,7 +46,7 @@ interface State {
   rule: PlateRule | undefined;
 }
 
-const bind = bindStore(["mycar"], { saveCar });
+const bind = bindStore(["mycar"], { saveCar: withAnswer(updateMyCar) });
 
 /** The opener's own record, but never the store's: that one changes by the service's answers alone. */
 function ownRecord(given: Partial<MyCar> | undefined, current: Partial<MyCar>): Partial<MyCar> {

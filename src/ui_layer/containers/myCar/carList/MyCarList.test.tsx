@@ -1,4 +1,5 @@
-import { events } from "@platform/events";
+import { SessionStore } from "@network/SessionStore";
+import { clock } from "@platform/clock";
 import { flushInteractions } from "@platform/interactions";
 import { router } from "@platform/router/Router";
 import { changeMyDefaultCar } from "@store/actions/MyCarActions";
@@ -26,7 +27,7 @@ async function open(params: MyCarListParams, current = 701) {
       <MyCarList {...params} />
     </Provider>,
   );
-  await settle(() => vi.waitFor(() => expect(list.text()).toMatch(/安澜L7|没有/)));
+  await settle(() => vi.waitFor(() => expect(list.text()).toMatch(/安澜L7|没有|加载失败/)));
   return { ...list, current: () => store.getState().mycar.data };
 }
 
@@ -64,10 +65,35 @@ it("keeps the current car when another one is deleted", async () => {
   expect(list.current()).toMatchObject({ id: 701, myDefault: true });
 });
 
+it("deletes no car while it is being made the default one", async () => {
+  const list = await open({ from: "UserCenter", bottomShow: "1" });
+  const sent = watchRequests();
+  bend({ path: "/mycar-mapi/", delayMs: 100, times: 1 });
+  for (const button of ["设为默认", "删除", "确定删除"]) await list.tap(button);
+  await settle(() => clock.wait(150));
+  expect([sent.length, list.current().id]).toEqual([1, 702]);
+  expect(list.text()).toContain("安澜L7");
+});
+
+it("keeps the other cars when a deletion is answered without them", async () => {
+  const list = await open({ from: "UserCenter", bottomShow: "1" });
+  bend({ path: "/mycar-mapi/", refuse: ok(null), times: 1 });
+  for (const button of ["删除", "确定删除"]) await list.tap(button);
+  await list.shows("删除成功", "已设为默认");
+  expect(list.current().id).toBe(701);
+});
+
+it("offers to load again what is no list of cars", async () => {
+  bend({ path: "/mycar-mapi/list", refuse: ok({}), times: 1 });
+  const list = await open({});
+  await list.tap("重新加载");
+  await list.shows("安澜L7");
+});
+
 it("shows the next user none of the last one's cars", async () => {
   const list = await open({ from: "UserCenter" });
   bend({ path: "/mycar-mapi/list", refuse: ok([]) });
-  await settle(() => events.emit("HAS_LOGIN_NOTIFY", {}));
+  await settle(() => SessionStore.saveLoginInfo({ token: "other" }));
   await vi.waitFor(() => expect(list.text()).toContain("您还没有添加爱车"));
 });
 

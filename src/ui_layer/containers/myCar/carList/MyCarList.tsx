@@ -2,14 +2,9 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { ResultDialog } from "@components/dialogs/ResultDialog";
 import type { CarModel } from "@components/myCar/carPicker";
-import { LoadingPage } from "@components/states/LoadingPage";
-import { NetFailure } from "@components/states/NetFailure";
+import { Loaded } from "@components/states/Loaded";
 import { callGiven, globalstyles, HelperUtils, openScene } from "@globals";
-import { ApiEndpoints } from "@network/ApiEndpoints";
-import { addressOf } from "@network/address";
-import { type ApiEnvelope, isDone, isSuccess, messageOf } from "@network/envelope";
-import { HttpClient } from "@network/HttpClient";
-import { SessionStore } from "@network/SessionStore";
+import type { Load } from "@platform/Load";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -24,6 +19,7 @@ import { createRef } from "react";
 import { AddCarButton } from "./AddCarButton";
 import { leaveCarList } from "./leaveCarList";
 import { MyCarRow } from "./MyCarRow";
+import { deleteCar, getMyCarList, setDefaultCar } from "./myCars";
 import { NoCars } from "./NoCars";
 
 /** One of the user's cars, or a model that the caller is to add to them. */
@@ -40,8 +36,6 @@ export interface MyCarListParams {
 }
 
 interface State {
-  /** Null: they could not be had. */
-  list: readonly MyCar[] | null | undefined;
   managed: boolean;
   /** The car that the service is dealing with. */
   busy?: MyCar["id"] | undefined;
@@ -50,14 +44,12 @@ interface State {
 const MOST_CARS = 10;
 const bind = bindStore(["mycar"], { changeMyDefaultCar, saveMyCar });
 
-function tell(answer: ApiEnvelope): void {
-  const message = messageOf(answer);
-  if (message) HelperUtils.alert(message);
-}
-
 /** The user's cars: to manage them, or to pick one for the caller. */
 class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
-  override state: State = { list: undefined, managed: this.props.bottomShow === "1" };
+  override state: State = { managed: this.props.bottomShow === "1" };
+  private readonly cars: Load<readonly MyCar[]> = this.loads<readonly MyCar[]>(getMyCarList, {
+    onFailure: ({ message }) => message && this.cars.data && HelperUtils.alert("服务异常，请重试！"),
+  });
   private readonly result = createRef<ResultDialog>();
   private readonly question = createRef<ConfirmModal>();
   /** The car that the question is about. */
@@ -69,82 +61,47 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
   }
 
   override componentDidMount() {
-    this.listen("UPDATE_MY_FAVORITE_CAR_LIST_NOTIFY", this.getMyCarList);
-    // It may be another user who has signed in over the list.
-    this.listen("HAS_LOGIN_NOTIFY", () => this.setState({ list: undefined }, this.getMyCarList));
-    this.getMyCarList();
+    this.listen("UPDATE_MY_FAVORITE_CAR_LIST_NOTIFY", () => this.cars.load());
+    this.forUser(this.cars);
   }
 
-  private getMyCarList = async () => {
-    const answer = await this.latest("list", HttpClient.get<MyCar[] | null>(ApiEndpoints.MYCAR_LIST));
-    if (isSuccess(answer)) this.setState({ list: answer.data ?? [] });
-    else {
-      this.setState(({ list }) => ({ list: list ?? null }));
-      if (messageOf(answer)) HelperUtils.alert("服务异常，请重试！");
-    }
-  };
+  /** One lock for all changes: a car that is deleted must not become the current one meanwhile. */
+  private changeCar = this.once(async (car: MyCar, change: (car: MyCar) => Promise<void>) => {
+    this.setState({ busy: car.id });
+    await change(car);
+    this.setState({ busy: undefined });
+  });
 
   /** The caller has its car at once; the service may still be making it the default one. */
-  private pick = this.once(async (car: MyCar) => {
-    const { from, jumpType, callBack } = this.props;
-    const changed = this.onSetDefault(car);
+  private pick = async (car: MyCar) => {
+    const { from, jumpType, callBack, changeMyDefaultCar } = this.props;
     this.whenIdle(() => {
       callGiven(callBack, { ...car, myDefault: true }, true);
       leaveCarList(from, jumpType, car);
     });
-    await this.whileBusy(car, changed);
-  });
-
-  private async whileBusy<T>({ id }: MyCar, work: Promise<T>): Promise<T> {
-    this.setState({ busy: id });
-    const result = await work;
-    this.setState({ busy: undefined });
-    return result;
-  }
-
-  /** Goes on when the list has closed: the whole app reads the current car. */
-  private async onSetDefault(car: MyCar) {
-    const session = SessionStore.session();
-    const answer = await HttpClient.post(addressOf(ApiEndpoints.MYCAR_DEFAULT, car.id));
-    if (session !== SessionStore.session()) return;
-    if (!isDone(answer)) {
-      tell(answer);
-      return;
-    }
+    if (!(await setDefaultCar(car, changeMyDefaultCar))) return;
     // The records stay the same ones: the editor may have one of them open.
-    for (const one of this.state.list ?? []) one.myDefault = one.id === car.id;
-    this.forceUpdate();
-    this.props.changeMyDefaultCar({ ...car, myDefault: true });
-  }
+    this.cars.change((cars) => cars.map((one) => Object.assign(one, { myDefault: one.id === car.id })));
+  };
 
   private askToDelete = (car: MyCar) => {
     this.doomed = car;
     this.question.current?.open("删除车型后，车型数据将不再保留，您确认删除吗？");
   };
 
-  private deleteCar = this.once(async (car: MyCar | undefined) => {
-    const { list } = this.state;
-    if (!car || !list) return;
-    const isCurrent = car.myDefault || String(car.id) === String(this.props.mycar.data.id);
-    if (list.length <= 1 || isCurrent) {
-      HelperUtils.alert("无法删除使用中的车辆");
-      return;
-    }
-    const address = addressOf(ApiEndpoints.MYCAR_INFO_DEL, { carId: car.id });
-    const deleted = this.latest("delete", HttpClient.post<MyCar[] | null>(address));
-    const answer = await this.whileBusy(car, deleted);
-    if (!isDone(answer)) {
-      tell(answer);
-      return;
-    }
-    const left = answer.data ?? [];
-    this.setState({ list: left });
-    this.props.changeMyDefaultCar(left.find(({ myDefault }) => myDefault));
+  private remove = async (car: MyCar) => {
+    const { mycar, changeMyDefaultCar } = this.props;
+    const cars = this.cars.data ?? [];
+    const isCurrent = car.myDefault || String(car.id) === String(mycar.data.id);
+    if (cars.length <= 1 || isCurrent) return HelperUtils.alert("无法删除使用中的车辆");
+    const left = await this.answer(deleteCar(car, cars, changeMyDefaultCar));
+    if (!left) return;
+    this.cars.change(() => left);
     this.result.current?.open("删除成功");
-  });
+  };
 
   private add = () => {
-    if ((this.state.list?.length ?? 0) >= MOST_CARS) {
+    if ((this.cars.data?.length ?? 0) >= MOST_CARS) {
       showAlert({ title: "提示", message: "您的爱车数量已超过10辆，如需添加请删除" });
       return;
     }
@@ -159,11 +116,11 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
   /** For callers that don't add the car themselves. */
   private saveNewCar = async (car: CarModel) => {
     await this.props.saveMyCar(car);
-    this.getMyCarList();
+    this.cars.load();
   };
 
   override render() {
-    const { list, managed } = this.state;
+    const { managed } = this.state;
     const manage = (
       <Touch style={look.manage} onPress={() => this.setState({ managed: !managed })}>
         <Text style={look.manageText}>{managed ? "完成" : "管理"}</Text>
@@ -172,43 +129,38 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
     return (
       <Box style={look.page}>
         <TitleBar title="我的爱车" rightButton={this.picks && manage} />
-        {list?.length === 0 ? <NoCars onAdd={this.add} /> : this.renderCars()}
+        <Loaded from={this.cars}>{this.renderCars}</Loaded>
         <ConfirmModal
           ref={this.question}
           leftButtonText="我再想想"
           rightButtonText="确定删除"
-          confirm={() => this.deleteCar(this.doomed)}
+          confirm={() => this.doomed && this.changeCar(this.doomed, this.remove)}
         />
         <ResultDialog ref={this.result} />
       </Box>
     );
   }
 
-  private renderCars() {
-    const { list, managed } = this.state;
-    if (list === null) return <NetFailure onReload={this.getMyCarList} />;
+  private renderCars = (cars: readonly MyCar[]) => {
+    if (cars.length === 0) return <NoCars onAdd={this.add} />;
     return (
       <>
-        {list ? (
-          <List items={list} rowKey={({ id }) => id} row={(car) => this.renderCar(car, managed)} />
-        ) : (
-          <LoadingPage />
-        )}
+        <List items={cars} rowKey={({ id }) => id} row={(car) => this.renderCar(car)} />
         <AddCarButton pinned onPress={this.add} />
       </>
     );
-  }
+  };
 
-  private renderCar = (car: MyCar, managed: boolean) => (
+  private renderCar = (car: MyCar) => (
     <MyCarRow
       car={car}
       picks={this.picks}
-      managed={managed}
+      managed={this.state.managed}
       busy={car.id === this.state.busy}
-      onPick={() => this.pick(car)}
+      onPick={() => this.changeCar(car, this.pick)}
       onEdit={() => openScene("CarInfo", { carInfo: car })}
       onDelete={() => this.askToDelete(car)}
-      onSwipeDelete={() => this.deleteCar(car)}
+      onSwipeDelete={() => this.changeCar(car, this.remove)}
     />
   );
 }

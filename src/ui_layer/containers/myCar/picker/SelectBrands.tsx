@@ -4,9 +4,11 @@ import { SlideInDrawer } from "@components/dialogs/SlideInDrawer";
 import { type CarModel, type CarPickerSelection, getDisplayType } from "@components/myCar/carPicker";
 import { LetteredBrands } from "@components/myCar/LetteredBrands";
 import SelectCars from "@components/myCar/SelectCars";
-import { LoadingPage } from "@components/states/LoadingPage";
-import { NetFailure } from "@components/states/NetFailure";
-import { globalstyles, openScene } from "@globals";
+import { Loaded } from "@components/states/Loaded";
+import { globalstyles, ink, openScene } from "@globals";
+import type { ApiEnvelope } from "@network/envelope";
+import { dataOf } from "@network/read";
+import { LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -15,8 +17,9 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { clearBrand, fetchMyCarBrand } from "@store/actions/BrandListActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
-import type { CarBrand } from "@store/slices/selectbrand";
+import { type BrandIndex, brandIndexOf, type CarBrand } from "@store/slices/selectbrand";
 import { createRef } from "react";
+import { withAnswer } from "../withAnswer";
 
 export interface SelectBrandsParams {
   /** Who asks: it decides which brands are offered and where the picker ends. */
@@ -25,11 +28,11 @@ export interface SelectBrandsParams {
   callBack?: (car: CarModel) => void;
 }
 
-const bind = bindStore(["selectbrand"], { clearBrand, fetchMyCarBrand });
+const bind = bindStore(["selectbrand"], { clearBrand, fetchMyCarBrand: withAnswer(fetchMyCarBrand) });
 
 /** First step of the car picker: the brand. Its series slide in over the list. */
-class SelectBrands extends Screen<SelectBrandsParams & BoundTo<typeof bind>, { loading: boolean }> {
-  override state = { loading: true };
+class SelectBrands extends Screen<SelectBrandsParams & BoundTo<typeof bind>> {
+  private readonly brands = this.loads(() => this.getBrands());
   private readonly drawer = createRef<SlideInDrawer>();
   private readonly series = createRef<SelectCars>();
   private readonly from = this.props.from ?? "";
@@ -41,17 +44,21 @@ class SelectBrands extends Screen<SelectBrandsParams & BoundTo<typeof bind>, { l
 
   override componentDidMount() {
     this.props.clearBrand(this.displayType);
-    this.whenIdle(this.load);
+    this.whenIdle(this.brands.load);
   }
 
-  private load = async () => {
-    this.setState({ loading: true });
-    await this.latest(
-      "brands",
-      Promise.resolve(this.props.fetchMyCarBrand({ displayType: this.displayType })),
-    );
-    this.setState({ loading: false });
-  };
+  /** The store asks only when it doesn't hold this caller's brands. The search reads them there. */
+  private async getBrands() {
+    let answer: ApiEnvelope<BrandIndex> | undefined;
+    const asked = this.props.fetchMyCarBrand({ displayType: this.displayType }, (heard) => {
+      answer = heard;
+    });
+    if (!asked) return this.props.selectbrand.brands;
+    await asked;
+    const brands = brandIndexOf(answer && dataOf(answer));
+    if (Object.values(brands).every((group) => group.length === 0)) throw new LoadFailure("暂无品牌数据");
+    return brands;
+  }
 
   private pick = (brand: CarBrand) => {
     this.selection.brand = brand;
@@ -73,22 +80,15 @@ class SelectBrands extends Screen<SelectBrandsParams & BoundTo<typeof bind>, { l
               <Text style={look.hint}>请输入品牌</Text>
             </Touch>
           </Box>
-          {this.renderBrands()}
+          <Loaded from={this.brands}>
+            {(brands) => <LetteredBrands brands={brands} onPick={this.pick} />}
+          </Loaded>
           <SlideInDrawer ref={this.drawer}>
             <SelectCars ref={this.series} from={this.from} close={this.closeDrawer} />
           </SlideInDrawer>
         </Box>
       </Box>
     );
-  }
-
-  private renderBrands() {
-    const { brands, displayType } = this.props.selectbrand;
-    // Until the slice has heard of this opening, it may hold the brands of another caller.
-    if (displayType === this.displayType && Object.keys(brands).length > 0) {
-      return <LetteredBrands brands={brands} onPick={this.pick} />;
-    }
-    return this.state.loading ? <LoadingPage /> : <NetFailure onReload={this.load} />;
   }
 }
 export default bind(SelectBrands);
@@ -106,5 +106,5 @@ const look = styles({
     borderRadius: exchange(50),
     background: "#fff",
   },
-  hint: { fontSize: f46, color: fc3 },
+  hint: { fontSize: f46, color: ink.note },
 });

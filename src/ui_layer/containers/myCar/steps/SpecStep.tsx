@@ -1,9 +1,11 @@
 import { TitleBar } from "@components/bars/TitleBar";
 import type { SeriesSpecOption } from "@components/myCar/carPicker";
 import { CheckRow } from "@components/rows/CheckRow";
-import { LoadedByHand } from "@components/states/LoadedByHand";
-import { globalstyles } from "@globals";
-import { type ApiEnvelope, isDone } from "@network/envelope";
+import { EmptyListView } from "@components/states/EmptyListView";
+import { Loaded } from "@components/states/Loaded";
+import { givenId, givenText, globalstyles, ink } from "@globals";
+import type { ApiEnvelope } from "@network/envelope";
+import { dataOf, listOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
@@ -13,7 +15,7 @@ import type { ReactNode } from "react";
 
 interface SpecStepProps {
   title: string;
-  load: () => Promise<ApiEnvelope<SeriesSpecOption[] | null>>;
+  load: () => Promise<ApiEnvelope<SentList<SeriesSpecOption>>>;
   /** The car whose series it is. */
   header: ReactNode;
   /** What is picked already, the widest first. */
@@ -30,28 +32,27 @@ interface SpecStepProps {
 }
 
 interface State {
-  /** Null: they could not be had. */
-  options: readonly SeriesSpecOption[] | null | undefined;
   marked: SeriesSpecOption | undefined;
 }
 
 const CLOSES_AFTER_MS = 500;
 
+/** An option without a key can't be handed on; one without a name goes by its key. */
+const optionsOf = (sent: SentList<SeriesSpecOption>): SeriesSpecOption[] =>
+  listOf(sent)
+    .filter(({ key }) => givenId(key) !== undefined)
+    .map((option) => ({ ...option, value: givenText(option.value) ?? String(option.key) }));
+
 /** Narrows a series down to one of its years or displacements. */
 export class SpecStep extends Screen<SpecStepProps, State> {
-  override state: State = { options: undefined, marked: undefined };
+  override state: State = { marked: undefined };
+  private readonly options = this.loads(() => this.props.load().then(dataOf).then(optionsOf), {
+    onData: (options) => this.setState({ marked: options.findLast((one) => this.props.chosen?.(one)) }),
+  });
 
   override componentDidMount() {
-    this.load();
+    this.options.load();
   }
-
-  private load = async () => {
-    this.setState({ options: undefined });
-    const answer = await this.latest("options", this.props.load());
-    const options = isDone(answer) ? (answer.data ?? []) : null;
-    const { chosen = () => false } = this.props;
-    this.setState({ options, marked: options?.findLast(chosen) });
-  };
 
   private pick = (option: SeriesSpecOption) => {
     this.setState({ marked: option });
@@ -66,12 +67,10 @@ export class SpecStep extends Screen<SpecStepProps, State> {
         <TitleBar title={title} />
         {header}
         <Text lines={1} style={look.picked}>
-          已选车型　<Text style={look.path}>{path.filter(Boolean).join(" > ")}</Text>
+          已选车型　<Text style={look.path}>{path.map(givenText).filter(Boolean).join(" > ")}</Text>
         </Text>
         {caption}
-        <LoadedByHand data={this.state.options} onReload={this.load}>
-          {this.renderOptions}
-        </LoadedByHand>
+        <Loaded from={this.options}>{this.renderOptions}</Loaded>
       </Box>
     );
   }
@@ -80,6 +79,7 @@ export class SpecStep extends Screen<SpecStepProps, State> {
     <List
       items={options}
       rowKey={({ key }) => key}
+      empty={<EmptyListView contextText="暂无车型数据" />}
       row={(option) => (
         <CheckRow
           item={String(option[this.props.shown])}
@@ -93,7 +93,7 @@ export class SpecStep extends Screen<SpecStepProps, State> {
 
 export const Displacements = () => <Text style={look.label}>排量</Text>;
 
-const { exchange, f40, fc2, fc3, themeColor, sc9 } = globalstyles;
+const { exchange, f40, fc2, themeColor, sc9 } = globalstyles;
 const EDGE = exchange(50);
 const look = styles({
   page: { flex: 1, minHeight: 0 },
@@ -105,5 +105,5 @@ const look = styles({
     background: sc9,
   },
   path: { color: themeColor },
-  label: { padding: `${exchange(36)}px ${EDGE}px 0`, fontSize: f40, color: fc3 },
+  label: { padding: `${exchange(36)}px ${EDGE}px 0`, fontSize: f40, color: ink.note },
 });

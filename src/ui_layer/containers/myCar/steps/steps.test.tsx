@@ -1,6 +1,8 @@
 import type { CarPickerSelection } from "@components/myCar/carPicker";
 import { router } from "@platform/router/Router";
 import { expect, it, vi } from "vitest";
+import { bend } from "../../../../../service/control";
+import { ok } from "../../../../../service/types";
 import { draw, settle } from "../../../../../test/draw";
 import { watchRequests } from "../../../../../test/requests";
 import SelectDates from "./SelectDates";
@@ -43,4 +45,13 @@ it("narrows one list by the other's choice, and marks the current one", async ()
     "findYear/carSerialId/301?displacement=",
     "findDisplacement/carSerialId/..%2F301?year=2024",
   ]);
+});
+
+it.each([
+  [[{ key: "2024" }, { value: "2023款" }, null], /安装2024$/],
+  [[{}], /暂无车型数据$/],
+  [{}, /重新加载$/],
+])("offers only years that can be picked: %j", async (years, shown) => {
+  bend({ path: "/mycar-mapi/", refuse: ok(years) });
+  expect((await draw(<SelectDates />)).text()).toMatch(shown);
 });

@@ -1,0 +1,45 @@
+import { HelperUtils } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { type Done, isDone, messageOf } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, type SentList } from "@network/read";
+import { SessionStore } from "@network/SessionStore";
+import type { MyCar } from "@store/slices/mycar";
+
+/** Makes a car the one that the whole app reads, also when the list has closed meanwhile. */
+type MakeCurrent = (car: MyCar | undefined) => void;
+
+export const getMyCarList = (): Promise<MyCar[]> =>
+  HttpClient.get<SentList<MyCar>>(ApiEndpoints.MYCAR_LIST).then(dataOf).then(listOf);
+
+/** Answers whether the car is the default one now. */
+export async function setDefaultCar(car: MyCar, makeCurrent: MakeCurrent): Promise<boolean> {
+  const done = await order(addressOf(ApiEndpoints.MYCAR_DEFAULT, car.id));
+  if (done) makeCurrent({ ...car, myDefault: true });
+  return done !== undefined;
+}
+
+/** Answers the cars that are left; nothing when the car stays. */
+export async function deleteCar(
+  { id }: MyCar,
+  cars: readonly MyCar[],
+  makeCurrent: MakeCurrent,
+): Promise<MyCar[] | undefined> {
+  const done = await order<SentList<MyCar>>(addressOf(ApiEndpoints.MYCAR_INFO_DEL, { carId: id }));
+  if (!done) return undefined;
+  const left = Array.isArray(done.data) ? listOf<MyCar>(done.data) : cars.filter((car) => car.id !== id);
+  makeCurrent(left.find(({ myDefault }) => myDefault));
+  return left;
+}
+
+/** Nothing when it was refused, which is told, or when its user has left. */
+async function order<T>(address: string): Promise<Done<T> | undefined> {
+  const session = SessionStore.session();
+  const answer = await HttpClient.post<T>(address);
+  if (session !== SessionStore.session()) return undefined;
+  if (isDone(answer)) return answer;
+  const message = messageOf(answer);
+  if (message) HelperUtils.alert(message);
+  return undefined;
+}
