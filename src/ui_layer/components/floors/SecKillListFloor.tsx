@@ -103,6 +103,6 @@ const look = styles({
     clipPath: "polygon(65% 0, 0 58%, 45% 58%, 25% 100%, 100% 39%, 55% 39%, 80% 0)",
   },
   badgeText: { fontSize: scale(28), lineHeight: BADGE, fontWeight: 600, color: "#fff" },
-  price: { marginTop: scale(4), lineHeight: scale(52) },
+  price: { lineHeight: scale(52) },
   former: { lineHeight: 12 },
 });
