@@ -1,5 +1,6 @@
 import { fileURLToPath } from "node:url";
 import { defineConfig } from "vite";
+import { inlineEndpoints } from "./scripts/inlineEndpoints.js";
 import { localService } from "./scripts/localService.js";
 import { pageBridge } from "./scripts/pageBridge.js";
 import { loadSettings, version } from "./scripts/settings.js";
@@ -23,7 +24,7 @@ export default defineConfig(({ command }) => ({
     __SETTINGS__: JSON.stringify(loadSettings(command === "serve")),
     __APP_VERSION__: JSON.stringify(version),
   },
-  plugins: command === "serve" ? [localService()] : [pageBridge()],
+  plugins: command === "serve" ? [localService()] : [pageBridge(), inlineEndpoints()],
   // Packages are prepared for all screens at once: one found later would reload the page under the user.
   optimizeDeps: { entries: ["index.html", "src/ui_layer/containers/*/scenes.ts"] },
   build: {
