@@ -6,7 +6,7 @@ interface Document {
   sections: readonly (readonly [heading: string, ...lines: string[]])[];
 }
 
-const CHANGED = "更新日期：2026年3月1日　生效日期：2026年3月15日";
+const CHANGED = "2026年3月1日更新，3月15日生效";
 
 /** The agreements and other texts of the web site, by the names of their pages. */
 export const documents: Readonly<Record<string, Document>> = {

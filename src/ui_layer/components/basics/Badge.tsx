@@ -1,3 +1,4 @@
+import { ground } from "@globals";
 import { Box } from "@platform/view/Box";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -83,6 +84,6 @@ export class Badge extends Component<BadgeProps, State> {
 
 const look = styles({
   bubble: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
-  red: { background: "red" },
+  red: { background: ground.red },
   text: { padding: "2px 4px", fontSize: 14, color: "white", textAlign: "center", whiteSpace: "nowrap" },
 });

@@ -1,5 +1,5 @@
 import { carDetailPictures } from "@assets/carDetail";
-import { globalstyles } from "@globals";
+import { globalstyles, ink } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -59,7 +59,7 @@ const Size = ({ name, of: size }: { name: string; of: Measure | undefined }) => 
   </Box>
 );
 
-const { exchange, f36, f46, f50, fc1, fc3, lineDarkColor } = globalstyles;
+const { exchange, f36, f46, f50, fc1, lineDarkColor } = globalstyles;
 /** A line with a turned end at each side. */
 const line = `1px solid ${lineDarkColor}`;
 const look = styles({
@@ -82,5 +82,5 @@ const look = styles({
   gap: { height: exchange(60) },
   size: { alignItems: "center" },
   figure: { fontSize: f46, fontWeight: "bold", color: fc1 },
-  name: { fontSize: f36, color: fc3 },
+  name: { fontSize: f36, color: ink.note },
 });

@@ -1,5 +1,5 @@
 import { widgetPictures } from "@assets/widgets";
-import { globalstyles } from "@globals";
+import { globalstyles, ink } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -42,7 +42,7 @@ export const NoParams = () => (
   </Box>
 );
 
-const { exchange, deviceWidth, m50, f36, f44, f46, fc1, fc2, fc3, sc7, lightLine } = globalstyles;
+const { exchange, deviceWidth, m50, f36, f44, f46, fc1, fc2, sc7, lightLine } = globalstyles;
 export const PARAM_ROW_HEIGHT = exchange(130);
 const look = styles({
   header: {
@@ -55,7 +55,7 @@ const look = styles({
   },
   icon: { width: exchange(60), height: exchange(60), marginRight: exchange(20) },
   title: { flex: 1, fontSize: f46, fontWeight: "bold", color: fc1 },
-  legend: { marginLeft: exchange(30), fontSize: f36, color: fc3 },
+  legend: { marginLeft: exchange(30), fontSize: f36, color: ink.note },
   dot: {
     width: exchange(24),
     height: exchange(24),

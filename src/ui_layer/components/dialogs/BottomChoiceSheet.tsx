@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, ink } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -45,11 +45,11 @@ export class BottomChoiceSheet extends Component<BottomChoiceSheetProps, { choic
   }
 }
 
-const { exchange, textNormal, fc3, sc11 } = globalstyles;
+const { exchange, textNormal, sc11 } = globalstyles;
 const look = styles({
   panel: { width: "100%", backgroundColor: "white" },
   row: { height: exchange(170), padding: "0 16px", alignItems: "center", justifyContent: "center" },
   line: { borderBottom: `1px solid ${sc11}` },
   text: { fontSize: exchange(55), fontWeight: "bold", color: textNormal },
-  cancel: { color: fc3 },
+  cancel: { color: ink.note },
 });

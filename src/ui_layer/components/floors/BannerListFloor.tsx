@@ -56,7 +56,7 @@ export class BannerListFloor extends Screen<BannerListFloorProps, { height: numb
             <Touch
               style={look.page}
               feedback="none"
-              label={item.renderData.text ?? item.renderData.name}
+              label={item.renderData.text || item.renderData.name || "查看详情"}
               onPress={() => this.onPress(place)}
             >
               <Picture source={pictureOf(item)} fit="contain" style={look.picture} />

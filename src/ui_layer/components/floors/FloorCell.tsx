@@ -24,7 +24,11 @@ export function FloorCell({ floor, item, place, size, fitted, style, children }:
   const [width, height] = size;
   const { name, text = name } = item.renderData ?? {};
   return (
-    <Touch style={style} label={text} onPress={() => tapFloor(floor, item, place)}>
+    <Touch
+      style={style}
+      label={text || (children ? undefined : "查看详情")}
+      onPress={() => tapFloor(floor, item, place)}
+    >
       <ThumbnailImage
         source={{ uri: item.img }}
         fit={fitted ? "contain" : "cover"}

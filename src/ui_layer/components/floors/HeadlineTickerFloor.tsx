@@ -28,9 +28,9 @@ function Ticker(floor: FloorProps) {
   };
   return (
     <FloorFrame floor={floor} style={look.row}>
-      <Touch label="头条" hitSlop={6} onPress={() => events.emit("footTabBaronPress", "discover")}>
-        <Text style={look.logo}>
-          davo<Text style={look.badge}>头条</Text>
+      <Touch label="vu头条" onPress={() => events.emit("footTabBaronPress", "discover")}>
+        <Text lines={1} style={look.logo}>
+          vu<Text style={look.badge}>头条</Text>
         </Text>
       </Touch>
       <Box style={look.line} />
@@ -62,7 +62,7 @@ const look = styles({
     height: scale(HEIGHT),
     padding: `0 ${scale(40)}px 0 ${scale(50)}px`,
   },
-  logo: { width: scale(214), fontSize: scale(48), fontWeight: 800, color: "#2b2f36" },
+  logo: { minWidth: scale(214), fontSize: scale(56), fontWeight: 800, color: "#2b2f36" },
   badge: {
     marginLeft: scale(4),
     padding: `${scale(2)}px ${scale(8)}px`,

@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { countdownParts } from "@components/time/countdownParts";
-import { currentCityName, defaultCityInfo, globalstyles, scale } from "@globals";
+import { currentCityName, defaultCityInfo, globalstyles, ink, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isSuccess } from "@network/envelope";
@@ -91,7 +91,7 @@ const Digits = ({ of, unit }: { of: number; unit: string }) => (
 const { f40, fc3 } = globalstyles;
 const look = styles({
   row: { flexDirection: "row", alignItems: "center", gap: scale(10) },
-  text: { fontSize: f40, color: fc3 },
+  text: { fontSize: f40, color: ink.note },
   words: { marginRight: scale(20) },
   digit: {
     width: scale(45),

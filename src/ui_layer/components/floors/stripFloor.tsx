@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { DESIGN_WIDTH, globalstyles, scale } from "@globals";
+import { DESIGN_WIDTH, globalstyles, ink, scale } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
 import { type Style, styles } from "@platform/view/styles";
@@ -36,7 +36,7 @@ const look = styles({
   band: { padding: `0 ${scale(40)}px`, gap: scale(20), background: globalstyles.sc9 },
   cell: { background: "#fff" },
   more: { marginLeft: scale(16), alignItems: "center", justifyContent: "center", gap: scale(10) },
-  words: { width: "1em", fontSize: globalstyles.f36, lineHeight: scale(46), color: globalstyles.fc3 },
+  words: { width: "1em", fontSize: globalstyles.f36, lineHeight: scale(46), color: ink.note },
 });
 
 const strips = {

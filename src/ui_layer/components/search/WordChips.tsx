@@ -25,13 +25,13 @@ export const WordChips = ({ words, onPick, style }: WordChipsProps) => (
 
 const { exchange, f44, fc2, sc9 } = globalstyles;
 const look = styles({
-  chips: { padding: `0 ${exchange(50)}px`, flexDirection: "row", flexWrap: "wrap", gap: exchange(30) },
+  chips: { padding: `0 ${exchange(50)}px`, flexDirection: "row", flexWrap: "wrap", gap: "12px 10px" },
   chip: {
     maxWidth: "100%",
-    height: exchange(96),
+    height: 32,
     padding: `0 ${exchange(40)}px`,
     justifyContent: "center",
-    borderRadius: exchange(48),
+    borderRadius: 16,
     background: sc9,
   },
   word: { fontSize: f44, color: fc2 },

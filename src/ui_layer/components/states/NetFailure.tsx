@@ -1,5 +1,5 @@
 import { widgetPictures } from "@assets/widgets";
-import { givenText, globalstyles, HelperUtils } from "@globals";
+import { givenText, globalstyles, HelperUtils, ink, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -9,7 +9,7 @@ import { Touch } from "@platform/view/Touch";
 export interface NetFailureProps {
   /** 1: the page itself broke, not its load. */
   netFailure?: number;
-  /** Why the load has failed. */
+  /** Why the load has failed. It is said here, so in no alert. */
   cause?: string | undefined;
   onReload?: (() => void) | undefined;
 }
@@ -28,11 +28,18 @@ export function NetFailure({ netFailure, cause, onReload }: NetFailureProps) {
 }
 export default NetFailure;
 
+const ADVICE = "请检查您的网络";
+
 const LoadFailure = ({ cause }: Pick<NetFailureProps, "cause">) => (
   <>
     <Picture source={widgetPictures.networkFailure} style={look.picture} />
     <Text style={[look.grey, look.headline]}>加载失败</Text>
-    <Text style={look.hint}>{cause || "请检查您的网络"}</Text>
+    {cause && cause !== ADVICE && (
+      <Text lines={3} style={look.cause}>
+        {cause}
+      </Text>
+    )}
+    <Text style={look.hint}>{ADVICE}</Text>
     <Box style={[look.button, look.outlined]}>
       <Text style={look.grey}>重新加载</Text>
     </Box>
@@ -56,6 +63,12 @@ const look = styles({
   grey: { fontSize: exchange(58), color: "#999999" },
   small: { fontSize: exchange(44) },
   headline: { marginTop: m50 },
+  cause: {
+    margin: `${space.block}px ${space.edge}px 0`,
+    fontSize: f48,
+    color: ink.main,
+    textAlign: "center",
+  },
   hint: { marginTop: exchange(60), fontSize: f48, color: "#ccc" },
   button: {
     width: exchange(490),

@@ -1,5 +1,5 @@
 import { carNameOf } from "@app/services/user/carNameOf";
-import { globalstyles } from "@globals";
+import { globalstyles, ink } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -13,7 +13,7 @@ interface CarTitleProps {
   children?: ReactNode;
 }
 
-const { exchange, imageURLPath, f36, f46, fc3, textNormal, borderColor } = globalstyles;
+const { exchange, imageURLPath, f36, f46, textNormal, borderColor } = globalstyles;
 /** Stands in for a brand's badge. */
 const ANY_CAR = `${imageURLPath}/source/static/uiImg/icon/personal/profile_my_car.png`;
 
@@ -47,5 +47,5 @@ const look = styles({
   divider: { width: 1, height: exchange(120), background: borderColor },
   words: { flex: 1, gap: exchange(14) },
   series: { fontSize: f46, fontWeight: 500, color: textNormal },
-  model: { fontSize: f36, color: fc3 },
+  model: { fontSize: f36, color: ink.note },
 });

@@ -3,7 +3,7 @@ import { accountPictures } from "@assets/account";
 import { TitleBar } from "@components/bars/TitleBar";
 import { LinkRow, RowGroup } from "@components/rows/LinkRow";
 import { ApkUpgradeView } from "@components/shell/ApkUpgradeView";
-import { appVer, globalstyles, HelperUtils, scale, settings } from "@globals";
+import { appVer, globalstyles, HelperUtils, ink, scale, settings } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -70,7 +70,7 @@ function Footer() {
   );
 }
 
-const { isAndroid, f36, f40, f48, fc2, fc3 } = globalstyles;
+const { isAndroid, f36, f40, f48, fc2 } = globalstyles;
 const look = styles({
   page: { flex: 1, backgroundColor: "#f3f3f3" },
   content: { minHeight: "100%" },
@@ -86,5 +86,5 @@ const look = styles({
   },
   updateText: { fontSize: f40, color: fc2 },
   footer: { marginTop: "auto", padding: `${scale(80)}px 0`, gap: scale(20), alignItems: "center" },
-  small: { fontSize: f36, color: fc3 },
+  small: { fontSize: f36, color: ink.note },
 });

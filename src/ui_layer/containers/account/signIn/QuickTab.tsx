@@ -5,7 +5,7 @@ import { isOffline } from "@app/services/account/networkFlag";
 import { openAgreement } from "@app/services/account/openSitePage";
 import { AccountForm } from "@components/account/AccountForm";
 import type { Entries } from "@components/account/entries";
-import { globalstyles, HelperUtils, openScene, scale } from "@globals";
+import { globalstyles, HelperUtils, ink, openScene, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";
@@ -96,7 +96,7 @@ const look = styles({
     padding: `${scale(50)}px ${scale(60)}px 0`,
     fontSize: globalstyles.f36,
     lineHeight: scale(60),
-    color: globalstyles.fc3,
+    color: ink.note,
   },
-  link: { color: "#47b3f9" },
+  link: { color: ink.link },
 });

@@ -29,7 +29,11 @@ export const ShopRow = ({ shop, onChoose, onShowMap }: ShopRowProps) => (
       {distanceLine(shop.distance, shop.address)}
     </Text>
     <Box style={look.foot}>
-      <Touch style={look.action} onPress={() => onPressPhone(shop.mobile)}>
+      <Touch
+        style={look.action}
+        label={shop.mobile ? undefined : "联系门店"}
+        onPress={() => onPressPhone(shop.mobile)}
+      >
         {shop.mobile && <Icon source={cityIcons.phone} size={exchange(48)} color={fc2} />}
         <Text style={look.actionText}>{shop.mobile}</Text>
       </Touch>

@@ -4,7 +4,7 @@ import { icons } from "@assets/icons";
 import { userIcons, userPictures } from "@assets/user";
 import { MileageBox } from "@components/myCar/MileageBox";
 import type { MileageField, MileageProps } from "@components/myCar/MileageField";
-import { globalstyles, HelperUtils, openFromOutside, openScene, scale } from "@globals";
+import { globalstyles, HelperUtils, ink, openFromOutside, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -17,14 +17,16 @@ import { openCardOffer } from "./targets";
 
 interface MyCarLifeProps {
   car: Partial<MyCar>;
-  yearCard: UserYearCardStatus;
+  /** The service has said whether there is a car. */
+  known: boolean;
+  yearCard: UserYearCardStatus | undefined;
   openCars: () => void;
   mileage: RefObject<MileageField | null>;
   editor: Pick<MileageProps, "showKeyboard" | "callback">;
 }
 
 /** The user's car, its mileage and the year card. */
-export function MyCarLife({ car, yearCard, openCars, mileage, editor }: MyCarLifeProps) {
+export function MyCarLife({ car, known, yearCard, openCars, mileage, editor }: MyCarLifeProps) {
   const signedIn = HelperUtils.isLogin();
   const name = signedIn && carNameOf(car);
   return (
@@ -40,7 +42,7 @@ export function MyCarLife({ car, yearCard, openCars, mileage, editor }: MyCarLif
         title="我的爱车"
         onPress={signedIn ? openCars : () => openScene("UserLogin")}
       >
-        <Note>{name || "添加爱车"}</Note>
+        <Note>{name || (known ? "添加爱车" : "--")}</Note>
       </Tile>
       <Tile
         picture={<Icon source={icons.mileage} size={MARK} color={sc2} />}
@@ -48,16 +50,25 @@ export function MyCarLife({ car, yearCard, openCars, mileage, editor }: MyCarLif
         disabled={!signedIn}
         onPress={() => mileage.current?.onPressMileage()}
       >
-        {signedIn ? (
+        {signedIn && (known || name) ? (
           <MileageBox ref={mileage} mileage={car.mileage || 0} textStyle={look.note} {...editor} />
         ) : (
           <Note>--</Note>
         )}
       </Tile>
-      <YearCardTile {...yearCard} />
+      {yearCard ? <YearCardTile {...yearCard} /> : <UnknownCardTile />}
     </Box>
   );
 }
+
+const CardPicture = () => <Picture source={userPictures.cardYear} style={look.card} />;
+
+/** No offer to somebody who may hold a card. */
+const UnknownCardTile = () => (
+  <Tile picture={<CardPicture />} title="vu年卡" disabled>
+    <Note>--</Note>
+  </Tile>
+);
 
 function YearCardTile({ count = 0, defalutCard }: UserYearCardStatus) {
   const open = () => {
@@ -66,7 +77,7 @@ function YearCardTile({ count = 0, defalutCard }: UserYearCardStatus) {
   };
   return (
     <Tile
-      picture={<Picture source={userPictures.cardYear} style={look.card} />}
+      picture={<CardPicture />}
       title={count > 0 ? `${count}张可用年/次卡` : "vu年卡499元"}
       onPress={open}
     >
@@ -79,7 +90,7 @@ interface TileProps {
   picture: ReactNode;
   title: string;
   disabled?: boolean;
-  onPress: () => void;
+  onPress?: () => void;
   children: ReactNode;
 }
 
@@ -99,7 +110,7 @@ const Note = ({ children }: { children: string }) => (
   </Text>
 );
 
-const { fc1, fc3, f36, f40, themeColor, sc2, lightLine } = globalstyles;
+const { fc1, f36, f40, themeColor, sc2, lightLine } = globalstyles;
 const MARK = scale(100);
 const look = styles({
   /** What shows between the tiles parts them. */
@@ -115,5 +126,5 @@ const look = styles({
   mark: { width: MARK, height: MARK },
   card: { width: scale(160), height: scale(93), borderRadius: scale(10) },
   title: { marginTop: scale(14), fontSize: f40, color: fc1 },
-  note: { marginTop: scale(6), fontSize: f36, color: fc3 },
+  note: { marginTop: scale(6), fontSize: f36, color: ink.note },
 });

@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { tileIcons } from "@assets/user/tileIcons";
-import { globalstyles, scale } from "@globals";
+import { globalstyles, ink, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -46,7 +46,7 @@ const look = styles({
     borderBottom: `${hairline}px solid ${lightLine}`,
   },
   title: { flex: 1, fontSize: f48, fontWeight: "bold", color: fc1 },
-  all: { fontSize: f40, color: fc3 },
+  all: { fontSize: f40, color: ink.note },
   states: { height: scale(255), flexDirection: "row" },
   state: { width: "20%", alignItems: "center", justifyContent: "center", gap: scale(20) },
   label: { fontSize: f40, color: fc2 },

@@ -1,5 +1,5 @@
 import { tileIcons } from "@assets/user/tileIcons";
-import { globalstyles, scale } from "@globals";
+import { globalstyles, ink, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -9,7 +9,8 @@ import { Touch } from "@platform/view/Touch";
 import { targets } from "./targets";
 
 interface ServiceGridProps {
-  coupons: number;
+  /** Undefined until the service has answered. */
+  coupons: number | undefined;
   visits: number;
 }
 
@@ -30,7 +31,7 @@ const tiles = ({ coupons, visits }: ServiceGridProps): ServiceTile[] => [
   { label: "购物车", icon: tileIcons.cart, colour: themeColor, open: targets.cart },
   {
     ...{ label: "优惠券", icon: tileIcons.coupons, colour: sc2, open: targets.coupons },
-    note: `${coupons}张未使用`,
+    note: coupons === undefined ? "--" : `${coupons}张未使用`,
   },
   { label: "我的团购", icon: tileIcons.groupBuys, colour: BLUE, open: targets.groupBuys },
   { label: "我的分期", icon: tileIcons.loan, colour: GREEN, open: targets.loans },
@@ -71,12 +72,12 @@ export function ServiceGrid(counts: ServiceGridProps) {
   );
 }
 
-const { fc1, fc3, f36, f40, lightLine } = globalstyles;
+const { fc1, f36, f40, lightLine } = globalstyles;
 const look = styles({
   grid: { background: "#fff" },
   row: { flexDirection: "row" },
   line: { borderTop: `${hairline}px solid ${lightLine}` },
   tile: { width: "25%", height: scale(314), paddingTop: scale(48), alignItems: "center" },
   label: { marginTop: scale(20), fontSize: f40, color: fc1 },
-  note: { marginTop: scale(6), fontSize: f36, color: fc3 },
+  note: { marginTop: scale(6), fontSize: f36, color: ink.note },
 });

@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { globalstyles, ink, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -34,7 +34,7 @@ export const CoinRow = ({ tradeType = 0, amount, countType, tradeTime }: CoinTra
   </Box>
 );
 
-const { f36, f48, f50, fc1, fc3, lightLine } = globalstyles;
+const { f36, f48, f50, fc1, lightLine } = globalstyles;
 const look = styles({
   row: {
     height: scale(200),
@@ -45,7 +45,7 @@ const look = styles({
   },
   texts: { flex: 1, gap: scale(10) },
   kind: { fontSize: f48, color: fc1 },
-  time: { fontSize: f36, color: fc3 },
+  time: { fontSize: f36, color: ink.note },
   amount: { fontSize: f50, color: "#999999" },
   credit: { color: "#e32f37" },
 });

@@ -2,7 +2,7 @@ import { carNameOf } from "@app/services/user/carNameOf";
 import { userIcons } from "@assets/user";
 import { MileageEditor } from "@components/myCar/MileageEditor";
 import type { MileageField, MileageProps } from "@components/myCar/MileageField";
-import { globalstyles, HelperUtils, openScene, scale } from "@globals";
+import { globalstyles, HelperUtils, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -14,6 +14,8 @@ import type { RefObject } from "react";
 
 interface CarBlockProps {
   car: Partial<MyCar>;
+  /** The service has said whether there is a car. */
+  known: boolean;
   openCars: () => void;
   saveMyCar: (car: NewCar) => void;
   mileage: RefObject<MileageField | null>;
@@ -21,7 +23,7 @@ interface CarBlockProps {
 }
 
 /** The user's car with its mileage, or the offer to add one. */
-export function CarBlock({ car, openCars, saveMyCar, mileage, editor }: CarBlockProps) {
+export function CarBlock({ car, known, openCars, saveMyCar, mileage, editor }: CarBlockProps) {
   const signedIn = HelperUtils.isLogin();
   if (!signedIn || !car.carSerialId) {
     const addCar = () => {
@@ -31,7 +33,7 @@ export function CarBlock({ car, openCars, saveMyCar, mileage, editor }: CarBlock
     return (
       <Touch style={[look.block, look.empty]} onPress={addCar}>
         <Icon source={userIcons.addCar} size={scale(70)} color={themeColor} />
-        <Text style={look.name}>添加您的爱车</Text>
+        <Text style={look.name}>{known ? "添加您的爱车" : "--"}</Text>
       </Touch>
     );
   }
@@ -51,7 +53,7 @@ export function CarBlock({ car, openCars, saveMyCar, mileage, editor }: CarBlock
   );
 }
 
-const { f40, f48, fc1, fc3, themeColor } = globalstyles;
+const { f40, f48, fc1, themeColor } = globalstyles;
 const look = styles({
   block: {
     height: scale(240),
@@ -62,6 +64,6 @@ const look = styles({
   },
   empty: { flexDirection: "row", alignItems: "center" },
   line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: scale(40) },
-  label: { fontSize: f40, color: fc3 },
+  label: { fontSize: f40, color: ink.note },
   name: { flexShrink: 1, fontSize: f48, color: fc1 },
 });

@@ -1,5 +1,5 @@
 import type { UserCentreSummary } from "@app/services/user/customer";
-import { globalstyles, HelperUtils, scale } from "@globals";
+import { globalstyles, HelperUtils, ink, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -9,15 +9,17 @@ import { targets } from "../centre/targets";
 
 interface CountersProps {
   summary: UserCentreSummary;
+  /** The service has answered. */
+  known: boolean;
   visits: number;
 }
 
-const counters = ({ summary, visits }: CountersProps) => [
-  { label: "优惠券", count: summary.couponCount ?? 0, open: targets.coupons },
-  { label: "vu币", count: summary.yunjuCoin ?? "-", open: targets.coins },
+const counters = ({ summary, known, visits }: CountersProps) => [
+  { label: "优惠券", count: known ? summary.couponCount : "--", open: targets.coupons },
+  { label: "vu币", count: known ? (summary.yunjuCoin ?? "-") : "--", open: targets.coins },
   {
     label: "收藏夹",
-    count: (summary.favoriteCount ?? 0) + (summary.favoriteContentCount ?? 0),
+    count: known ? (summary.favoriteCount ?? 0) + (summary.favoriteContentCount ?? 0) : "--",
     open: targets.favourites,
   },
   { label: "浏览历史", count: visits, open: targets.history },
@@ -34,10 +36,10 @@ export const Counters = (counts: CountersProps) => (
   </Box>
 );
 
-const { f40, fc3, themeColor, lightLine } = globalstyles;
+const { f40, themeColor, lightLine } = globalstyles;
 const look = styles({
   row: { flexDirection: "row", background: "#fff", borderBottom: `${hairline}px solid ${lightLine}` },
   cell: { width: "25%", height: scale(220), alignItems: "center", justifyContent: "center", gap: scale(10) },
   count: { fontSize: scale(58), fontWeight: "bold", lineHeight: scale(70), color: themeColor },
-  label: { fontSize: f40, color: fc3 },
+  label: { fontSize: f40, color: ink.note },
 });

@@ -1,0 +1,39 @@
+import { afterAll, beforeAll, beforeEach, expect, it } from "vitest";
+import { startApp } from "./app.js";
+import { moduleAt, openScene, ROUTER } from "./phone.js";
+
+let app;
+let page;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app?.close());
+
+beforeEach(async () => {
+  ({ page } = await app.phone());
+  const screen = moduleAt("/test/browser/LooksScreen.tsx");
+  await page.evaluate(
+    `${moduleAt(ROUTER)}.then(({ router }) => void router.directory.add([["Looks", () => ${screen}]]))`,
+  );
+  await openScene(page, "Looks");
+  await page.getByLabel("alone").tap({ trial: true });
+});
+
+it("gives a tap beside a small area to it, unless a neighbour or a cover lies there", async () => {
+  const meant = { 30: "alone", 75: "", 155: "large", 190: "beside", 250: "row", 272: "inner", 395: "" };
+  // A mouse, as the browser moves a finger's tap by its own rules.
+  for (const y of Object.keys(meant)) await page.mouse.click(150, Number(y));
+  const taps = await page.getByLabel("taps").textContent();
+  expect(taps.trim().split(" ")).toEqual(Object.values(meant).filter(Boolean));
+});
+
+it("keeps a one-line text in one line, and leaves no single character on a last one", async () => {
+  const lineWidths = (text) =>
+    page.getByText(text).evaluate((element) => {
+      const range = document.createRange();
+      range.selectNodeContents(element);
+      return [...range.getClientRects()].map(({ width }) => Math.round(width));
+    });
+  expect((await page.getByText("的一行").boundingBox()).height).toBe(28);
+  expect(await lineWidths("可获得服务")).toEqual([180, 40]);
+});
