@@ -6,6 +6,8 @@ export interface Bend {
   path: string;
   /** Answer this much later. */
   delayMs?: number;
+  /** Answer only after this; see `hold`. */
+  until?: Promise<void>;
   /** Fail with this HTTP status. */
   status?: number;
   /** Answer with this data. */
@@ -26,6 +28,13 @@ export const bend = (...next: Bend[]): void => void bends.push(...next);
 export const straighten = (): void => {
   bends = [];
 };
+
+/** Keeps answers back until the returned function is called: a busy machine outlasts any `delayMs`. */
+export function hold(held: Bend): () => void {
+  let release = () => {};
+  bend({ ...held, until: new Promise((done) => (release = done)) });
+  return release;
+}
 
 export function bendFor(path: string): Bend | undefined {
   const found = bends.find((one) => path.includes(one.path));

@@ -33,6 +33,7 @@ export async function answer(request: ServiceRequest): Promise<ServiceAnswer> {
   const bent = bendFor(request.path);
   const done = bent?.actsFirst ? await act(request) : undefined;
   if (bent?.silent) await new Promise(() => {});
+  if (bent?.until) await bent.until;
   if (bent?.delayMs) await new Promise((later) => setTimeout(later, bent.delayMs));
   return (bent && bentAnswer(bent)) ?? done ?? act(request);
 }

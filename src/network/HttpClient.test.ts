@@ -1,10 +1,12 @@
 import { setUserLocation, User, UserLocation } from "@globals";
+import { clock } from "@platform/clock";
 import { events } from "@platform/events";
 import { setTransport, type TransportRequest } from "@platform/transport";
 import { beforeEach, expect, test, vi } from "vitest";
-import { bend } from "../../service/control";
+import { bend, hold } from "../../service/control";
 import { signIn, state } from "../../service/state";
 import { refuse, signInFirst } from "../../service/types";
+import { inProcess } from "../../test/inProcess";
 import { watchRequests } from "../../test/requests";
 import { ApiEndpoints } from "./ApiEndpoints";
 import { HttpClient } from "./HttpClient";
@@ -84,6 +86,25 @@ test("requests refused together share one renewal and are sent once more", async
   expect(askedToSignIn).not.toHaveBeenCalled();
 });
 
+test("a refusal that comes after the renewal is sent again with the held token", async () => {
+  signInDemoUser();
+  state.tokens.clear();
+  let requests = 0;
+  let renewals = 0;
+  setTransport(async (request) => {
+    const isRenewal = request.url.endsWith("/token");
+    // This service knows one token at a time.
+    if (isRenewal) state.tokens.clear();
+    renewals += Number(isRenewal);
+    const delay = isRenewal ? 0 : 5 * (requests++ % 8);
+    const answer = await inProcess(request);
+    await clock.wait(delay);
+    return answer;
+  });
+  const answers = await Promise.all(Array.from({ length: 8 }, () => HttpClient.get(USER_INFO)));
+  expect([answers.map(({ code }) => code), renewals]).toEqual([Array(8).fill("0000"), 1]);
+});
+
 test("a second refusal reaches the caller while the ticket still holds", async () => {
   signInDemoUser();
   bend({ path: "custInfo", refuse: signInFirst() });
@@ -108,12 +129,14 @@ test.each([
   ["waits for its token", ["addCar", "token"]],
 ])("what a former user asked for is not sent again for the next one: it %s", async (_, requests) => {
   signInDemoUser();
-  bend({ path: "addCar", refuse: signInFirst(), delayMs: 50 });
-  bend({ path: "api/token", delayMs: 50 });
+  const refusal = { path: "addCar", refuse: signInFirst() };
+  const release = hold(requests.includes("token") ? { path: "api/token" } : refusal);
+  bend(refusal);
   const answer = HttpClient.post(MYCAR_INFO_ADD, { plateNum: "粤A12345" });
-  await vi.waitFor(() => expect(addresses()).toEqual(requests), { interval: 1 });
+  await vi.waitFor(() => expect(addresses()).toEqual(requests));
   SessionStore.clearLoginInfo();
   signInDemoUser();
+  release();
 
   expect(await answer).toMatchObject({ code: "APBAE3003" });
   expect(addresses()).toEqual(requests);

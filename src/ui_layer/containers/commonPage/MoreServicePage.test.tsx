@@ -1,7 +1,7 @@
 import { STORAGE } from "@globals";
 import { clock } from "@platform/clock";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend } from "../../../../service/control";
+import { bend, hold } from "../../../../service/control";
 import { ok } from "../../../../service/types";
 import { draw, settle } from "../../../../test/draw";
 import MoreServicePage from "./MoreServicePage";
@@ -25,9 +25,10 @@ beforeEach(() => STORAGE.remove(KEY));
 it("shows the last grid at once, then the fresh one, and keeps that", async () => {
   // A position without adverts was once kept as an empty record.
   await STORAGE.save({ ...KEY, data: { 新车: [{ text: "选车" }], 合作伙伴: {} } });
-  bend({ path: PATH, delayMs: 200, refuse: ok(wash) });
+  const release = hold({ path: PATH, refuse: ok(wash) });
   const screen = await open();
   await screen.see("更多服务新车选车");
+  release();
   await screen.see("更多服务车生活洗车");
   expect(await STORAGE.load(KEY)).toEqual({ 新车: [], 车生活: wash["MA-GDF-02"].items, 合作伙伴: [] });
 });

@@ -7,7 +7,7 @@ import { RootLayer } from "@platform/overlay/rootLayer";
 import { showToast } from "@platform/overlay/toast";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend } from "../../../../service/control";
+import { bend, hold } from "../../../../service/control";
 import { draw, settle } from "../../../../test/draw";
 import HomePageSearch from "./HomePageSearch";
 
@@ -85,10 +85,10 @@ it.each<[string, (screen: Awaited<ReturnType<typeof open>>) => Promise<void>]>([
   ["another kind", (screen) => screen.tap("文章")],
 ])("drops suggestions that come after %s", async (_, moveOn) => {
   const screen = await open();
-  bend({ path: "carSerial/tip", delayMs: 20, times: 1 });
+  const release = hold({ path: "carSerial/tip", times: 1 });
   await screen.type("驰岳");
   await moveOn(screen);
-  await settle(() => clock.wait(40));
+  await settle(release);
   expect(screen.text()).not.toContain("驰岳X3");
 });
 

@@ -1,11 +1,10 @@
-import { NetFailure } from "@components/states/NetFailure";
 import type { ParamsOf } from "@globals";
 
 /** Scenes of the app's own frame: what may be shown over any feature. */
 export const shellScenes = {
   UpdateModal: () => import("./UpdateScene"),
   adView: () => import("./AdView"),
-  NetFailure: async () => ({ default: NetFailure }),
+  NetFailure: () => import("./NetFailureScene"),
 };
 
 declare module "@app/globals/navigation" {

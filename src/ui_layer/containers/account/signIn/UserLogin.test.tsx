@@ -3,7 +3,7 @@ import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend } from "../../../../../service/control";
+import { bend, hold } from "../../../../../service/control";
 import { SMS_CODE } from "../../../../../service/smsCodes";
 import { settle } from "../../../../../test/draw";
 import { drawScreen } from "../../../../../test/drawScreen";
@@ -113,12 +113,12 @@ it("signs in, tells the app, and closes", async () => {
 });
 
 it("does nothing more for a user who leaves before the answer", async () => {
-  bend({ path: "api/login", delayMs: 60 });
+  const release = hold({ path: "api/login" });
   const loginFail = vi.fn();
   const form = await open({ loginFail });
   await form.fill({ [PHONE]: NUMBER, [PASSWORD]: "yunju2026" });
   await form.press("account");
   await form.close();
-  await new Promise((done) => setTimeout(done, 80));
+  await settle(release);
   expect([User.token, form.closeScene.mock.calls, loginFail.mock.calls]).toEqual(["", [], [[]]]);
 });

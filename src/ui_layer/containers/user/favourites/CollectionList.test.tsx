@@ -1,6 +1,6 @@
 import { events } from "@platform/events";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend } from "../../../../../service/control";
+import { bend, hold } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
@@ -80,12 +80,12 @@ it("goes on with the editing of another tab while a removal is answered late", a
   await shows("【车系】 云棹E3");
   await tap("编辑");
   await tap("全选");
-  bend({ path: "removeById", delayMs: 60, times: 1 });
+  const release = hold({ path: "removeById", times: 1 });
   await tap("取消收藏");
   await told();
   await tap("车生活");
   await shows("行车记录仪");
-  await settle(() => new Promise((done) => setTimeout(done, 100)));
+  await settle(release);
   expect(text()).toMatch(/^商品内容取消新车/);
 });
 
@@ -107,11 +107,11 @@ it("never shows the rows of one tab under another", async () => {
 });
 
 it("ignores the late answer of a list that was left", async () => {
-  bend({ path: "findFavoriets", delayMs: 60, times: 1 });
+  const release = hold({ path: "findFavoriets", times: 1 });
   const { tap, shows, text } = await open();
   await tap("车生活");
   await shows("行车记录仪");
-  await settle(() => new Promise((done) => setTimeout(done, 100)));
+  await settle(release);
   expect(text()).not.toContain("云棹E3");
 });
 
