@@ -1,12 +1,21 @@
-import { Component, createRef, type ReactNode, type TouchEvent } from "react";
-import { clock } from "../clock";
+import { createRef, type ReactNode } from "react";
+import { Screen } from "../Screen";
 import type { Stop } from "../stop";
 import { Box } from "./Box";
-import { type Style, styles } from "./styles";
+import { watchDrags, watchWheel } from "./drag";
+import { draw, type Style, styles } from "./styles";
 
 export interface PagerProps {
+  /** Shown at the start, and not reported. */
+  firstPage?: number | undefined;
   /** Hears which page is shown, whenever that changes. */
-  onPage: (index: number) => void;
+  onPage?: ((index: number) => void) | undefined;
+  /** Hears where a finger holds the pages (1.5 is halfway from page 1 to page 2), and nothing once it lifts. */
+  onMove?: (place: number | undefined) => void;
+  /** The pages lie above each other, and a mouse wheel turns them too. */
+  vertical?: boolean;
+  /** A page is drawn when it first comes into view. */
+  lazy?: boolean;
   style?: Style;
   children: readonly ReactNode[];
 }
@@ -15,97 +24,111 @@ interface State {
   shown: number;
   /** A page is on its way: its neighbours can be seen. */
   moving: boolean;
+  reached: ReadonlySet<number>;
 }
 
 const TURN_MS = 250;
-/** A finger has a direction after so many pixels, and turns the page after so many. */
-const START = 8;
-const TURN = 60;
+/** A finger turns the page after so many pixels. */
+const TURN = { x: 60, y: 100 };
+/** Pages follow a finger at this pace: up and down they hold back, as the end of a list does. */
+const PACE = { x: 1, y: 0.5 };
 
-/** Pages side by side, turned by a finger or by a tab bar. All of them stay as the user left them. */
-export class Pager extends Component<PagerProps, State> {
-  override state: State = { shown: 0, moving: false };
+/** Pages turned by a finger or by a tab bar. All of them stay as the user left them. */
+export class Pager extends Screen<PagerProps, State> {
+  private readonly first = this.within(this.props.firstPage ?? 0);
+  override state: State = { shown: this.first, moving: false, reached: new Set([this.first]) };
   private readonly track = createRef<HTMLDivElement>();
-  private from = { x: 0, y: 0 };
-  /** What the finger does: turn the page (so many pixels so far), or something else until it lifts. */
-  private drawn: number | "elsewhere" | undefined;
-  private timer: Stop | undefined;
+  private readonly axis = this.props.vertical ? "y" : "x";
+  private stopResting: Stop | undefined;
+
+  override componentDidMount() {
+    const frame = this.track.current?.parentElement;
+    if (!frame) return;
+    this.place(0, 0);
+    this.until(watchDrags(frame, this.axis, { move: this.drag, end: this.lift }));
+    if (this.props.vertical) this.until(watchWheel(frame, (step) => this.goToPage(this.state.shown + step)));
+  }
 
   goToPage = (index: number): void => {
-    const shown = Math.min(Math.max(index, 0), this.props.children.length - 1);
+    const shown = this.within(index);
     const changed = shown !== this.state.shown;
-    this.setState({ shown, moving: true }, () => this.place(0, TURN_MS));
-    this.timer?.();
-    this.timer = clock.after(TURN_MS, () => this.setState({ moving: false }));
-    if (changed) this.props.onPage(shown);
+    this.reveal(shown);
+    this.setState({ shown }, () => {
+      this.place(0, TURN_MS);
+      if (changed) this.takeFocusAlong();
+    });
+    this.stopResting = this.later(TURN_MS, () => this.setState({ moving: false }));
+    if (changed) this.props.onPage?.(shown);
   };
 
-  override componentWillUnmount() {
-    this.timer?.();
+  private within(index: number): number {
+    return Math.max(Math.min(Math.trunc(index) || 0, this.props.children.length - 1), 0);
+  }
+
+  private reveal(index: number) {
+    this.stopResting?.();
+    if (this.state.moving && this.state.reached.has(index)) return;
+    this.setState(({ reached }) => ({ moving: true, reached: new Set(reached).add(index) }));
   }
 
   private place(offset: number, ms: number) {
     if (!this.track.current) return;
     const { style } = this.track.current;
     style.transition = `transform ${ms}ms`;
-    style.transform = `translateX(calc(${-100 * this.state.shown}% + ${offset}px))`;
+    style.transform = `translate${this.axis.toUpperCase()}(calc(${-100 * this.state.shown}% + ${offset}px))`;
   }
 
-  private touch = ({ touches }: TouchEvent) => {
-    this.drawn = touches.length > 1 ? "elsewhere" : undefined;
-    this.from = { x: touches[0]?.clientX ?? 0, y: touches[0]?.clientY ?? 0 };
+  /** The page that held the focus is about to be hidden. */
+  private takeFocusAlong() {
+    const track = this.track.current;
+    const page = track?.children[this.state.shown];
+    if (!(page instanceof HTMLElement) || page.contains(document.activeElement)) return;
+    if (track?.contains(document.activeElement)) page.focus({ preventScroll: true });
+  }
+
+  private drag = (distance: number) => {
+    const { shown } = this.state;
+    const next = this.within(shown - Math.sign(distance));
+    const offset = next === shown ? 0 : distance * PACE[this.axis];
+    const length = this.track.current?.[this.props.vertical ? "offsetHeight" : "offsetWidth"] || 1;
+    this.reveal(next);
+    this.place(offset, 0);
+    this.props.onMove?.(shown - offset / length);
   };
 
-  private drag = ({ touches }: TouchEvent) => {
-    const x = (touches[0]?.clientX ?? 0) - this.from.x;
-    const y = (touches[0]?.clientY ?? 0) - this.from.y;
-    if (this.drawn === undefined) {
-      if (Math.hypot(x, y) < START) return;
-      this.drawn = Math.abs(x) > Math.abs(y) ? x : "elsewhere";
-    }
-    if (this.drawn === "elsewhere") return;
-    if (!this.state.moving) this.setState({ moving: true });
-    this.drawn = x;
-    this.place(x, 0);
-  };
-
-  private lift = () => {
-    const { drawn } = this;
-    this.drawn = undefined;
-    if (typeof drawn !== "number") return;
-    this.goToPage(this.state.shown - (Math.abs(drawn) > TURN ? Math.sign(drawn) : 0));
+  private lift = (distance: number) => {
+    this.goToPage(this.state.shown - (Math.abs(distance) > TURN[this.axis] ? Math.sign(distance) : 0));
+    this.props.onMove?.(undefined);
   };
 
   override render() {
-    const { shown, moving } = this.state;
+    const { vertical, lazy, style, children } = this.props;
+    const { shown, moving, reached } = this.state;
     return (
-      <Box style={[look.frame, this.props.style]}>
-        <div
-          ref={this.track}
-          className="box"
-          style={TRACK}
-          onTouchStart={this.touch}
-          onTouchMove={this.drag}
-          onTouchEnd={this.lift}
-          onTouchCancel={this.lift}
-        >
-          {this.props.children.map((page, index) => (
+      <Box style={[look.frame, style]}>
+        <Box ref={this.track} style={[look.track, !vertical && look.row]}>
+          {children.map((page, index) => (
             // Neither the keyboard nor a screen reader strays to a page that isn't there to see.
-            // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
-            <Box key={index} style={[look.page, index !== shown && !moving && look.away]}>
-              {page}
-            </Box>
+            <div
+              // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
+              key={index}
+              tabIndex={-1}
+              {...draw("box", [look.page, index !== shown && !moving && look.away])}
+            >
+              {(!lazy || reached.has(index)) && page}
+            </div>
           ))}
-        </div>
+        </Box>
       </Box>
     );
   }
 }
 
-const TRACK = { flex: 1, flexDirection: "row", touchAction: "pan-y" } as const;
 const look = styles({
   // What is clipped can't be scrolled either, as a browser does to show a field that gets the focus.
   frame: { flex: 1, overflow: "clip" },
-  page: { flex: "0 0 100%" },
+  track: { position: "absolute", inset: 0 },
+  row: { flexDirection: "row", touchAction: "pan-y" },
+  page: { flex: "0 0 100%", outline: "none" },
   away: { visibility: "hidden" },
 });

@@ -1,10 +1,17 @@
+export { default as done } from "@tabler/icons/filled/circle-check.svg?raw";
 export { default as clear } from "@tabler/icons/filled/circle-x.svg?raw";
+export { default as favorite } from "@tabler/icons/filled/star.svg?raw";
 export { default as check } from "@tabler/icons/outline/check.svg?raw";
 export { default as down } from "@tabler/icons/outline/chevron-down.svg?raw";
 export { default as next } from "@tabler/icons/outline/chevron-right.svg?raw";
+export { default as up } from "@tabler/icons/outline/chevron-up.svg?raw";
 export { default as clock } from "@tabler/icons/outline/clock.svg?raw";
 export { default as mileage } from "@tabler/icons/outline/gauge.svg?raw";
+export { default as chat } from "@tabler/icons/outline/headset.svg?raw";
 export { default as search } from "@tabler/icons/outline/search.svg?raw";
 export { default as share } from "@tabler/icons/outline/share-2.svg?raw";
+export { default as cart } from "@tabler/icons/outline/shopping-cart.svg?raw";
 export { default as addToCart } from "@tabler/icons/outline/shopping-cart-plus.svg?raw";
+export { default as noFavorite } from "@tabler/icons/outline/star.svg?raw";
 export { default as bin } from "@tabler/icons/outline/trash.svg?raw";
+export { default as close } from "@tabler/icons/outline/x.svg?raw";

@@ -1,7 +1,8 @@
-import { carIcons } from "@assets/myCar";
+import { icons } from "@assets/icons";
 import { globalstyles } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -10,13 +11,13 @@ import { createRef } from "react";
 const LASTS_MS = 1000;
 
 /** Says that something is done, and goes by itself. */
-export class ResultDialog extends Screen<object, { text: string }> {
-  override state = { text: "" };
+export class ResultDialog extends Screen<{ onClosed?: () => void }, { text: string; icon: string }> {
+  override state = { text: "", icon: icons.done };
   private readonly box = createRef<ModalBox>();
   private stop = () => {};
 
-  open = (text = ""): void => {
-    this.setState({ text });
+  open = (text = "", icon = icons.done): void => {
+    this.setState({ text, icon });
     this.box.current?.open();
     this.stop();
     this.stop = this.later(LASTS_MS, this.close);
@@ -26,9 +27,11 @@ export class ResultDialog extends Screen<object, { text: string }> {
 
   override render() {
     return (
-      <ModalBox ref={this.box} backdrop="transparent" style={look.box}>
-        <Icon source={carIcons.done} size={44} color={globalstyles.themeColor} />
-        <Text style={look.text}>{this.state.text}</Text>
+      <ModalBox ref={this.box} backdrop="transparent" style={look.box} onClosed={this.props.onClosed}>
+        <Icon source={this.state.icon} size={44} color={globalstyles.themeColor} />
+        <Box role="status">
+          <Text style={look.text}>{this.state.text}</Text>
+        </Box>
       </ModalBox>
     );
   }
@@ -37,8 +40,10 @@ export class ResultDialog extends Screen<object, { text: string }> {
 const { deviceWidth, deviceHeight, fc1 } = globalstyles;
 const look = styles({
   box: {
-    width: Math.max(deviceWidth * 0.3, 120),
-    height: deviceHeight * 0.2,
+    minWidth: Math.max(deviceWidth * 0.3, 120),
+    maxWidth: "70%",
+    minHeight: deviceHeight * 0.2,
+    padding: 16,
     alignItems: "center",
     justifyContent: "center",
     gap: 14,
@@ -46,5 +51,5 @@ const look = styles({
     background: "#fff",
     boxShadow: "0 4px 24px rgba(0,0,0,.18)",
   },
-  text: { fontSize: 16, color: fc1 },
+  text: { fontSize: 16, color: fc1, textAlign: "center", textWrap: "balance" },
 });

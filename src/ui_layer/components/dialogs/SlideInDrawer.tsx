@@ -2,10 +2,19 @@ import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
+import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
 
-/** A panel that slides in from the right over the whole of its parent. Opened through a reference. */
-export class SlideInDrawer extends Screen<{ children?: ReactNode }, { open: boolean }> {
+interface SlideInDrawerProps {
+  /** Makes it a white panel of this width; the rest is shaded, and a tap there closes it. */
+  width?: number;
+  /** At every close, whoever closes it. */
+  onClose?: () => void;
+  children?: ReactNode;
+}
+
+/** A panel that slides in from the right over its parent. Opened through a reference. */
+export class SlideInDrawer extends Screen<SlideInDrawerProps, { open: boolean }> {
   override state = { open: false };
   private stopCatching: Stop | undefined;
 
@@ -23,12 +32,17 @@ export class SlideInDrawer extends Screen<{ children?: ReactNode }, { open: bool
     this.stopCatching();
     this.stopCatching = undefined;
     this.setState({ open: false });
+    this.props.onClose?.();
   };
 
   override render() {
+    const { width, children } = this.props;
+    const { open } = this.state;
+    const narrow = width !== undefined;
     return (
       <Box style={look.frame}>
-        <Box style={[look.panel, !this.state.open && look.away]}>{this.props.children}</Box>
+        {narrow && open && <Touch style={look.shade} feedback="none" label="关闭" onPress={this.close} />}
+        <Box style={[look.panel, !open && look.away, narrow && [look.narrow, { width }]]}>{children}</Box>
       </Box>
     );
   }
@@ -42,5 +56,7 @@ const look = styles({
     pointerEvents: "auto",
     transition: "transform .2s linear, visibility .2s",
   },
+  narrow: { left: "auto", background: "#fff" },
+  shade: { flex: 1, pointerEvents: "auto", background: "rgba(0,0,0,.35)", animation: "appear .2s" },
   away: { transform: "translateX(100%)", visibility: "hidden" },
 });

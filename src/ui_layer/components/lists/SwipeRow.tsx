@@ -1,15 +1,19 @@
-import { globalstyles } from "@globals";
+import { globalstyles, ground, ink } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll, type ScrollPlace } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type ReactNode, useRef } from "react";
 
-interface SwipeRowProps {
-  /** What the button behind the row says. */
+interface SwipeButton {
   text: string;
   onPress: () => void;
+}
+
+interface SwipeRowProps extends SwipeButton {
+  /** An orange button before the red one. */
+  second?: SwipeButton;
   children: ReactNode;
 }
 
@@ -22,28 +26,35 @@ export function bringRowBack(): void {
 }
 
 /** A row of the screen's width that can be pushed aside, to a red button. One stands aside at a time. */
-export function SwipeRow({ text, onPress, children }: SwipeRowProps) {
+export function SwipeRow({ second, children, ...last }: SwipeRowProps) {
   const area = useRef<Scroll>(null);
   const moved = ({ offset }: ScrollPlace) => {
     if (offset === 0 || aside === area.current) return;
     bringRowBack();
     aside = area.current;
   };
+  return (
+    <Scroll ref={area} horizontal style={look.area} onScroll={moved}>
+      <Box style={look.row}>{children}</Box>
+      {second && <Button {...second} style={look.second} />}
+      <Button {...last} style={look.last} />
+    </Scroll>
+  );
+}
+
+function Button({ text, onPress, style }: SwipeButton & { style: Style }) {
   const press = () => {
     bringRowBack();
     onPress();
   };
   return (
-    <Scroll ref={area} horizontal style={look.area} onScroll={moved}>
-      <Box style={look.row}>{children}</Box>
-      <Touch style={look.button} onPress={press}>
-        <Text style={look.text}>{text}</Text>
-      </Touch>
-    </Scroll>
+    <Touch style={[look.button, style]} onPress={press}>
+      <Text style={look.text}>{text}</Text>
+    </Touch>
   );
 }
 
-const { exchange, deviceWidth, f48, themeColor } = globalstyles;
+const { exchange, deviceWidth, f48 } = globalstyles;
 const look = styles({
   area: { scrollSnapType: "x mandatory" },
   row: { width: deviceWidth, scrollSnapAlign: "start" },
@@ -51,8 +62,8 @@ const look = styles({
     width: exchange(232),
     alignItems: "center",
     justifyContent: "center",
-    background: themeColor,
-    scrollSnapAlign: "end",
   },
-  text: { fontSize: f48, color: "#fff", textAlign: "center" },
+  second: { background: ground.orange },
+  last: { background: ground.red, scrollSnapAlign: "end" },
+  text: { fontSize: f48, color: ink.onColour, textAlign: "center" },
 });

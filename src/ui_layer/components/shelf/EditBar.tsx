@@ -29,7 +29,7 @@ export const EditBar = ({ all, onAll, removeText, onRemove }: EditBarProps) => (
 const { f48, fc1, themeColor, borderColor } = globalstyles;
 const look = styles({
   bar: {
-    height: `calc(${scale(160)}px + env(safe-area-inset-bottom))`,
+    height: `calc(${Math.max(scale(160), 45)}px + env(safe-area-inset-bottom))`,
     paddingBottom: "env(safe-area-inset-bottom)",
     flexDirection: "row",
     borderTop: `${hairline}px solid ${borderColor}`,

@@ -5,13 +5,13 @@ import { Touch } from "@platform/view/Touch";
 
 /** The text button at the right of a title bar that begins and ends the editing. */
 export const EditButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Touch style={look.button} hitSlop={10} onPress={onPress}>
+  <Touch style={look.button} onPress={onPress}>
     <Text style={look.text}>{text}</Text>
   </Touch>
 );
 
 const { f48, m50, fc1 } = globalstyles;
 const look = styles({
-  button: { paddingRight: m50 },
+  button: { height: 44, padding: `0 ${m50}px`, justifyContent: "center" },
   text: { fontSize: f48, color: fc1 },
 });

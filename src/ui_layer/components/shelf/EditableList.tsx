@@ -16,6 +16,8 @@ export interface EditableListProps<T extends { id: Id }> {
   editing: boolean;
   /** What a row shows. A row is drawn again when its item changes, or this function does. */
   row: (item: T) => ReactNode;
+  /** About how high a row is, where it isn't a `ShelfCard`. */
+  rowHeight?: number;
   /** What stands above a row, such as the day it belongs to. */
   above?: (item: T, index: number) => ReactNode;
   onOpen: (item: T) => void;
@@ -99,13 +101,13 @@ export class EditableList<T extends { id: Id }> extends Component<EditableListPr
   };
 
   override render() {
-    const { items, editing, words, onRemoveTicked, empty } = this.props;
+    const { items, editing, words, onRemoveTicked, empty, rowHeight = ROW } = this.props;
     return (
       <Box style={look.area}>
         <List
           items={items.slice(0, this.state.drawn)}
           rowKey={({ id }) => id}
-          rowHeight={ROW}
+          rowHeight={rowHeight}
           row={this.row}
           empty={empty}
           onEndReached={() => this.setState(({ drawn }) => ({ drawn: drawn + BATCH }))}

@@ -12,13 +12,15 @@ interface ShelfCardProps {
   photo?: boolean;
   /** Can no longer be had. */
   gone?: boolean;
+  /** What the picture says then. */
+  goneText?: string;
   title: string;
   /** Below the title. */
   children: ReactNode;
 }
 
 /** A car, goods or an article: its picture, and beside it what to know of it. */
-export const ShelfCard = ({ picture, photo, gone, title, children }: ShelfCardProps) => (
+export const ShelfCard = ({ picture, photo, gone, goneText = "已下架", title, children }: ShelfCardProps) => (
   <Box style={look.card}>
     <Box style={look.frame}>
       <LoadingImage
@@ -27,7 +29,7 @@ export const ShelfCard = ({ picture, photo, gone, title, children }: ShelfCardPr
         fit={photo ? "cover" : "contain"}
         style={look.picture}
       />
-      {gone && <Text style={look.gone}>已下架</Text>}
+      {gone && <Text style={look.gone}>{goneText}</Text>}
     </Box>
     <Box style={look.texts}>
       <Text style={look.title} lines={3}>
@@ -52,11 +54,11 @@ const look = styles({
   gone: {
     position: "absolute",
     ...{ left: 0, right: 0, bottom: 0 },
-    fontSize: f36,
+    fontSize: Math.max(f36, 11),
     lineHeight: scale(70),
     textAlign: "center",
     color: "#fff",
-    background: "rgba(0,0,0,.5)",
+    background: "rgba(0,0,0,.6)",
   },
   texts: { flex: 1 },
   title: { fontSize: f46, lineHeight: scale(66), color: fc1 },

@@ -67,6 +67,6 @@ const look = styles({
     borderBottom: `${hairline}px solid ${borderColor}`,
     background: "#fff",
   },
-  tick: { width: scale(130), alignItems: "center", justifyContent: "center", marginRight: scale(-40) },
+  tick: { zIndex: 1, width: 44, alignItems: "center", justifyContent: "center", marginRight: scale(-40) },
   rest: { flex: 1 },
 });

@@ -1,47 +1,83 @@
-import { globalstyles } from "@globals";
+import { globalstyles, ground, ink, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
+import { Component, createRef } from "react";
 
-interface TabStripProps {
+export interface TabStripProps {
   titles: readonly string[];
   chosen: number;
   onChoose: (index: number) => void;
+  /** The line is as wide as a tab. */
+  fullLine?: boolean | undefined;
 }
 
-/** Tabs with a line under the chosen one. They share the width, and scroll where there are many. */
-export const TabStrip = ({ titles, chosen, onChoose }: TabStripProps) => (
-  <Box style={look.bar} role="tablist">
-    <Scroll horizontal>
-      {titles.map((title, index) => (
-        <Touch
-          key={title}
-          style={look.tab}
-          role="tab"
-          feedback="none"
-          checked={index === chosen}
-          onPress={() => index !== chosen && onChoose(index)}
-        >
-          <Text style={[look.title, index === chosen && look.chosen]}>{title}</Text>
-        </Touch>
-      ))}
-    </Scroll>
-  </Box>
-);
+/** Tabs with a line that slides to the chosen one. They share the width, and scroll where there are many. */
+export class TabStrip extends Component<TabStripProps, { held: number | undefined }> {
+  override state: { held: number | undefined } = { held: undefined };
+  private readonly strip = createRef<Scroll>();
 
-const { exchange, f46, fc2, themeColor, lightLine } = globalstyles;
-const HEIGHT = exchange(130);
-const LINE = 2;
+  /** Holds the line between two tabs, or lets it go. */
+  holdLine = (held: number | undefined): void => this.setState({ held });
+
+  override componentDidMount() {
+    if (this.props.chosen > 0) this.centre(false);
+  }
+
+  override componentDidUpdate({ chosen }: TabStripProps) {
+    if (chosen !== this.props.chosen) this.centre(true);
+  }
+
+  private centre(animated: boolean) {
+    const strip = this.strip.current;
+    if (!strip) return;
+    const { titles, chosen } = this.props;
+    const { length, contentLength } = strip.place;
+    if (contentLength <= length) return;
+    strip.scrollTo(((chosen + 0.5) * contentLength) / titles.length - length / 2, animated);
+  }
+
+  override render() {
+    const { titles, chosen, onChoose, fullLine } = this.props;
+    const { held } = this.state;
+    const place = { width: `${100 / titles.length}%`, transform: `translateX(${100 * (held ?? chosen)}%)` };
+    return (
+      <Box style={look.bar} role="tablist">
+        <Scroll ref={this.strip} horizontal contentStyle={look.tabs}>
+          {titles.map((title, index) => (
+            <Touch
+              key={title}
+              style={look.tab}
+              role="tab"
+              feedback="none"
+              checked={index === chosen}
+              onPress={() => index !== chosen && onChoose(index)}
+            >
+              <Text style={[look.title, index === chosen && look.chosen]}>{title}</Text>
+            </Touch>
+          ))}
+          {titles[chosen] !== undefined && (
+            <Box style={[look.slider, held === undefined && look.sliding, place]}>
+              <Box style={[look.line, fullLine && look.full]} />
+            </Box>
+          )}
+        </Scroll>
+      </Box>
+    );
+  }
+}
+
+const { f46 } = globalstyles;
 const look = styles({
-  bar: { height: HEIGHT, borderBottom: `1px solid ${lightLine}` },
-  tab: { minWidth: exchange(260), flexGrow: 1, height: HEIGHT, alignItems: "center" },
-  title: {
-    lineHeight: `${HEIGHT - LINE}px`,
-    borderBottom: `${LINE}px solid transparent`,
-    fontSize: f46,
-    color: fc2,
-  },
-  chosen: { borderBottomColor: themeColor, color: themeColor },
+  bar: { borderBottom: `1px solid ${stroke.divider}`, background: ground.card },
+  tabs: { display: "grid", gridAutoFlow: "column", gridAutoColumns: "1fr" },
+  tab: { height: 44, padding: "0 10px", alignItems: "center", justifyContent: "center" },
+  title: { fontSize: f46, color: ink.main, whiteSpace: "nowrap" },
+  chosen: { color: ink.red },
+  slider: { position: "absolute", left: 0, bottom: 0, alignItems: "center" },
+  sliding: { transition: "transform .25s" },
+  line: { width: 28, height: 2, borderRadius: 1, background: ground.red },
+  full: { width: "100%" },
 });

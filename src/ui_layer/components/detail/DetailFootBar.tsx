@@ -1,0 +1,98 @@
+import { globalstyles, ground, ink, scale, stroke } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import type { ReactNode } from "react";
+
+export interface FootButton {
+  text: string;
+  /** A smaller line below it, such as the deposit. */
+  note?: string | undefined;
+  disabled?: boolean | undefined;
+  onPress: () => void;
+}
+
+interface DetailFootBarProps {
+  /** `FootIcon`s. */
+  children?: ReactNode;
+  /** Orange, before the main one. */
+  second?: FootButton | false | undefined;
+  main: FootButton;
+}
+
+/** The foot of a page that offers something: icons with captions, then one or two buttons. */
+export const DetailFootBar = ({ children, second, main }: DetailFootBarProps) => (
+  <Box style={look.bar}>
+    {children}
+    {second && <Button {...second} orange />}
+    <Button {...main} />
+  </Box>
+);
+
+const Button = ({ text, note, disabled, onPress, orange }: FootButton & { orange?: boolean }) => (
+  <Touch
+    style={[look.button, orange && look.orange, disabled && look.off]}
+    disabled={disabled}
+    onPress={onPress}
+  >
+    <Text lines={1} style={look.text}>
+      {text}
+    </Text>
+    {note && (
+      <Text lines={1} style={look.small}>
+        {note}
+      </Text>
+    )}
+  </Touch>
+);
+
+interface FootIconProps {
+  icon: string;
+  caption: string;
+  /** Drawn in red. */
+  lit?: boolean;
+  /** No badge for 0. */
+  count?: number;
+  onPress: () => void;
+}
+
+export const FootIcon = ({ icon, caption, lit, count = 0, onPress }: FootIconProps) => (
+  <Touch style={look.icon} label={count > 0 ? `${caption} ${count}` : caption} onPress={onPress}>
+    <Icon source={icon} size={22} color={lit ? ink.red : ink.main} />
+    <Text style={look.small}>{caption}</Text>
+    {count > 0 && <Text style={look.badge}>{count > 99 ? "99+" : count}</Text>}
+  </Touch>
+);
+
+const { f50 } = globalstyles;
+const CENTRED = { height: Math.max(scale(180), 48), alignItems: "center", justifyContent: "center" } as const;
+const look = styles({
+  bar: {
+    flexDirection: "row",
+    paddingBottom: "env(safe-area-inset-bottom)",
+    boxShadow: `0 -1px 0 ${stroke.divider}`,
+    background: ground.card,
+  },
+  icon: { ...CENTRED, minWidth: Math.max(scale(170), 44), padding: "0 4px", gap: 2, color: ink.second },
+  small: { fontSize: 11, lineHeight: 14 },
+  badge: {
+    position: "absolute",
+    top: 3,
+    right: 4,
+    minWidth: 16,
+    padding: "0 4px",
+    borderRadius: 8,
+    fontSize: 11,
+    lineHeight: 16,
+    textAlign: "center",
+    whiteSpace: "nowrap",
+    color: ink.onColour,
+    background: ground.red,
+  },
+  button: { ...CENTRED, flex: 1, padding: "0 4px", color: ink.onColour, background: ground.red },
+  orange: { background: ground.orange },
+  off: { color: ink.main, background: stroke.divider },
+  text: { fontSize: f50, fontWeight: "bold" },
+});

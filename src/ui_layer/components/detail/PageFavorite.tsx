@@ -1,0 +1,91 @@
+import {
+  addFavorite,
+  checkFavorite,
+  type NewFavorite,
+  removeFavorite,
+} from "@app/services/user/favoriteRequests";
+import { icons } from "@assets/icons";
+import { HelperUtils, openScene } from "@globals";
+import { showToast } from "@platform/overlay/toast";
+import { Screen } from "@platform/Screen";
+import { addFavorCount, delFavorCount } from "@store/actions/FavoriteCountActions";
+import { type BoundTo, bindStore } from "@store/bindStore";
+import type { ReactNode } from "react";
+import { FootIcon } from "./DetailFootBar";
+
+export interface PageFavoriteProps {
+  /** What the page shows, once it knows. Another type or id is asked for anew. */
+  item: NewFavorite | undefined;
+  /** What is told when adding or removing fails; nothing where there is no text. */
+  failures?: { add?: string; remove?: string };
+  /** Hears the taps, for the statistics. */
+  onPress?: () => void;
+  /** Draws the mark in another form than the star of a `DetailFootBar`. */
+  children?: (marked: boolean, toggle: () => void) => ReactNode;
+}
+
+const bind = bindStore(["getcount"], { addFavorCount, delFavorCount });
+const keyOf = ({ item }: PageFavoriteProps) => item && `${item.itemType}:${item.itemId}`;
+
+class Favorite extends Screen<PageFavoriteProps & BoundTo<typeof bind>, { marked: boolean }> {
+  override state = { marked: false };
+
+  override componentDidMount() {
+    this.listen("userChanged", this.check);
+    this.check();
+  }
+
+  override componentDidUpdate(before: PageFavoriteProps) {
+    if (keyOf(before) !== keyOf(this.props)) this.check();
+  }
+
+  private check = () => {
+    const { item } = this.props;
+    this.setState({ marked: false });
+    this.mark(item ? checkFavorite(item) : false);
+  };
+
+  /** A check that is still on its way can't undo a later change. */
+  private async mark(marked: boolean | Promise<boolean>) {
+    this.setState({ marked: await this.latest("marked", Promise.resolve(marked)) });
+  }
+
+  private toggle = this.once(async () => {
+    const { item, failures = { add: "收藏失败" }, onPress } = this.props;
+    onPress?.();
+    if (!item) return;
+    if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    const key = keyOf(this.props);
+    const adds = !this.state.marked;
+    const done = await this.answer(adds ? addFavorite(item) : removeFavorite(item));
+    const failure = adds ? failures.add : failures.remove;
+    if (done === false && failure) showToast(failure);
+    if (!done) return;
+    if (adds) showToast("收藏成功");
+    this.count(adds);
+    if (key === keyOf(this.props)) this.mark(adds);
+  });
+
+  private count(added: boolean) {
+    const { favoriteCount } = this.props.getcount;
+    if (added) this.props.addFavorCount(favoriteCount);
+    else if (favoriteCount > 0) this.props.delFavorCount(favoriteCount);
+  }
+
+  override render() {
+    const { children = star } = this.props;
+    return children(this.state.marked, this.toggle);
+  }
+}
+
+const star = (marked: boolean, toggle: () => void) => (
+  <FootIcon
+    icon={marked ? icons.favorite : icons.noFavorite}
+    caption={marked ? "已收藏" : "收藏"}
+    lit={marked}
+    onPress={toggle}
+  />
+);
+
+/** The favourite of a page: it asks, adds, removes, counts and tells the user centre by itself. */
+export const PageFavorite = bind<PageFavoriteProps>(Favorite);

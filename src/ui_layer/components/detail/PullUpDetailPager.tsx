@@ -1,0 +1,80 @@
+import { icons } from "@assets/icons";
+import { globalstyles, ground, ink } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { Pager } from "@platform/view/Pager";
+import { Scroll, type ScrollProps } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { Component, createRef, type ReactNode } from "react";
+
+export interface PullUpDetailPagerProps extends Pick<ScrollProps, "onScroll" | "onRefresh" | "refreshing"> {
+  /** The first page, which scrolls here. */
+  children: ReactNode;
+  /** The second page, mostly `TabPages`. It scrolls by itself, and is drawn when it first comes into view. */
+  details: ReactNode;
+  /** What ends the first page, and what stands above the second while it is pulled down. */
+  upHint?: string;
+  downHint?: string;
+  onDetails?: (shown: boolean) => void;
+}
+
+/** Two stacked pages: drawn past its end, the first gives way to the second; pulled down, it comes back. */
+export class PullUpDetailPager extends Component<PullUpDetailPagerProps, { below: boolean }> {
+  override state = { below: false };
+  private readonly pager = createRef<Pager>();
+
+  showDetails = (): void => this.pager.current?.goToPage(1);
+  hideDetails = (): void => this.pager.current?.goToPage(0);
+
+  private turned = (page: number) => {
+    this.setState({ below: page === 1 });
+    this.props.onDetails?.(page === 1);
+  };
+
+  override render() {
+    const { children, details, upHint = "上拉查看图文详情", downHint = "下拉返回商品信息页" } = this.props;
+    const { onScroll, onRefresh, refreshing } = this.props;
+    return (
+      <Pager ref={this.pager} vertical lazy onPage={this.turned}>
+        <Scroll contentStyle={look.content} {...{ onScroll, onRefresh, refreshing }}>
+          {children}
+          <Hint icon={icons.up} text={upHint} onPress={this.showDetails} />
+        </Scroll>
+        <Box style={look.details}>
+          {this.state.below && (
+            <div className="box on-focus">
+              <Hint icon={icons.down} text={downHint} onPress={this.hideDetails} />
+            </div>
+          )}
+          {details}
+        </Box>
+      </Pager>
+    );
+  }
+}
+
+/** A button too, for those who can't drag. */
+const Hint = ({ icon, text, onPress }: { icon: string; text: string; onPress: () => void }) => (
+  <Touch style={look.hint} onPress={onPress}>
+    <Icon source={icon} size={16} color={ink.second} />
+    <Text style={look.hintText}>{text}</Text>
+  </Touch>
+);
+
+const { f44 } = globalstyles;
+const look = styles({
+  content: { flexGrow: 1 },
+  details: { flex: 1, background: ground.card },
+  hint: {
+    height: 52,
+    marginTop: "auto",
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 6,
+    background: ground.page,
+  },
+  hintText: { fontSize: f44, color: ink.second },
+});

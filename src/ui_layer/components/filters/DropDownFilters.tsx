@@ -1,0 +1,120 @@
+import { icons } from "@assets/icons";
+import { globalstyles, ground, ink, stroke } from "@globals";
+import { Screen } from "@platform/Screen";
+import type { Stop } from "@platform/stop";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import type { ReactNode } from "react";
+
+export interface Filter {
+  label: string;
+  /** It narrows or orders the list at present. */
+  active?: boolean | undefined;
+  /** What drops down, mostly an `OptionList`; drawn anew at each opening. Without it the label is a button. */
+  panel?: (close: () => void) => ReactNode;
+  /** In place of the arrow. */
+  icon?: string;
+  /** Hears every tap on the label. */
+  onPress?: () => void;
+}
+
+interface DropDownFiltersProps {
+  filters: readonly Filter[];
+  /** What is filtered; the open panel drops down over it. */
+  children: ReactNode;
+}
+
+/** A bar of labels with arrows, and below it the panel of one of them. */
+export class DropDownFilters extends Screen<DropDownFiltersProps, { open: number | undefined }> {
+  override state: { open: number | undefined } = { open: undefined };
+  private stopCatching: Stop | undefined;
+
+  close = (): void => this.show(undefined);
+
+  /** The back key is caught from the opening on, so that it comes here before the screen's own handler. */
+  private show(open: number | undefined) {
+    this.stopCatching?.();
+    if (open !== undefined) this.stopCatching = this.onBack(this.closeByKey);
+    this.setState({ open });
+  }
+
+  private closeByKey = () => {
+    this.close();
+    return true;
+  };
+
+  private press(index: number, { panel, onPress }: Filter) {
+    this.show(panel && index !== this.state.open ? index : undefined);
+    onPress?.();
+  }
+
+  override render() {
+    const { filters, children } = this.props;
+    const { open } = this.state;
+    const panel = open === undefined ? undefined : filters[open]?.panel;
+    return (
+      <>
+        <Box style={look.bar} role="tablist">
+          {filters.map((filter, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a filter is its place, and its label changes
+            <Label key={index} {...filter} open={index === open} onPress={() => this.press(index, filter)} />
+          ))}
+        </Box>
+        <Box style={look.body}>
+          {panel && (
+            <Box style={look.over}>
+              <Box key={open} style={look.panel}>
+                {panel(this.close)}
+              </Box>
+              <Touch style={look.shade} feedback="none" label="关闭" onPress={this.close} />
+            </Box>
+          )}
+          <Box style={look.filtered}>{children}</Box>
+        </Box>
+      </>
+    );
+  }
+}
+
+function Label({ label, active, panel, icon, open, onPress }: Filter & { open: boolean }) {
+  const lit = open || active;
+  const sign = icon ?? (panel && (open ? icons.up : icons.down));
+  return (
+    <Touch style={look.label} role="tab" checked={panel ? open : active} onPress={onPress}>
+      <Text lines={1} style={[look.text, lit && look.lit]}>
+        {label}
+      </Text>
+      {sign && <Icon source={sign} size={14} color={lit ? ink.red : ink.second} />}
+    </Touch>
+  );
+}
+
+const { f46 } = globalstyles;
+const look = styles({
+  bar: { flexDirection: "row", borderBottom: `1px solid ${stroke.divider}`, background: ground.card },
+  label: {
+    flex: 1,
+    height: 44,
+    padding: "0 4px",
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 3,
+  },
+  text: { fontSize: f46, color: ink.main },
+  lit: { color: ink.red },
+  body: { flex: 1, overflow: "clip" },
+  filtered: { flex: 1, isolation: "isolate" },
+  over: { position: "absolute", inset: 0, zIndex: 1, background: "rgba(0,0,0,.35)", animation: "appear .2s" },
+  panel: {
+    maxHeight: "80%",
+    borderRadius: "0 0 12px 12px",
+    overflow: "hidden",
+    background: ground.card,
+    animation: "sink .2s",
+  },
+  shade: { flex: 1, cursor: "default" },
+});
