@@ -103,3 +103,18 @@ it("registers a new user, who signs out, in by both ways, and resets the passwor
   expect(orders).toEqual(["register", "login", "quick-login", "login"]);
   expect(faults).toEqual([]);
 });
+
+it("leaves only the back arrow free while a sign-in waits for its answer", async () => {
+  const { page, faults } = await app.phone();
+  const user = userOf(page);
+  await page.route("**/api/quick-login*", () => {});
+  await openScene(page, "UserLogin");
+  await user.fill(PHONE, NUMBER);
+  await user.fill("请输入验证码", SMS_CODE);
+  await user.press("登 录");
+  await page.getByRole("progressbar").first().waitFor();
+  await expect(page.getByText("账号登录").tap({ timeout: 500 })).rejects.toThrow("intercepts pointer events");
+  await page.getByRole("button", { name: "返回" }).tap();
+  await user.isBackHome();
+  expect(faults).toEqual([]);
+});
