@@ -90,7 +90,7 @@ async function run<T>(
     return onFailure?.(error);
   }
   if (isSuccess(answer)) return onSuccess?.(answer.data);
-  if (answer.code === TOKEN_REFUSED && (await SsoTokenService.getToken(url)).showLoginView) {
+  if (answer.code === TOKEN_REFUSED && (await SsoTokenService.getToken(url, token)).showLoginView) {
     return askForSignIn(onFailure);
   }
   onFailure?.("errmsg" in answer ? answer : answer.data);

@@ -64,15 +64,18 @@ async function signedRequest<T>(request: PlainRequest): Promise<ApiEnvelope<T>> 
   LogInfo("global.Location====", UserLocation.longitude, UserLocation.latitude);
   const send = (token: string) => plainRequest<T>({ ...request, headers: { ...commonHeaders, token } });
 
-  let answer = await send(check.token);
-  const refused = () => answer.code === TOKEN_REFUSED && isSameUser();
-  if (refused()) {
-    const { token } = await SsoTokenService.getToken(url);
-    if (isSameUser()) answer = await send(token);
-  }
-  if (refused()) {
-    const { showLoginView } = await SsoTokenService.getToken(url);
-    return showLoginView ? askForSignIn() : { ...answer, showLoginView };
+  let { token } = check;
+  let answer = await send(token);
+  let isRenewed = false;
+  while (answer.code === TOKEN_REFUSED && isSameUser()) {
+    const next = await SsoTokenService.getToken(url, token);
+    if (!isSameUser()) break;
+    if (isRenewed && !next.wasHeld) {
+      return next.showLoginView ? askForSignIn() : { ...answer, showLoginView: false };
+    }
+    isRenewed ||= !next.wasHeld;
+    token = next.token;
+    answer = await send(token);
   }
   if (answer.code === VERSION_REFUSED) announceUpdate(answer.msg ?? "");
   return answer;

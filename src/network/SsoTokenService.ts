@@ -1,4 +1,4 @@
-import { Cnf } from "@globals";
+import { Cnf, User } from "@globals";
 import { clock } from "@platform/clock";
 import { encodeRows } from "./encoding";
 import { isSuccess } from "./envelope";
@@ -11,6 +11,8 @@ export interface TokenCheckResult {
   /** Empty: there is none. */
   token: string;
   url: string;
+  /** The token was renewed for another request, after the refused one had been sent. */
+  wasHeld?: true;
 }
 
 const SIGN_ON_ADDRESS = `${Cnf.API_DOMAIN}/customer-sso-mapp/api/token`;
@@ -25,11 +27,15 @@ export const SsoTokenService = {
   /** Before a request is sent. */
   checkURL: async (url: string): Promise<TokenCheckResult> => report(url, await SessionStore.getToken()),
 
-  /** After a request's token was refused. */
-  async getToken(url: string): Promise<TokenCheckResult> {
+  /** After a request's token was refused. Each renewal may void the token before it, so none is needless. */
+  async getToken(url: string, refused?: string): Promise<TokenCheckResult> {
     const token = await SessionStore.getToken();
     const renewable =
       (await SsoTokenService.isLocalExistTGT()) && !(await SsoTokenService.isLocalTGTExpire());
+    const held = User.token;
+    if (held && refused !== undefined && held !== refused && !renewal) {
+      return { showLoginView: false, token: held, url, wasHeld: true };
+    }
     if (renewable) return report(url, await SsoTokenService.requestServerToken());
     mustSignIn = true;
     return report(url, token);

@@ -24,6 +24,7 @@ class Goods extends Screen<{ ask: (id: string) => Promise<string> }, { shown: st
     const shown = await this.latest("goods", this.props.ask(id));
     this.setState({ shown });
   };
+  send = async (id: string) => this.heard.push(await this.answer(this.props.ask(id)));
   submit = this.once((id: string) => this.props.ask(id));
   override render() {
     return this.state.shown;
@@ -58,6 +59,18 @@ it("ignores taps while a request runs, and takes the next one after it", async (
   await settle(() => answers.get("order")?.("refused"));
   goods.submit("order");
   expect(ask).toHaveBeenCalledTimes(2);
+});
+
+it("hands over what was sent whatever is asked meanwhile, but not to a closed screen", async () => {
+  const { answers, goods, drawn } = await openGoods();
+  goods.send("A");
+  goods.send("B");
+  goods.send("C");
+  await settle(() => answers.get("B")?.("sent B"));
+  await settle(() => answers.get("A")?.("sent A"));
+  await drawn.close();
+  await settle(() => answers.get("C")?.("sent C"));
+  expect(goods.heard.filter((news) => news !== "later")).toEqual(["sent B", "sent A"]);
 });
 
 it("hears and does nothing more after it has closed", async () => {

@@ -1,7 +1,6 @@
 import { SessionStore } from "@network/SessionStore";
 import { ACT_HELP_DETAIL, type ActionType, ActionTypes, CARLIVE_GROUP_PURCHASE } from "./ActionTypes";
 import type { CallApiAction } from "./callApiMiddleware";
-import { userData } from "./userData";
 
 /** Every answer of these replaces the former one, whatever the request carried. */
 const WHOLE: readonly ActionType[] = [ActionTypes.BUYCAR_SUCC, ActionTypes.MYCAR_BRAND_LIST_SUCC];
@@ -30,7 +29,10 @@ export function answerOrder() {
     const settle = () => newest.set(question, Math.max(turn, newest.get(question) ?? 0));
     if (ON_SHOW.includes(answered)) settle();
 
-    const isOfFormerUser = () => userData[answered] !== undefined && session !== SessionStore.session();
-    return { settle, isLate: () => turn < (newest.get(question) ?? 0) || isOfFormerUser() };
+    return {
+      settle,
+      isLate: () => turn < (newest.get(question) ?? 0),
+      isOfFormerUser: () => session !== SessionStore.session(),
+    };
   };
 }

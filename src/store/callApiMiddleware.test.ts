@@ -1,5 +1,4 @@
 import type { ApiEnvelope } from "@network/envelope";
-import { events } from "@platform/events";
 import { expect, test, vi } from "vitest";
 import { signInDemoUser } from "../../test/signIn";
 import { ACT_HELP_DETAIL, ActionTypes as T } from "./ActionTypes";
@@ -135,10 +134,26 @@ test("nothing of a user is left for the next one, not even by a late answer", as
   await ends[0];
   dispatch({ type: T.CHANGE_MYCAR, carInfo: { id: 701 } });
 
+  dispatch({ type: T.ORDER_NEWCAR_LIST_SUCC, response: { data: { parentOrderList: { id: 1 } } } });
+  dispatch({ type: T.GET_FAVORCOUNT, favoriteCount: 4 });
+  dispatch({ type: T.BUYCAR_CHANGE_FETCH });
+  const home = held({ types });
+  const homeEnd = dispatch(home.action);
+
   signInDemoUser();
-  events.emit("HAS_LOGIN_NOTIFY", {});
+  home.answer(done({ floors: 3 }));
+  await homeEnd;
   late.answer(done([{ id: 502 }]));
   await ends[1];
-  expect(getState().addresslist).toEqual({ loading: false, data: [] });
-  expect(getState().mycar.data).toEqual({});
+  const mainhome = { loading: false, data: { floors: 3 } };
+  expect(getState()).toEqual({ ...createAppStore({}).getState(), mainhome });
+});
+
+test("a callback that throws is reported, and its slice still hears the answer", async () => {
+  vi.useFakeTimers();
+  const { dispatch, getState } = createAppStore({});
+  await dispatch({ types, callAPI: async () => done({}), afterCallAPISucc: () => expect.fail("broken") });
+  expect(getState().mainhome.loading).toBe(false);
+  expect(vi.runAllTimers).toThrow("broken");
+  vi.useRealTimers();
 });

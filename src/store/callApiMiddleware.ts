@@ -1,7 +1,9 @@
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { throwLater } from "@platform/faults";
 import type { ActionType } from "./ActionTypes";
 import { answerOrder } from "./answerOrder";
 import type { AppAction, AppState } from "./rootReducer";
+import { OF_FORMER_USER } from "./userData";
 
 /** A request to a service, with what the state store is to hear of it. */
 export interface CallApiAction<Data = unknown> {
@@ -47,8 +49,15 @@ export const callApiMiddleware = ({ dispatch, getState }: StoreApi) => {
       hook: (dispatch: HookDispatch) => boolean | undefined,
     ) => {
       const isLate = turn.isLate();
-      const isKept = hook(isLate ? () => {} : dispatch);
-      if (!isLate && !isKept) dispatch({ ...payload, response, type, refresh });
+      const former = turn.isOfFormerUser() && OF_FORMER_USER;
+      let isKept: boolean | undefined;
+      try {
+        isKept = hook(isLate || former ? () => {} : dispatch);
+      } catch (error) {
+        // The slices still wait for the outcome.
+        throwLater(error);
+      }
+      if (!isLate && !isKept) dispatch({ ...payload, ...former, response, type, refresh });
     };
     let answer: ApiEnvelope;
     try {

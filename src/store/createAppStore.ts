@@ -3,7 +3,7 @@ import { applyMiddleware, legacy_createStore as createStore, type Store } from "
 import { thunk } from "redux-thunk";
 import { type CallApiAction, callApiMiddleware, type UnheardAction } from "./callApiMiddleware";
 import { type AppAction, type AppState, rootReducer } from "./rootReducer";
-import { userData } from "./userData";
+import { USER_CHANGED } from "./userData";
 
 export interface AppDispatch {
   /** Ends when the slices have heard the outcome. Nothing: the request was dropped. */
@@ -16,10 +16,8 @@ export type AppStore = Store<AppState, Parameters<typeof rootReducer>[1]> & { di
 /** Makes the one store of the run. */
 export function createAppStore(initial: Partial<AppState>): AppStore {
   const store = createStore(rootReducer, initial, applyMiddleware(thunk, callApiMiddleware));
-  const forgetUser = () => {
-    for (const clear of Object.values(userData)) store.dispatch(clear);
-  };
-  events.on("HAS_LOGIN_NOTIFY", forgetUser);
+  const forgetUser = () => store.dispatch({ type: USER_CHANGED });
+  events.on("userChanged", forgetUser);
   events.on("HAS_LOGOUT_NOTIFY", forgetUser);
   return store;
 }

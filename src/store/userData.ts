@@ -1,15 +1,21 @@
-import { type ActionType, ActionTypes as T } from "./ActionTypes";
-import type { AppAction } from "./rootReducer";
+import type { Reducer } from "redux";
 
-/** The answers that belong to the signed-in user, each with the action that empties its slice again. */
-export const userData: { readonly [Answer in ActionType]?: AppAction } = {
-  [T.BUYCAR_SUCC]: { type: T.BUYCAR_CLEAR },
-  [T.ADD_MYCAR_SUCC]: { type: T.ADD_MYCAR_CLEAR },
-  [T.ADDRESS_LIST_SUCC]: { type: T.ADDRESS_LIST_SUCC, response: { data: [] } },
-  [T.INVOICE_LIST_SUCC]: { type: T.INVOICE_LIST_SUCC, response: { data: {} } },
-  [T.GET_MYINQUIRYLIST_SUCC]: {
-    type: T.GET_MYINQUIRYLIST_SUCC,
-    response: { code: "0000", data: {} },
-    refresh: true,
-  },
-};
+export const USER_CHANGED = "USER_CHANGED";
+
+/** Marks the outcome of a request that was made before the user changed. */
+export const OF_FORMER_USER = { ofFormerUser: true } as const;
+
+type Slices = Record<string, (state: never, action: never) => unknown>;
+
+/** The same slices, but nothing of one user is left in them for the next. */
+export function forOneUser<S extends Slices>(slices: S): S {
+  const guard =
+    (reduce: Reducer): Reducer =>
+    (state, action) => {
+      if (action.ofFormerUser) return state;
+      return reduce(action.type === USER_CHANGED ? undefined : state, action);
+    };
+  // A guard hands on the state and the action as they are, so each slice keeps its type.
+  const entries = Object.entries(slices) as [string, Reducer][];
+  return { ...slices, ...Object.fromEntries(entries.map(([name, reduce]) => [name, guard(reduce)])) };
+}

@@ -1,4 +1,5 @@
 import { RouteStatistics } from "@app/services/statistics/RouteStatistics";
+import { followUser } from "@app/services/user/followUser";
 import { TitleBar } from "@components/bars/TitleBar";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
@@ -33,7 +34,14 @@ declare module "@platform/events" {
 const UPDATE_NOTICE_DELAY_MS = 1000;
 
 /** What connects the running app to the world, from its first screen on. */
-const outsideWorld = [hearPushMessages, hearLinks, watchConnectivity, armStartUpTasks, loadNextScenes];
+const outsideWorld = [
+  followUser,
+  hearPushMessages,
+  hearLinks,
+  watchConnectivity,
+  armStartUpTasks,
+  loadNextScenes,
+];
 
 /** The table names every script of the app, so it stays out of the first one. */
 const loadSceneTable = async () => (await import("./RouterScenes")).RouterScenes;

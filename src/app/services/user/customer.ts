@@ -1,7 +1,8 @@
-import type { Id } from "@globals";
+import { givenId, givenText, type Id, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { dataOf, recordOf } from "@network/read";
 import { SessionStore } from "@network/SessionStore";
 import type { MyCar } from "@store/slices/mycar";
 import { forThisUser } from "./forThisUser";
@@ -30,7 +31,7 @@ export interface UserCentreSummary {
   messageCount?: number;
   favoriteCount?: number;
   favoriteContentCount?: number;
-  yunjuCoin?: number;
+  yunjuCoin?: number | string;
   /** The default car. */
   myCar?: Partial<MyCar> | null;
 }
@@ -40,13 +41,25 @@ export const fetchCustomerInfo = () => HttpClient.get<CustomerInfo | null>(ApiEn
 /** Keeps the customer's record on the phone; forms are filled from it. */
 export async function cacheCustomerInfo(): Promise<void> {
   const answer = await forThisUser(fetchCustomerInfo);
-  if (answer && isSuccess(answer)) SessionStore.saveCustInfo(JSON.stringify(answer.data));
+  if (answer && isSuccess(answer) && isRecord(answer.data))
+    SessionStore.saveCustInfo(JSON.stringify(answer.data));
 }
 
-/** Nothing: the service has refused, or the user has changed meanwhile. */
-export async function fetchSummary(): Promise<UserCentreSummary | undefined> {
+/** Null: nobody is signed in, or not the same user any more. Throws what keeps it from being had. */
+export async function fetchSummary(): Promise<UserCentreSummary | null> {
   const answer = await forThisUser(() =>
     HttpClient.get<UserCentreSummary | null>(ApiEndpoints.GET_CUSTCENTER_INFO),
   );
-  return answer && isSuccess(answer) && answer.success ? (answer.data ?? {}) : undefined;
+  if (!answer) return null;
+  const summary = recordOf<UserCentreSummary>(dataOf(answer) ?? {});
+  return {
+    ...summary,
+    customerName: givenText(summary.customerName),
+    couponCount: Number(summary.couponCount) || 0,
+    messageCount: Number(summary.messageCount) || 0,
+    favoriteCount: Number(summary.favoriteCount) || 0,
+    favoriteContentCount: Number(summary.favoriteContentCount) || 0,
+    yunjuCoin: givenId(summary.yunjuCoin),
+    myCar: summary.myCar && recordOf(summary.myCar),
+  };
 }

@@ -6,7 +6,7 @@ import {
   type ParamTabCar,
 } from "@app/services/carDetail/carParams";
 import { Loaded } from "@components/states/Loaded";
-import { givenId, givenText, isRecord } from "@globals";
+import { givenId, givenText } from "@globals";
 import { dataOf, recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { List, type Section } from "@platform/view/List";
@@ -29,13 +29,6 @@ interface CarParam {
   value: string;
 }
 
-interface ParamTable {
-  params: NonNullable<CarParamTable["params"]>;
-  sections: Section<CarParam>[];
-  /** The service knows nothing of the car. */
-  unknown: boolean;
-}
-
 interface ParamSection extends Section<CarParam> {
   icon: string | undefined;
 }
@@ -47,10 +40,7 @@ export class FixedPriceCarConfig extends Screen<FixedPriceCarConfigProps> {
     const modelId = givenId(this.props.carModelId) || givenId(this.props.carInfo?.carModelId);
     return modelId ? recordOf(await getCarHighlights(modelId)) : {};
   });
-  private readonly sections = this.loads(async () => {
-    const asked = getCarParams(this.props.car ?? SAMPLE_CAR, givenId(this.props.carModelId));
-    return asked ? sectionsOf(recordOf(dataOf(await asked) ?? {})) : [];
-  });
+  private readonly sections = this.loads(() => getSections(this.props));
 
   scrollToTop = (): void => this.list.current?.scrollTo(0);
 
@@ -76,7 +66,7 @@ export class FixedPriceCarConfig extends Screen<FixedPriceCarConfigProps> {
         row={(param) => <ParamRow {...param} />}
         watch={[]}
         rowHeight={PARAM_ROW_HEIGHT}
-        empty={<Loaded from={this.table}>{({ unknown }) => unknown && <NoParams />}</Loaded>}
+        empty={<Loaded from={this.sections}>{(found) => !found && <NoParams />}</Loaded>}
         contentStyle={sections.length === 0 && look.whole}
       />
     );
@@ -86,20 +76,13 @@ export class FixedPriceCarConfig extends Screen<FixedPriceCarConfigProps> {
 /** Shown by pages that name no car. */
 const SAMPLE_CAR: ParamTabCar = { goodsId: "30101", merchantId: "5430000" };
 
-const NO_ROWS: ParamTable = { params: {}, sections: [], unknown: false };
-
-async function getTable({ car, carModelId }: FixedPriceCarConfigProps): Promise<ParamTable> {
+/** Null: the service knows nothing of the car. */
+async function getSections({ car, carModelId }: FixedPriceCarConfigProps): Promise<ParamSection[] | null> {
   const { productId, goodsId, merchantId } = car ?? SAMPLE_CAR;
   const keys = { productId: givenId(productId), goodsId: givenId(goodsId), merchantId: givenId(merchantId) };
   const asked = getCarParams(keys, givenId(carModelId));
-  if (!asked) return NO_ROWS;
+  if (!asked) return [];
   const table = recordOf<CarParamTable>(dataOf(await asked) ?? {});
-  const params = recordOf(table.params ?? {});
-  return { params, sections: sectionsOf(params), unknown: Object.keys(table).length === 0 };
-}
-
-/** Null: the service knows nothing of the car. */
-function sectionsOf(table: CarParamTable): ParamSection[] | null {
   if (Object.keys(table).length === 0) return null;
   return Object.entries(recordOf(table.params ?? {})).map(([key, section]) => {
     const { iconUrl, data } = recordOf(section);

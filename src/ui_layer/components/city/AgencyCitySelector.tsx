@@ -9,8 +9,8 @@ import {
 } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
@@ -43,8 +43,8 @@ export interface AgencyCitySelectorProps {
 async function dealerCities(brandId: number | undefined): Promise<DealerCity[] | undefined> {
   const address = addressOf(ApiEndpoints.AGENCY_SHOP_CITY_LIST, "getCityList");
   const answer = await HttpClient.get<DealerCityList | null>(address, { brandId });
-  const cities = isSuccess(answer) && answer.data?.cities;
-  return cities ? Object.values(cities).flat().filter(Boolean) : undefined;
+  const cities = dataOf(answer)?.cities;
+  return cities && Object.values(recordOf(cities)).flatMap(listOf);
 }
 
 /**
@@ -58,7 +58,10 @@ export class AgencyCitySelector extends Screen<AgencyCitySelectorProps, DealerCi
   override componentDidMount() {
     const { longitude, latitude } = UserLocation;
     this.whenIdle(async () => {
-      const cities = await this.latest("cities", dealerCities(this.props.brandId));
+      const cities = await this.latest(
+        "cities",
+        dealerCities(this.props.brandId).catch(() => undefined),
+      );
       const found = cities?.find(({ name }) => name === this.state.name);
       const { id, name } = cities ? (found ?? defaultCityInfo) : this.state;
       this.setState({ id, name });

@@ -145,3 +145,12 @@ it("takes no path of a link for a page id", async () => {
   await show({ pageId: "../../cart-mapi/clear" });
   expect(nth(0).for).toBe("1001/1 北京市");
 });
+
+it("keeps the shown floors and their stored copy when a first page comes empty", async () => {
+  const view = await show();
+  await nth(0).answer(page("今天"));
+  await view.refresh("北京市");
+  await nth(1).answer({ floors: [] });
+  expect(view.text()).toContain("今天");
+  expect(JSON.stringify(await STORAGE.load({ key: "1001" }))).toContain("今天");
+});

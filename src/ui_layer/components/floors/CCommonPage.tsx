@@ -2,11 +2,12 @@ import { cityRobot } from "@app/services/city/CityRobot";
 import { TitleBar } from "@components/bars/TitleBar";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { LoadingErrorView } from "@components/states/LoadingErrorView";
-import { givenId, LogErr, STORAGE } from "@globals";
+import { givenId, givenText, LogErr, STORAGE } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { isSuccess, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, recordOf } from "@network/read";
+import { failureOf, LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -86,10 +87,11 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
       this.setState(({ more }) => ({ pullRefresh: true, more: more === "loading" ? "idle" : more }));
     const query = { cityName: this.cityName, channel: "DODU_DIZ" };
     const address = addressOf(ApiEndpoints.CMain_TEMPLATES, this.pageId, page, query);
-    const answer = await this.latest("page", HttpClient.get<CmsPage | null>(address));
+    const answer = await this.latest("page", fetchPage(address).catch(failureOf));
     this.asking = false;
-    if (isSuccess(answer)) this.show(page, answer.data ?? {});
-    else this.hideLoading(refresh ? messageOf(answer) : undefined);
+    if (answer instanceof LoadFailure) this.hideLoading(refresh ? answer.message : undefined);
+    else if (page === 1 && answer.floors.length === 0) this.keepShown();
+    else this.show(page, answer);
   }
 
   /** The chosen city's page could not be had: what is shown must not go on with its floors. */
@@ -112,6 +114,11 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
     if (page > 1) return;
     const copy = { key: String(this.pageId), data: floors ?? [] };
     STORAGE.save(copy).catch((error) => LogErr("CCommonPage", error));
+  }
+
+  /** An empty first page takes the place neither of the shown floors nor of the stored ones. */
+  private keepShown() {
+    this.setState({ pullRefresh: false, loading: false, isneterror: false, more: "noMore" });
   }
 
   /** After a failure: what is shown stays. */
@@ -167,16 +174,21 @@ export class CCommonPage extends Screen<CCommonPageProps, State> {
   }
 
   override render() {
-    const { title } = this.props;
+    const title = givenText(this.props.title);
     return (
       <Box style={[look.page, this.state.floors.length > 0 && look.ground]}>
-        {title && <TitleBar title={String(title)} />}
+        {title && <TitleBar title={title} />}
         {this.content}
       </Box>
     );
   }
 }
 export default CCommonPage;
+
+async function fetchPage(address: string) {
+  const page = recordOf<CmsPage>(dataOf(await HttpClient.get<CmsPage | null>(address)) ?? {});
+  return { ...page, floors: listOf(page.floors) };
+}
 
 function pageIdOf(given: unknown): number | string {
   const id = givenId(given) ?? "";

@@ -50,10 +50,10 @@ it("counts the maintenance of the car shown, never that of the one before", asyn
   await view.drive(car(2));
   await asked(3);
   await answers[1]?.(4);
-  expect(view.text()).toContain("您有0项");
+  expect(view.text()).toContain("您有--项");
   await view.drive(car(3, { carModelId: undefined }));
   await answers[2]?.(5);
-  expect(view.text()).toContain("您有0项");
+  expect(view.text()).toContain("您有--项");
 });
 
 it("leads to sign-in, then to picking a car, then to the car", async () => {

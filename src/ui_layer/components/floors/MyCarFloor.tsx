@@ -2,8 +2,8 @@ import { carNameOf } from "@app/services/user/carNameOf";
 import { homeIcons } from "@assets/home";
 import { globalstyles, HelperUtils, openFromOutside, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { dataOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -12,36 +12,36 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type NewCar, saveMyCar, updateMyCar } from "@store/actions/MyCarActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
+import type { AppState } from "@store/rootReducer";
+
+/** How many items of maintenance are due. */
+async function countDue({
+  carModelId,
+  mileage,
+  purchaseTime,
+}: AppState["mycar"]["data"]): Promise<number | null> {
+  if (!carModelId) return null;
+  const car = { carModelId, mileage: mileage || 0, purchaseTime: purchaseTime || "" };
+  return Number(dataOf(await HttpClient.post<number>(ApiEndpoints.GET_MAINTAIN_NUMBER, car))) || 0;
+}
 
 const bind = bindStore(["mycar"], { saveMyCar, updateMyCar });
 
 /** The user's car over the top of the car-life page, and the way to its maintenance. */
-class MyCar extends Screen<BoundTo<typeof bind>, { maintainNum: number }> {
-  override state = { maintainNum: 0 };
+class MyCar extends Screen<BoundTo<typeof bind>> {
+  private readonly due = this.loads(() => countDue(this.props.mycar.data));
 
   override componentDidMount() {
-    this.getMaintainNumber();
-    this.listen("HAS_LOGIN_NOTIFY", () => this.whenIdle(this.getMaintainNumber));
-    this.listen("HAS_LOGOUT_NOTIFY", () => this.whenIdle(this.getMaintainNumber));
+    // Another user brings another car, and with it another count.
+    this.due.load();
   }
 
   override componentDidUpdate({ mycar }: BoundTo<typeof bind>) {
     const { data } = this.props.mycar;
     if (mycar.data === data) return;
-    if (mycar.data.id !== data.id || mycar.data.carModelId !== data.carModelId) this.show(0);
-    this.getMaintainNumber();
+    if (mycar.data.id !== data.id || mycar.data.carModelId !== data.carModelId) this.due.restart();
+    else this.due.load();
   }
-
-  private show = (maintainNum: number) => this.setState({ maintainNum });
-
-  private getMaintainNumber = async () => {
-    const { carModelId, mileage, purchaseTime } = this.props.mycar.data;
-    const car = { carModelId: carModelId || "", mileage: mileage || 0, purchaseTime: purchaseTime || "" };
-    // Also without a question of its own, a change of car leaves older answers behind.
-    const asked = carModelId ? HttpClient.post<number>(ApiEndpoints.GET_MAINTAIN_NUMBER, car) : undefined;
-    const answer = await this.latest("count", Promise.resolve(asked));
-    if (answer && isSuccess(answer)) this.show(Number(answer.data) || 0);
-  };
 
   private tapAddCar = () => {
     const { data } = this.props.mycar;
@@ -82,7 +82,7 @@ class MyCar extends Screen<BoundTo<typeof bind>, { maintainNum: number }> {
         <Icon source={homeIcons.edit} size={scale(48)} color="#fff" />
         <Touch style={look.button} hitSlop={6} onPress={this.takeCarPrintInfo}>
           <Text style={look.text}>
-            您有<Text style={look.count}>{this.state.maintainNum}</Text>项需要保养
+            您有<Text style={look.count}>{this.due.data ?? "--"}</Text>项需要保养
           </Text>
         </Touch>
       </Touch>

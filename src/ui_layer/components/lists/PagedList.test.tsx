@@ -1,12 +1,14 @@
 import type { ApiEnvelope } from "@network/envelope";
+import { clock } from "@platform/clock";
 import { RootLayer } from "@platform/overlay/rootLayer";
 import { createRef } from "react";
 import { beforeEach, expect, it, vi } from "vitest";
 import { draw, settle } from "../../../../test/draw";
+import { signInDemoUser } from "../../../../test/signIn";
 import { PagedList } from "./PagedList";
 
 interface Orders {
-  orders?: string[];
+  orders?: { name: string }[];
   pages?: number;
 }
 type Answer = ApiEnvelope<Orders>;
@@ -23,23 +25,24 @@ beforeEach(() => {
 });
 
 /** A list whose questions wait until the test answers them, by their place. */
-async function open() {
+async function open(more: { askAgain?: boolean; ofUser?: boolean } = {}) {
   const asked: number[] = [];
   const answers: ((answer: Answer) => void)[] = [];
   const load = (page: number) => {
     asked.push(page);
     return new Promise<Answer>((answer) => answers.push(answer));
   };
-  const list = createRef<PagedList<string, Orders>>();
+  const list = createRef<PagedList<{ name: string }, Orders>>();
   const view = await draw(
     <>
       <PagedList
         ref={list}
+        {...more}
         load={load}
         rows={(data) => data.orders}
         isLast={(data, page) => page === data.pages}
-        rowKey={(order) => order}
-        row={(order) => <i data-row>{order}</i>}
+        rowKey={({ name }) => name}
+        row={({ name }) => <i data-row>{name}</i>}
       />
       <RootLayer />
     </>,
@@ -62,7 +65,7 @@ async function open() {
 
 const orders = (names: string, pages?: number): Answer => ({
   code: "0000",
-  data: { orders: names.split(" "), ...(pages && { pages }) },
+  data: { orders: names.split(" ").map((name) => ({ name })), ...(pages && { pages }) },
 });
 const none: Answer = { code: "0000", data: {} };
 const failure: Answer = { code: -1, errmsg: "offline" };
@@ -145,4 +148,36 @@ it("keeps an empty list apart from a failed one", async () => {
   await reload();
   await answer(1, { code: "5001", msg: "服务繁忙" });
   expect(text()).toMatch(/暂无内容.*服务繁忙/);
+});
+
+it("shows a row once, and ends when a page brings nothing new", async () => {
+  const { asked, answer, rows } = await open();
+  await answer(0, orders("a1 a1 a2"));
+  await answer(1, orders("a2 b1"));
+  await answer(2, orders("a2 b1"));
+  expect([asked, rows()]).toEqual([[1, 2, 3], "a1 a2 b1"]);
+});
+
+it("asks for an empty page again with the next scroll to the end, if it is told to", async () => {
+  const { asked, answer, scroll, rows } = await open({ askAgain: true });
+  const scrollTo = (offset: number) => scroll(offset).then(() => settle(() => clock.wait(40)));
+  await answer(0, orders("a1 a2 a3 a4 a5 a6 a7"));
+  await scrollTo(400);
+  await answer(1, none);
+  await scrollTo(390);
+  expect(asked).toEqual([1, 2]);
+  await scrollTo(0);
+  await scrollTo(400);
+  await answer(2, orders("b1 b2 b3 b4"));
+  expect([asked, rows()]).toEqual([[1, 2, 2], "a1 a2 a3 a4 a5 a6 a7 b1 b2 b3 b4"]);
+});
+
+it("starts from empty for the next user, and fails on rows that are no list", async () => {
+  const { answer, rows, text } = await open({ ofUser: true });
+  await answer(0, orders("a1"));
+  await settle(signInDemoUser);
+  await answer(1, orders("b1"));
+  expect(rows()).toBe("");
+  await answer(2, { code: "0000", data: JSON.parse('{"orders":"a1"}') });
+  expect(text()).toContain("数据异常");
 });

@@ -1,8 +1,10 @@
 import { EmptyListView } from "@components/states/EmptyListView";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
+import { failureOf, LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
 import { List, type ListProps } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
@@ -19,6 +21,10 @@ export type PagedListProps<T, D> = PageSource<T, D> &
     empty?: ReactNode;
     /** Shown below the last row of the last page. */
     end?: ReactNode;
+    /** The rows are the user's own: they are loaded anew, from empty, when another one signs in. */
+    ofUser?: boolean;
+    /** An empty further page is not the end for good: the next scroll to the end asks for it again. */
+    askAgain?: boolean;
   };
 
 interface State<T> {
@@ -28,9 +34,12 @@ interface State<T> {
   /** The page that is on its way. */
   asked: number | undefined;
   /** The page asked for last could not be had. */
-  failed: boolean;
-  last: boolean;
+  failed: LoadFailure | undefined;
+  /** Why no page follows: the service has said so, or the last one brought nothing. */
+  last: "told" | "empty" | undefined;
 }
+
+const NOTHING = { rows: [], page: 0, asked: undefined, failed: undefined, last: undefined };
 
 const NEAR_END = 200;
 
@@ -39,15 +48,30 @@ const NEAR_END = 200;
  * end. For other rows (another tab, another search) give it another `key`. A reference to it names
  * the row and the answer's data: `createRef<PagedList<Order, OrderPage>>()`.
  */
-export class PagedList<T, D = unknown> extends Screen<PagedListProps<T, D>, State<T>> {
-  override state: State<T> = { rows: [], page: 0, asked: 1, failed: false, last: false };
+export class PagedList<T extends object, D extends object = object> extends Screen<
+  PagedListProps<T, D>,
+  State<T>
+> {
+  override state: State<T> = { ...NOTHING, asked: 1 };
   private readonly list = createRef<List<T>>();
   /** Stands from a question until its answer is drawn, as the state follows a little later. */
   private question: symbol | undefined;
+  private wasAtEnd = false;
 
   override componentDidMount() {
-    this.reload();
+    if (this.props.ofUser) this.forUser({ restart: this.restart, drop: this.drop });
+    else this.reload();
   }
+
+  private restart = (): Promise<void> => {
+    this.setState(NOTHING);
+    return this.ask(1);
+  };
+
+  private drop = (why: string): void => {
+    this.question = undefined;
+    this.setState({ ...NOTHING, failed: new LoadFailure(why) });
+  };
 
   /** Asks for the first page again. What is shown stays until the answer is there. */
   reload = (): void => void this.ask(1);
@@ -64,39 +88,55 @@ export class PagedList<T, D = unknown> extends Screen<PagedListProps<T, D>, Stat
   private async ask(page: number): Promise<void> {
     const question = Symbol();
     this.question = question;
-    this.setState({ asked: page, failed: false });
-    const answer = await this.latest("page", readPage<T, D>(this.props, page));
+    this.setState({ asked: page, failed: undefined });
+    const answer = await this.answer(readPage<T, D>(this.props, page).catch(failureOf));
+    if (this.question !== question) return;
     const drawn = () => {
       if (this.question === question) this.question = undefined;
       this.checkEnd();
     };
-    if ("refused" in answer) this.refuse(page, answer.refused, drawn);
+    if (answer instanceof LoadFailure) this.refuse(page, answer, drawn);
     else this.show(page, answer, drawn);
   }
 
-  private show(page: number, { rows, last }: Page<T>, drawn: () => void): void {
-    this.setState(
-      (now) => ({ rows: page === 1 ? rows : [...now.rows, ...rows], page, last, asked: undefined }),
-      drawn,
-    );
+  private show(page: number, sent: Page<T>, drawn: () => void): void {
+    const held = page === 1 ? [] : this.state.rows;
+    const rows = joined(held, sent.rows, this.props.rowKey);
+    const empty = rows.length === held.length ? "empty" : undefined;
+    // An empty further page doesn't count: it may fill later.
+    const shown = sent.rows.length === 0 && page > 1 ? page - 1 : page;
+    this.setState({ rows, page: shown, last: sent.last ? "told" : empty, asked: undefined }, drawn);
   }
 
-  private refuse(page: number, message: string | undefined, drawn: () => void): void {
+  private refuse(page: number, failure: LoadFailure, drawn: () => void): void {
     const kept = page === 1 && this.state.page > 0;
-    if (kept && message) showToast(message);
-    this.setState({ asked: undefined, failed: !kept }, drawn);
+    if (kept && failure.message) showToast(failure.message);
+    this.setState({ asked: undefined, failed: kept ? undefined : failure }, drawn);
+  }
+
+  private get isAtEnd(): boolean {
+    const place = this.list.current?.place;
+    return !!place?.length && place.contentLength - place.offset - place.length <= NEAR_END;
   }
 
   /** The list tells of its end once for each length, which may have been while a refresh ran. */
   private checkEnd = () => {
-    const place = this.list.current?.place;
-    if (place?.length && place.contentLength - place.offset - place.length <= NEAR_END) this.reachEnd();
+    this.wasAtEnd = this.isAtEnd;
+    if (this.wasAtEnd) this.reachEnd();
+  };
+
+  private askOnReturn: ListProps<T>["onScroll"] = (place) => {
+    this.props.onScroll?.(place);
+    const { isAtEnd, state } = this;
+    if (isAtEnd && !this.wasAtEnd && state.last === "empty" && state.rows.length > 0) this.more();
+    this.wasAtEnd = isAtEnd;
   };
 
   private get standIn(): ReactNode {
     const { empty = "暂无内容" } = this.props;
-    const { page, asked } = this.state;
-    if (page === 0) return asked ? <LoadingPage /> : <NetFailure onReload={this.reload} />;
+    const { page, failed } = this.state;
+    if (page === 0)
+      return !failed ? <LoadingPage /> : <NetFailure cause={failed.message} onReload={this.reload} />;
     return typeof empty === "string" ? <EmptyListView contextText={empty} /> : empty;
   }
 
@@ -117,7 +157,7 @@ export class PagedList<T, D = unknown> extends Screen<PagedListProps<T, D>, Stat
 
   override render() {
     const { rows, page, asked } = this.state;
-    const { columns = 1, contentStyle } = this.props;
+    const { columns = 1, contentStyle, askAgain, onScroll } = this.props;
     const bare = rows.length === 0;
     return (
       <List
@@ -127,7 +167,8 @@ export class PagedList<T, D = unknown> extends Screen<PagedListProps<T, D>, Stat
         columns={bare ? 1 : columns}
         contentStyle={[contentStyle, bare && look.full]}
         empty={this.standIn}
-        footer={!bare && this.footer}
+        footer={!bare && <Box style={look.wide}>{this.footer}</Box>}
+        onScroll={askAgain ? this.askOnReturn : onScroll}
         refreshing={asked === 1 && page > 0}
         onRefresh={this.reload}
         onEndReached={this.reachEnd}
@@ -137,7 +178,18 @@ export class PagedList<T, D = unknown> extends Screen<PagedListProps<T, D>, Stat
   }
 }
 
+/** The service's pages shift when rows are added to it, so a row may come twice. */
+function joined<T>(held: readonly T[], sent: readonly T[], keyOf: ListProps<T>["rowKey"]): T[] {
+  const rows = new Map(held.map((row, index) => [keyOf(row, index), row]));
+  for (const row of sent) {
+    const key = keyOf(row, rows.size);
+    if (!rows.has(key)) rows.set(key, row);
+  }
+  return [...rows.values()];
+}
+
 const look = styles({
+  wide: { width: "100%" },
   full: { flexGrow: 1 },
   footer: { height: 44 },
 });

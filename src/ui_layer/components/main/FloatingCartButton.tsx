@@ -1,9 +1,7 @@
+import { announceCartCount } from "@app/services/user/cartCount";
 import { homeIcons } from "@assets/home";
 import { Badge } from "@components/basics/Badge";
-import { cartNum, currentCityName, globalstyles, openFromOutside } from "@globals";
-import { ApiEndpoints } from "@network/ApiEndpoints";
-import { HttpClient } from "@network/HttpClient";
-import { events } from "@platform/events";
+import { cartNum, globalstyles, openFromOutside } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -22,15 +20,8 @@ export class FloatingCartButton extends Screen<FloatingCartButtonProps, { carCou
 
   override componentDidMount() {
     this.listen("YJ_CART_COUNT_CHANGED", (carCount) => this.setState({ carCount }));
-    this.listen("HAS_LOGIN_NOTIFY", this.askForCount);
-    this.whenIdle(this.askForCount);
+    this.whenIdle(announceCartCount);
   }
-
-  private askForCount = async () => {
-    const query = { shoppingType: 1, cityName: currentCityName };
-    const answer = await this.latest("count", HttpClient.get<number>(ApiEndpoints.BUYCAR_COUNT, query));
-    if (answer.success) events.emit("YJ_CART_COUNT_CHANGED", Number(answer.data) || 0);
-  };
 
   override render() {
     const {

@@ -1,3 +1,4 @@
+import { TitleBar } from "@components/bars/TitleBar";
 import { failureOf, type Load, type LoadFailure } from "@platform/Load";
 import { Component, type ReactNode } from "react";
 import { LoadingPage } from "./LoadingPage";
@@ -5,6 +6,8 @@ import { NetFailure } from "./NetFailure";
 
 interface LoadedProps<T> {
   from: Load<T>;
+  /** For content that brings its own title bar: what stands in for it gets a plain one. */
+  title?: string;
   children: (data: T) => ReactNode;
 }
 
@@ -25,11 +28,16 @@ export class Loaded<T> extends Component<LoadedProps<T>, State> {
   }
 
   override render() {
-    const { from, children } = this.props;
+    const { from, title, children } = this.props;
     const failure = this.state.broken ?? (from.data === undefined ? from.failure : undefined);
     if (!this.state.broken) this.drawn = from.data;
-    if (failure) return <NetFailure cause={failure.message} onReload={from.restart} />;
-    return from.data === undefined ? <LoadingPage /> : <Drawn data={from.data}>{children}</Drawn>;
+    if (!failure && from.data !== undefined) return <Drawn data={from.data}>{children}</Drawn>;
+    return (
+      <>
+        {title !== undefined && <TitleBar title={title} />}
+        {failure ? <NetFailure cause={failure.message} onReload={from.restart} /> : <LoadingPage />}
+      </>
+    );
   }
 }
 

@@ -4,6 +4,7 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
 import { storedFirst } from "@components/states/storedFirst";
+import { isRecord } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { listOf, recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
@@ -53,8 +54,11 @@ async function getAdData(): Promise<ApiEnvelope<Sections | null>> {
   return isSuccess(answer) ? { ...answer, data: answer.data && changeDataArr(answer.data) } : answer;
 }
 
-const readSections = (sent: Sections | null): Sections =>
-  Object.fromEntries(Object.entries(recordOf(sent ?? {})).map(([title, items]) => [title, listOf(items)]));
+/** A position without adverts was once kept as an empty record. */
+function readSections(sent: Sections | null): Sections {
+  const sections = Object.entries(recordOf(sent ?? {}));
+  return Object.fromEntries(sections.map(([title, items]) => [title, isRecord(items) ? [] : listOf(items)]));
+}
 
 const changeDataArr = (ads: AdPositionData): Sections =>
   Object.fromEntries(Object.entries(POSITIONS).map(([title, code]) => [title, listOf(ads[code]?.items)]));

@@ -1,3 +1,4 @@
+import { followUser } from "@app/services/user/followUser";
 import { currentYearCardId, setCurrentYearCardId, userYearCarInfo } from "@app/services/user/yearCard";
 import { setUser } from "@globals";
 import { SessionStore } from "@network/SessionStore";
@@ -5,7 +6,7 @@ import { events } from "@platform/events";
 import { setTransport } from "@platform/transport";
 import { createAppStore } from "@store/createAppStore";
 import { Provider } from "react-redux";
-import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { bend } from "../../../../../service/control";
 import { draw, settle } from "../../../../../test/draw";
 import { inProcess } from "../../../../../test/inProcess";
@@ -55,11 +56,24 @@ it("greets a user by his last known name while the service is away", async () =>
   await shows("云车主");
 });
 
+it.each([
+  ["is away", { status: 502 }],
+  ["answers in another shape", { data: "云车主" }],
+])("makes no offer and counts nothing while the service %s", async (_, answer) => {
+  signInDemoUser();
+  bend({ path: "custcenter-mapi/info", ...answer });
+  bend({ path: "myAnnualcard-mapi/entry", ...answer });
+  const { shows, pass } = await open();
+  await pass(100);
+  await shows("我的爱车--行驶里程--vu年卡--", "优惠券--");
+});
+
 it("forgets all of a user who signs out", async () => {
   signInDemoUser();
   const { shows, store, pass } = await open();
   await shows(...USER);
   setCurrentYearCardId(7);
+  onTestFinished(followUser());
 
   const sent = watchRequests();
   SessionStore.clearLoginInfo();

@@ -23,8 +23,8 @@ class NewUserCentre extends UserCentrePage {
   };
 
   override render() {
-    const { refreshing } = this.state;
-    const { summary, yearCard } = this.user;
+    const { refreshing } = this.summary;
+    const { summary, known, yearCard } = this.user;
     const { mycar, getcount } = this.props;
     return (
       <Scroll style={look.page} contentStyle={look.blocks} refreshing={refreshing} onRefresh={this.pullDown}>
@@ -34,12 +34,16 @@ class NewUserCentre extends UserCentrePage {
         </Box>
         <MyCarLife
           car={mycar.data}
+          known={known}
           yearCard={yearCard}
           openCars={this.openCars}
           mileage={this.mileage}
           editor={this.editor}
         />
-        <ServiceGrid coupons={summary.couponCount ?? 0} visits={getcount.historyCount} />
+        <ServiceGrid
+          coupons={known ? (summary.couponCount ?? 0) : undefined}
+          visits={getcount.historyCount}
+        />
       </Scroll>
     );
   }

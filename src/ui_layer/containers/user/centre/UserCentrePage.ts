@@ -2,22 +2,14 @@ import "@app/services/user/notices";
 import { ChatService } from "@app/services/ChatService";
 import { addMyFavoriteCar } from "@app/services/user/addMyFavoriteCar";
 import { BrowseHistoryStore } from "@app/services/user/BrowseHistoryStore";
-import {
-  type CustomerInfo,
-  cacheCustomerInfo,
-  fetchSummary,
-  type UserCentreSummary,
-} from "@app/services/user/customer";
-import { forThisUser } from "@app/services/user/forThisUser";
+import { announceCartCount } from "@app/services/user/cartCount";
+import { type CustomerInfo, fetchSummary, type UserCentreSummary } from "@app/services/user/customer";
 import { bindAppDevice, unbindAppDevice } from "@app/services/user/pushBinding";
-import { askYearCard, forgetYearCards, type UserYearCardStatus } from "@app/services/user/yearCard";
+import { askYearCard, type UserYearCardStatus } from "@app/services/user/yearCard";
 import type { MileageField } from "@components/myCar/MileageField";
-import { currentCityName, HelperUtils, openScene, STORAGE } from "@globals";
-import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isSuccess } from "@network/envelope";
-import { HttpClient } from "@network/HttpClient";
+import { givenText, HelperUtils, openScene } from "@globals";
+import { dataOf, recordOf } from "@network/read";
 import { SessionStore } from "@network/SessionStore";
-import { UserAddressService } from "@network/UserAddressService";
 import { type EventName, events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import { saveBrowseCount } from "@store/actions/FavoriteCountActions";
@@ -26,129 +18,97 @@ import { type BoundTo, bindStore } from "@store/bindStore";
 import { createRef } from "react";
 
 const actions = { changeMyDefaultCar, saveMyCar, updateMyCar, saveBrowseCount };
-export const bindUserCentre = bindStore(["mycar", "getcount", "mainScreenRedu"], actions);
+export const bindUserCentre = bindStore(["mycar", "getcount"], actions);
 export type UserCentreProps = BoundTo<typeof bindUserCentre>;
 
-interface UserCentreState {
+interface ShownUser {
   summary: UserCentreSummary;
-  yearCard: UserYearCardStatus;
-  /** The page was pulled down, and its answer is on the way. */
-  refreshing: boolean;
+  /** False until the service has answered: the summary holds no more than the last known name. */
+  known: boolean;
+  /** Undefined until the service has answered. */
+  yearCard: UserYearCardStatus | undefined;
 }
 
-type Load =
-  "getUserInfo" | "checkYearCard" | "getBrowseCount" | "fetchUserInfo" | "fetchBuyCar" | "fetchAddresses";
-
 /** What a notice makes the page load, so much later: by then the services know of it too. */
-const RELOADS: readonly [notice: EventName, delayMs: number, loads: readonly Load[]][] = [
-  [
-    "HAS_LOGIN_NOTIFY",
-    1000,
-    ["getUserInfo", "checkYearCard", "getBrowseCount", "fetchUserInfo", "fetchBuyCar", "fetchAddresses"],
-  ],
-  ["YJ_UPDATE_USER_INFO_NOTIFY", 500, ["getUserInfo", "fetchUserInfo"]],
-  ["GftWebViewDidUnmount", 500, ["getUserInfo"]],
-  ["UPDATE_YEARCARD", 0, ["checkYearCard"]],
-  ["YJ_YJB", 500, ["getUserInfo"]],
-  ["YJ_USER_MSG_PUSH_RECEIVE", 0, ["getUserInfo"]],
+const RELOADS: readonly [notice: EventName, delayMs: number, load: "summary" | "yearCard" | "visits"][] = [
+  ["HAS_LOGIN_NOTIFY", 1000, "visits"],
+  ["HAS_LOGOUT_NOTIFY", 0, "visits"],
+  ["YJ_UPDATE_USER_INFO_NOTIFY", 500, "summary"],
+  ["GftWebViewDidUnmount", 500, "summary"],
+  ["UPDATE_YEARCARD", 0, "yearCard"],
+  ["YJ_YJB", 500, "summary"],
+  ["YJ_USER_MSG_PUSH_RECEIVE", 0, "summary"],
 ];
-const GUEST: Pick<UserCentreState, "summary" | "yearCard"> = { summary: {}, yearCard: {} };
+const GUEST: ShownUser = { summary: {}, known: true, yearCard: {} };
 const CARD_ORDER = 14;
 const PAID_MS = 500;
 const UNBIND_MS = 500;
 const START_MS = 3000;
 
+async function fetchYearCard(): Promise<UserYearCardStatus | null> {
+  const answer = await askYearCard();
+  return answer ? recordOf(dataOf(answer) ?? {}) : null;
+}
+
 /** What both user centres know of the user, and what keeps it fresh while he comes, goes and buys. */
-export abstract class UserCentrePage extends Screen<UserCentreProps, UserCentreState> {
-  override state: UserCentreState = { ...GUEST, refreshing: false };
+export abstract class UserCentrePage extends Screen<UserCentreProps> {
   protected readonly mileage = createRef<MileageField>();
+  protected readonly summary = this.loads(fetchSummary, {
+    onData: (summary) => summary && this.meet(summary),
+  });
+  private readonly yearCard = this.loads(fetchYearCard);
+  /** Greets the user before his summary is there, or without it. */
+  private readonly lastKnown = this.loads(() => SessionStore.getCustInfo<CustomerInfo>());
+  private readonly visits = this.loads(() => BrowseHistoryStore.getAllBrowseCount(), {
+    onData: (count) => this.props.saveBrowseCount(count),
+  });
 
   override componentDidMount() {
-    for (const [notice, delayMs, loads] of RELOADS) {
-      this.listen(notice, () => this.later(delayMs, () => loads.forEach((load) => void this[load]())));
+    for (const [notice, delayMs, load] of RELOADS) {
+      this.listen(notice, () => this.later(delayMs, this[load].load));
     }
     this.listen("YJ_ORDER_CONFIRM_CONPLETE", ({ order, payStatus }) => {
-      if (payStatus && order.type === CARD_ORDER) this.later(PAID_MS, this.checkYearCard);
+      if (payStatus && order.type === CARD_ORDER) this.later(PAID_MS, this.yearCard.load);
     });
-    this.listen("HAS_LOGIN_NOTIFY", this.forgetUser);
-    this.listen("HAS_LOGOUT_NOTIFY", () => {
-      this.forgetUser();
-      this.getBrowseCount();
-      this.later(UNBIND_MS, unbindAppDevice);
-    });
+    this.listen("HAS_LOGOUT_NOTIFY", () => this.later(UNBIND_MS, unbindAppDevice));
     // A refused token has made the user a guest.
     this.listen("USER_LOGIN_NOTIFY", () => this.forceUpdate());
 
-    this.showLastKnown();
-    this.refreshData();
-    this.getBrowseCount();
+    for (const load of [this.lastKnown, this.summary, this.yearCard]) this.forUser(load);
+    this.visits.load();
     this.whenIdle(() =>
       this.later(START_MS, () => {
-        bindAppDevice(this.state.summary.customerId);
-        this.fetchBuyCar();
+        bindAppDevice(this.summary.data?.customerId);
+        announceCartCount();
       }),
     );
   }
 
-  /** Greets the user before his summary is there, or without it. */
-  private async showLastKnown() {
-    const known = await this.latest("known", SessionStore.getCustInfo<CustomerInfo>());
-    if (!known || this.state.summary !== GUEST.summary) return;
-    this.setState({ summary: { customerName: known.nickName, customerImgUrl: known.imageUrl } });
-  }
-
-  /** The next user must find nothing of this one. The store empties its slices itself. */
-  private forgetUser = () => {
-    this.setState(GUEST);
-    forgetYearCards();
-    events.emit("YJ_CART_COUNT_CHANGED", 0);
-    STORAGE.remove({ key: "CartCount" }).catch(() => {});
-  };
-
   /** What to show of the user. Nothing as soon as his token was refused, though he may well come back. */
-  protected get user(): typeof GUEST {
-    return HelperUtils.isLogin() ? this.state : GUEST;
+  protected get user(): ShownUser {
+    if (!HelperUtils.isLogin()) return GUEST;
+    const yearCard = this.yearCard.data ?? undefined;
+    if (this.summary.data) return { summary: this.summary.data, known: true, yearCard };
+    const { nickName, imageUrl } = this.lastKnown.data ?? {};
+    return {
+      summary: { customerName: givenText(nickName), customerImgUrl: imageUrl },
+      known: false,
+      yearCard,
+    };
   }
 
-  refreshData = (): void => {
-    this.getUserInfo();
-    this.checkYearCard();
+  protected pullDown = (): void => {
+    this.summary.refresh();
+    this.yearCard.load();
   };
-  protected pullDown = (): void => this.setState({ refreshing: true }, this.refreshData);
 
-  getUserInfo = async (): Promise<void> => {
-    const summary = await this.latest("summary", fetchSummary());
-    this.setState({ refreshing: false });
-    if (!summary) return;
-    this.setState({ summary });
-    this.props.changeMyDefaultCar(summary.myCar);
-    const { customerId, customerName, levelId } = summary;
+  private meet({ customerId, customerName, levelId, myCar }: UserCentreSummary) {
+    this.props.changeMyDefaultCar(myCar);
     if (customerId && customerName && levelId) {
       ChatService.login(String(customerId), customerName, String(levelId));
     }
     if (customerId) bindAppDevice(customerId);
-  };
-
-  checkYearCard = async (): Promise<void> => {
-    const answer = await this.latest("card", askYearCard());
-    if (answer && isSuccess(answer) && answer.data) this.setState({ yearCard: answer.data });
-  };
-
-  getBrowseCount = async (): Promise<void> => {
-    this.props.saveBrowseCount(await this.latest("history", BrowseHistoryStore.getAllBrowseCount()));
-  };
-
-  fetchUserInfo = async (): Promise<void> => {
-    await cacheCustomerInfo();
-    this.showLastKnown();
-  };
-  fetchAddresses = UserAddressService.updateCacheAddressList;
-
-  fetchBuyCar = async (): Promise<void> => {
-    const query = { shoppingType: 1, cityName: currentCityName };
-    const answer = await forThisUser(() => HttpClient.get<number>(ApiEndpoints.BUYCAR_COUNT, query));
-    if (answer?.success) events.emit("YJ_CART_COUNT_CHANGED", answer.data);
-  };
+  }
 
   /** Tells the app of a new default car, so that the summary is loaded again. */
   protected tellOfNewCar = (): void => events.emit("GftWebViewDidUnmount", {});

@@ -9,7 +9,7 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
 /** How many coins the user has, and the way to more. */
-export const CoinHeader = ({ balance, onRecharge }: { balance: number; onRecharge: () => void }) => (
+export const CoinHeader = ({ balance, onRecharge }: { balance: number | string; onRecharge: () => void }) => (
   <Picture source={userPictures.header} style={look.header}>
     <TitleBar title="vu币" bgTransparent noLine />
     <Box style={look.caption}>

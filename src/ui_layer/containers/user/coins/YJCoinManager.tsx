@@ -1,9 +1,8 @@
 import { PagedList } from "@components/lists/PagedList";
-import { globalstyles, openFromOutside, scale } from "@globals";
+import { givenId, globalstyles, openFromOutside, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
-import { SessionStore } from "@network/SessionStore";
+import { dataOf } from "@network/read";
 import { hairline } from "@platform/device";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -17,34 +16,36 @@ interface CoinPage {
 }
 
 const PAGE_SIZE = 20;
-const loadPage = (pageNo: number) =>
+const fetchPage = (pageNo: number) =>
   HttpClient.get<CoinPage>(ApiEndpoints.GET_YJCOIN_DETAIL, { pageNo, pageSize: PAGE_SIZE });
 
+const fetchBalance = async () =>
+  givenId(dataOf(await HttpClient.get<number | null>(ApiEndpoints.GET_YJCOIN_TOTAL)) ?? 0) ?? null;
+
 /** The user's coins, and where they came from and went. */
-export default class YJCoinManager extends Screen<object, { balance: number }> {
-  override state = { balance: 0 };
+export default class YJCoinManager extends Screen {
+  private readonly balance = this.loads(fetchBalance);
 
   override componentDidMount() {
-    this.loadBalance();
-    // Another user may sign in over this screen.
-    this.listen("HAS_LOGIN_NOTIFY", () => this.setState({ balance: 0 }, this.loadBalance));
+    this.forUser(this.balance);
   }
 
-  private loadBalance = async () => {
-    const answer = await this.latest("balance", HttpClient.get<number | null>(ApiEndpoints.GET_YJCOIN_TOTAL));
-    if (isDone(answer)) this.setState({ balance: answer.data ?? 0 });
+  /** A balance that could not be had is tried again with the list. */
+  private loadPage = (pageNo: number) => {
+    if (pageNo === 1 && this.balance.failure) this.balance.load();
+    return fetchPage(pageNo);
   };
 
-  private recharge = () => openFromOutside("MyRecharge", { paySuccessFun: this.loadBalance });
+  private recharge = () => openFromOutside("MyRecharge", { paySuccessFun: this.balance.load });
 
   override render() {
     return (
       <Box style={look.page}>
-        <CoinHeader balance={this.state.balance} onRecharge={this.recharge} />
+        <CoinHeader balance={this.balance.data ?? "--"} onRecharge={this.recharge} />
         <Text style={look.heading}>收支明细</Text>
         <PagedList<CoinTransaction, CoinPage>
-          key={SessionStore.session()}
-          load={loadPage}
+          ofUser
+          load={this.loadPage}
           rows={({ data }) => data}
           rowKey={(_, index) => index}
           rowHeight={scale(200)}

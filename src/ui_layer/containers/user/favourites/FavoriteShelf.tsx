@@ -2,10 +2,9 @@ import { userPictures } from "@assets/user";
 import { EditableList } from "@components/shelf/EditableList";
 import { ShelfCard } from "@components/shelf/ShelfCard";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { LoadingPage } from "@components/states/LoadingPage";
-import { NetFailure } from "@components/states/NetFailure";
+import { Loaded } from "@components/states/Loaded";
 import { globalstyles, scale } from "@globals";
-import { isDone } from "@network/envelope";
+import { dataOf, listOf, recordOf } from "@network/read";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";
@@ -17,53 +16,48 @@ import { findFavorites, removeFavorites, type Shelf } from "./favoritesApi";
 interface FavoriteShelfProps {
   shelf: Shelf;
   editing: boolean;
-  /** Hears how many rows there are, whenever that may have changed. */
+  /** Hears how many rows there are, whenever that has changed. */
   onRows: (count: number) => void;
 }
 
-interface State {
-  /** Nothing: not loaded. */
-  favorites: readonly Favorite[] | undefined;
+interface Kept {
+  favorites: readonly Favorite[];
   /** How many the service keeps. */
   count: number;
-  failed: boolean;
+}
+
+async function fetchShelf(shelf: Shelf): Promise<Kept> {
+  const { count, favorites } = recordOf(dataOf(await findFavorites(shelf)));
+  return {
+    favorites: listOf(favorites).flatMap((item) => readFavorite(item) ?? []),
+    count: Number(count) || 0,
+  };
 }
 
 /** One of the lists of favourites. */
-export class FavoriteShelf extends Screen<FavoriteShelfProps, State> {
-  override state: State = { favorites: undefined, count: 0, failed: false };
+export class FavoriteShelf extends Screen<FavoriteShelfProps> {
+  private readonly kept = this.loads(() => fetchShelf(this.props.shelf));
+  private toldRows: number | undefined;
 
   override componentDidMount() {
-    this.load();
-    // Another user may sign in over this screen.
-    this.listen("HAS_LOGIN_NOTIFY", () => this.setState({ favorites: undefined }, this.load));
+    this.forUser(this.kept);
   }
 
-  private load = async () => {
-    this.setState({ failed: false });
-    const answer = await this.latest("list", findFavorites(this.props.shelf));
-    if (!isDone(answer) || !answer.data) {
-      this.setState({ failed: true });
-      this.props.onRows(this.state.favorites?.length ?? 0);
-      return;
-    }
-    const { count, favorites } = answer.data;
-    this.show(favorites?.flatMap((item) => readFavorite(item) ?? []) ?? [], count ?? 0);
-  };
-
-  private show(favorites: readonly Favorite[], count: number) {
-    this.setState({ favorites, count });
-    this.props.onRows(favorites.length);
+  override componentDidUpdate() {
+    const { data, failure } = this.kept;
+    const rows = data?.favorites.length ?? (failure && 0);
+    if (rows === undefined || rows === this.toldRows) return;
+    this.toldRows = rows;
+    this.props.onRows(rows);
   }
 
   private remove = this.once(async (gone: readonly Favorite[]) => {
-    if (!(await this.latest("removal", removeFavorites(gone)))) return;
-    const { favorites = [], count } = this.state;
-    this.show(
-      favorites.filter((favorite) => !gone.includes(favorite)),
-      count - gone.length,
-    );
-    this.load();
+    if (!(await this.answer(removeFavorites(gone)))) return;
+    this.kept.change(({ favorites, count }) => ({
+      favorites: favorites.filter(({ id }) => !gone.some((one) => one.id === id)),
+      count: count - gone.length,
+    }));
+    this.kept.load();
   });
 
   private askToRemove = (ticked: readonly Favorite[]) => {
@@ -95,8 +89,10 @@ export class FavoriteShelf extends Screen<FavoriteShelfProps, State> {
   };
 
   override render() {
-    const { favorites, count, failed } = this.state;
-    if (!favorites) return failed ? <NetFailure onReload={this.load} /> : <LoadingPage />;
+    return <Loaded from={this.kept}>{(kept) => this.renderList(kept)}</Loaded>;
+  }
+
+  private renderList({ favorites, count }: Kept) {
     const [thing, things] = this.props.shelf === "article" ? ["文章", "内容"] : ["商品", "商品"];
     const labels = ageLabels(favorites);
     return (

@@ -89,7 +89,7 @@ it("shows another user who signs in over it his own history", async () => {
   const { text } = await open();
   expect(text()).toContain("5月10日");
   SessionStore.saveCustomerId("10002");
-  await settle(() => events.emit("HAS_LOGIN_NOTIFY", {}));
+  await settle(() => events.emit("userChanged", { signedIn: true }));
   await vi.waitFor(async () => {
     await settle();
     expect(text()).toContain("您暂无商品浏览记录");

@@ -9,6 +9,7 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { EditableList } from "@components/shelf/EditableList";
 import { EditButton } from "@components/shelf/EditButton";
 import { EmptyListView } from "@components/states/EmptyListView";
+import { Loaded } from "@components/states/Loaded";
 import { HalfTabs } from "@components/tabs/HalfTabs";
 import { globalstyles, HelperUtils, scale } from "@globals";
 import { Screen } from "@platform/Screen";
@@ -21,11 +22,10 @@ import { type BoundTo, bindStore } from "@store/bindStore";
 import { CarVisit, GoodsVisit } from "./visits";
 
 type Visits = readonly BrowseHistoryRecord[];
+type Lists = Readonly<Record<HistoryList, Visits>>;
 
 interface State {
   shown: HistoryList;
-  /** Nothing: not read yet. */
-  lists: Readonly<Record<HistoryList, Visits>> | undefined;
   editing: boolean;
 }
 
@@ -44,36 +44,37 @@ function byDay(visits: Visits): Visits {
   return [...days].flatMap((day) => newest.filter(({ date }) => date === day));
 }
 
+async function readLists(): Promise<Lists> {
+  const { getNewCarList, getCarLifeList } = BrowseHistoryStore;
+  const [cars, goods] = await Promise.all([getNewCarList(), getCarLifeList()]);
+  return { NEWCAR: byDay(cars), CARLIFE: byDay(goods) };
+}
+
 const bind = bindStore([], { AddBuyCar, saveBrowseCount });
 
 /** The new cars and goods that the user has looked at, by day. */
 class BrowserHistoryContainer extends Screen<BoundTo<typeof bind>, State> {
-  override state: State = { shown: "NEWCAR", lists: undefined, editing: false };
+  override state: State = { shown: "NEWCAR", editing: false };
+  private readonly lists = this.loads(readLists, { onData: (lists) => this.follow(lists) });
 
   override componentDidMount() {
-    this.read();
-    // Another user may sign in over this screen.
-    this.listen("HAS_LOGIN_NOTIFY", () => this.setState({ lists: undefined, editing: false }, this.read));
+    this.forUser(this.lists);
   }
 
-  private read = async () => {
-    const { getNewCarList, getCarLifeList } = BrowseHistoryStore;
-    const [cars, goods] = await this.latest("lists", Promise.all([getNewCarList(), getCarLifeList()]));
-    this.show({ NEWCAR: byDay(cars), CARLIFE: byDay(goods) });
-  };
-
-  private show(lists: Record<HistoryList, Visits>) {
-    const { shown, editing } = this.state;
-    this.setState({ lists, editing: editing && lists[shown].length > 0 });
+  private follow(lists: Lists) {
+    this.setState(({ shown, editing }) => ({ editing: editing && lists[shown].length > 0 }));
     this.props.saveBrowseCount(lists.NEWCAR.length + lists.CARLIFE.length);
   }
 
   private remove = (visits: Visits) => {
-    const { shown, lists } = this.state;
+    const { shown } = this.state;
+    const lists = this.lists.data;
     if (!lists) return;
     if (visits.length === lists[shown].length) BrowseHistoryStore.removeAllList(shown);
     else for (const { id } of visits) BrowseHistoryStore.removeList(shown, id);
-    this.show({ ...lists, [shown]: lists[shown].filter((visit) => !visits.includes(visit)) });
+    const left = { ...lists, [shown]: lists[shown].filter((visit) => !visits.includes(visit)) };
+    this.lists.change(() => left);
+    this.follow(left);
   };
 
   private removeTicked = (visits: Visits) => this.setState({ editing: false }, () => this.remove(visits));
@@ -91,8 +92,8 @@ class BrowserHistoryContainer extends Screen<BoundTo<typeof bind>, State> {
     );
 
   override render() {
-    const { shown, lists, editing } = this.state;
-    const visits = lists?.[shown] ?? [];
+    const { shown, editing } = this.state;
+    const visits = this.lists.data?.[shown] ?? [];
     return (
       <Box style={look.page}>
         <TitleBar
@@ -111,22 +112,24 @@ class BrowserHistoryContainer extends Screen<BoundTo<typeof bind>, State> {
           chosen={tabs.findIndex(({ list }) => list === shown)}
           onChoose={(index) => this.setState({ shown: tabs[index]?.list ?? "NEWCAR", editing: false })}
         />
-        {lists && (
-          <EditableList
-            key={shown}
-            items={visits}
-            editing={editing}
-            row={this.row}
-            above={({ date }, index) =>
-              date !== visits[index - 1]?.date && <Text style={look.day}>{date}</Text>
-            }
-            onOpen={(visit) => jumpTo({ ...visit })}
-            words={words}
-            onRemove={(visit) => this.remove([visit])}
-            onRemoveTicked={this.removeTicked}
-            empty={<EmptyListView picture={userPictures.emptyHistory} contextText="您暂无商品浏览记录" />}
-          />
-        )}
+        <Loaded from={this.lists}>
+          {() => (
+            <EditableList
+              key={shown}
+              items={visits}
+              editing={editing}
+              row={this.row}
+              above={({ date }, index) =>
+                date !== visits[index - 1]?.date && <Text style={look.day}>{date}</Text>
+              }
+              onOpen={(visit) => jumpTo({ ...visit })}
+              words={words}
+              onRemove={(visit) => this.remove([visit])}
+              onRemoveTicked={this.removeTicked}
+              empty={<EmptyListView picture={userPictures.emptyHistory} contextText="您暂无商品浏览记录" />}
+            />
+          )}
+        </Loaded>
       </Box>
     );
   }

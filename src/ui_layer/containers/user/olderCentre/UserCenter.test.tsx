@@ -1,7 +1,6 @@
 import { HelperUtils } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
-import { tabbarOnSelect } from "@store/actions/MainScreenActions";
 import { createAppStore } from "@store/createAppStore";
 import { Provider } from "react-redux";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
@@ -12,7 +11,6 @@ import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
 import UserCenter from "./UserCenter";
 
-const USER_TAB = 4;
 let close = async () => {};
 
 async function open() {
@@ -23,8 +21,6 @@ async function open() {
     </Provider>,
   );
   close = view.close;
-  expect(view.text()).toBe("");
-  await settle(() => store.dispatch(tabbarOnSelect(USER_TAB)));
   return view;
 }
 
@@ -34,7 +30,7 @@ beforeEach(() => {
 });
 afterEach(() => close());
 
-it("waits for the user's tab, and then shows all of the user", async () => {
+it("shows all of the user, though his tab was never opened", async () => {
   signInDemoUser();
   const { shows } = await open();
   await shows("云车主VIP3优惠券286vu币14收藏夹0浏览历史", "驰岳X512600km", "您有 2张可用保养卡");
@@ -78,7 +74,8 @@ it("puts goods into the cart once for two quick taps, and only what can be bough
   await buy(0);
   await buy(0);
   await shows("添加购物车成功！");
-  expect(sent.map(({ body }) => JSON.parse(String(body)).addItems)).toEqual([
+  const added = sent.filter(({ url }) => url.includes("cart-mapi/addCar"));
+  expect(added.map(({ body }) => JSON.parse(String(body)).addItems)).toEqual([
     [{ itemType: 4, skuId: 90001, merchantId: 11, quantity: 1 }],
   ]);
 });

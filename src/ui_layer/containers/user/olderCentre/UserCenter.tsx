@@ -1,6 +1,4 @@
-import { MainTab } from "@app/services/jumps/MainTabs";
 import { NumericKeyboard } from "@components/forms/NumericKeyboard";
-import { LoadingPage } from "@components/states/LoadingPage";
 import { globalstyles, scale } from "@globals";
 import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";
@@ -17,7 +15,7 @@ import { YearCardBlock } from "./YearCardBlock";
 
 const MOST_DIGITS = 6;
 
-/** The older user centre, a screen of its own. It waits until the user's tab was opened once. */
+/** The older user centre, a screen of its own. */
 class UserCenter extends UserCentrePage {
   private readonly keyboard = createRef<NumericKeyboard>();
 
@@ -29,25 +27,25 @@ class UserCenter extends UserCentrePage {
   };
 
   override render() {
-    const { refreshing } = this.state;
-    const { summary, yearCard } = this.user;
-    const { mycar, getcount, mainScreenRedu, saveMyCar } = this.props;
-    if (mainScreenRedu.mainLoadBoo[MainTab.userCentre]) return <LoadingPage />;
+    const { refreshing } = this.summary;
+    const { summary, known, yearCard } = this.user;
+    const { mycar, getcount, saveMyCar } = this.props;
     return (
       <Box style={look.page}>
         <Scroll contentStyle={look.blocks} refreshing={refreshing} onRefresh={this.pullDown}>
           <Box>
             <OlderHeader summary={summary} />
-            <Counters summary={summary} visits={getcount.historyCount} />
+            <Counters summary={summary} known={known} visits={getcount.historyCount} />
             <CarBlock
               car={mycar.data}
+              known={known}
               openCars={this.openCars}
               saveMyCar={saveMyCar}
               mileage={this.mileage}
               editor={this.editor}
             />
           </Box>
-          <YearCardBlock {...yearCard} />
+          {yearCard && <YearCardBlock {...yearCard} />}
           <ToolGrid />
           <CarLifeMoreGoods />
         </Scroll>

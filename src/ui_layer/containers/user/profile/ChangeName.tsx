@@ -1,7 +1,7 @@
 import { userIcons } from "@assets/user";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
-import { callGiven, globalstyles, scale } from "@globals";
+import { callGiven, givenText, globalstyles, scale } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -27,7 +27,7 @@ function complaintAbout(name: string): string | undefined {
 }
 
 export default class ChangeName extends Screen<ChangeNameParams, { name: string }> {
-  override state = { name: String(this.props.username ?? "") };
+  override state = { name: givenText(this.props.username) ?? "" };
 
   private pressChangeName = () => {
     const name = this.state.name.trim();

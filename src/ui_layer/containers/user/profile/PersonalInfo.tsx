@@ -1,14 +1,12 @@
 import { maskPhone } from "@network/secrets";
 import "@app/services/user/notices";
 import { carNameOf } from "@app/services/user/carNameOf";
-import { type CustomerInfo, fetchCustomerInfo } from "@app/services/user/customer";
+import type { CustomerInfo } from "@app/services/user/customer";
 import { userIcons } from "@assets/user";
-import { TitleBar } from "@components/bars/TitleBar";
 import { WheelPicker } from "@components/forms/WheelPicker";
 import { PhotoPickerModal, type PickedImage } from "@components/pictures/PhotoPickerModal";
 import { LinkRow, RowGroup } from "@components/rows/LinkRow";
-import { LoadingPage } from "@components/states/LoadingPage";
-import { NetFailure } from "@components/states/NetFailure";
+import { Loaded } from "@components/states/Loaded";
 import { globalstyles, openFromOutside, openScene, STORAGE, scale } from "@globals";
 import { isDone, messageOf } from "@network/envelope";
 import { events } from "@platform/events";
@@ -22,27 +20,22 @@ import { type BoundTo, bindStore } from "@store/bindStore";
 import { createRef } from "react";
 import { type Birthday, birthdayWheels, readBirthday, withoutZeros, writeBirthday } from "./birthdays";
 import { ProfileHeader } from "./ProfileHeader";
-import { updateProfile, uploadHead } from "./profileApi";
+import { fetchProfile, updateProfile, uploadHead } from "./profileApi";
 
-interface State {
-  /** Nothing: not loaded. */
-  customer: CustomerInfo | undefined;
-  failed: boolean;
-  birthday: Birthday;
-  picture: string | undefined;
+function keepId({ customerId }: CustomerInfo) {
+  if (customerId) STORAGE.save({ key: "CUSTOMERID", data: customerId }).catch(() => {});
 }
 
 const bind = bindStore(["mycar"], { updateMyCar, saveMyCar });
 
 /** The user's own record. Each change is saved as it is made. */
-class PersonalInfo extends Screen<BoundTo<typeof bind>, State> {
-  override state: State = { customer: undefined, failed: false, birthday: [], picture: undefined };
+class PersonalInfo extends Screen<BoundTo<typeof bind>> {
+  private readonly customer = this.loads(fetchProfile, { onData: keepId });
   private readonly photos = createRef<PhotoPickerModal>();
   private readonly wheels = createRef<WheelPicker>();
 
   override componentDidMount() {
-    this.listen("HAS_LOGIN_NOTIFY", () => this.setState({ customer: undefined }, this.getData));
-    this.getData();
+    this.forUser(this.customer);
   }
 
   override componentWillUnmount() {
@@ -50,46 +43,32 @@ class PersonalInfo extends Screen<BoundTo<typeof bind>, State> {
     events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
   }
 
-  private getData = async () => {
-    this.setState({ failed: false });
-    const answer = await this.latest("customer", fetchCustomerInfo());
-    if (!isDone(answer) || !answer.data) {
-      this.setState({ failed: true });
-      return;
-    }
-    const customer = answer.data;
-    if (customer.customerId) {
-      STORAGE.save({ key: "CUSTOMERID", data: customer.customerId }).catch(() => {});
-    }
-    const { birthday, imageUrl } = customer;
-    this.whenIdle(() => this.setState({ customer, birthday: readBirthday(birthday), picture: imageUrl }));
-  };
+  private show(saved: CustomerInfo) {
+    this.customer.change((customer) => ({ ...customer, ...saved }));
+  }
+
+  private async save(change: Parameters<typeof updateProfile>[0], shown = change): Promise<boolean> {
+    const answer = await this.answer(updateProfile(change));
+    const message = !isDone(answer) && messageOf(answer);
+    if (message) showToast(message);
+    if (isDone(answer)) this.show(shown);
+    return isDone(answer);
+  }
 
   private uploadHeadImg = async ({ file, uri }: PickedImage) => {
-    if (await this.latest("picture", uploadHead(file))) this.setState({ picture: uri });
+    if (await this.answer(uploadHead(file))) this.show({ imageUrl: uri });
   };
 
   private changeName = () =>
-    openScene("ChangeName", {
-      username: this.state.customer?.nickName,
-      changeNameFun: this.changeNameFun,
-    });
+    openScene("ChangeName", { username: this.customer.data?.nickName, changeNameFun: this.changeNameFun });
 
   private changeNameFun = async (nickName: string) => {
-    const answer = await this.latest("name", updateProfile({ nickName }));
-    if (isDone(answer)) {
-      if (nickName !== this.state.customer?.nickName) showToast("修改昵称成功!");
-      this.setState(({ customer }) => ({ customer: { ...customer, nickName } }));
-      return;
-    }
-    const message = messageOf(answer);
-    if (message) showToast(message);
+    const isNew = nickName !== this.customer.data?.nickName;
+    if ((await this.save({ nickName })) && isNew) showToast("修改昵称成功!");
   };
 
-  private updateBirthday = async (birthday: Birthday) => {
-    const answer = await this.latest("birthday", updateProfile({ birthday: writeBirthday(birthday) }));
-    if (isDone(answer)) this.setState({ birthday });
-  };
+  private updateBirthday = (birthday: Birthday) =>
+    this.save({ birthday: writeBirthday(birthday) }, { birthday: birthday.join("-") });
 
   private pickCar = () => {
     const callBack = (car: NewCar, isOwnCar?: boolean) => {
@@ -100,26 +79,22 @@ class PersonalInfo extends Screen<BoundTo<typeof bind>, State> {
   };
 
   override render() {
-    const { customer, failed } = this.state;
-    if (customer) return this.renderProfile(customer);
-    if (!failed) return <LoadingPage needTitle titleText="个人资料" />;
     return (
-      <>
-        <TitleBar title="个人资料" />
-        <NetFailure onReload={this.getData} />
-      </>
+      <Loaded from={this.customer} title="个人资料">
+        {(customer) => this.renderProfile(customer)}
+      </Loaded>
     );
   }
 
-  private renderProfile({ nickName, mobile }: CustomerInfo) {
-    const { birthday, picture } = this.state;
+  private renderProfile({ nickName, mobile, imageUrl, birthday: written }: CustomerInfo) {
+    const birthday = readBirthday(written);
     const { data } = this.props.mycar;
     const car = data.carSerialId ? carNameOf(data, " ") : "";
     return (
       <Box style={look.page}>
         <Scroll contentStyle={look.content}>
           <ProfileHeader
-            picture={picture}
+            picture={imageUrl}
             name={nickName}
             car={car}
             onPicture={() => this.photos.current?.open()}

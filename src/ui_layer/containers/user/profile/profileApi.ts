@@ -1,11 +1,23 @@
 import "@app/services/user/notices";
-import type { CustomerInfo } from "@app/services/user/customer";
-import { Cnf } from "@globals";
+import { type CustomerInfo, fetchCustomerInfo } from "@app/services/user/customer";
+import { Cnf, givenText } from "@globals";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { dataOf, recordOf } from "@network/read";
 import { events } from "@platform/events";
 
 const SERVICE = `${Cnf.API_DOMAIN}/customer-main-mapp/custinfo-mapi`;
+
+export async function fetchProfile(): Promise<CustomerInfo> {
+  const { customerId, nickName, mobile, birthday, imageUrl } = recordOf(dataOf(await fetchCustomerInfo()));
+  return {
+    customerId,
+    nickName: givenText(nickName),
+    mobile: givenText(mobile),
+    birthday: givenText(birthday),
+    imageUrl: givenText(imageUrl),
+  };
+}
 
 /** Changes one field of the profile. */
 export async function updateProfile(change: Pick<CustomerInfo, "nickName"> | Pick<CustomerInfo, "birthday">) {

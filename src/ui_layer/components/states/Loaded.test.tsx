@@ -1,0 +1,94 @@
+import { HelperUtils } from "@globals";
+import type { ApiEnvelope } from "@network/envelope";
+import { dataOf, listOf } from "@network/read";
+import { SessionStore } from "@network/SessionStore";
+import { RootLayer } from "@platform/overlay/rootLayer";
+import { Screen } from "@platform/Screen";
+import { createRef } from "react";
+import { beforeEach, expect, it, vi } from "vitest";
+import { draw, settle } from "../../../../test/draw";
+import { signInDemoUser } from "../../../../test/signIn";
+import { Loaded } from "./Loaded";
+
+type Answer = ApiEnvelope<{ name: string }[]>;
+
+class Garage extends Screen<{ ask: () => Promise<Answer> }> {
+  readonly cars = this.loads(() => this.props.ask().then(dataOf).then(listOf));
+  override componentDidMount() {
+    this.forUser(this.cars);
+  }
+  override render() {
+    return <Loaded from={this.cars}>{(cars) => cars.map(({ name }) => name.trim()).join()}</Loaded>;
+  }
+}
+
+const sent = (json: string): Answer => ({ code: "0000", data: JSON.parse(json) });
+const car = (name: string) => sent(`[null, {"name":"${name}"}, 7]`);
+const busy = { code: "5001", msg: "服务繁忙" };
+
+/** A screen whose questions wait until the test answers them, by their place. */
+async function open() {
+  const answers: ((answer: Answer) => void)[] = [];
+  const garage = createRef<Garage>();
+  const view = await draw(
+    <>
+      <Garage ref={garage} ask={() => new Promise((answer) => answers.push(answer))} />
+      <RootLayer />
+    </>,
+  );
+  const { cars } = garage.current ?? expect.fail();
+  return { ...view, cars, answer: (place: number, answer: Answer) => settle(() => answers[place]?.(answer)) };
+}
+
+beforeEach(() => {
+  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  vi.spyOn(console, "warn").mockReturnValue();
+});
+
+it.each([
+  ["a refusal", busy, "服务繁忙"],
+  ["no answer", { code: -1, errmsg: "offline" }, "网络异常"],
+  ["a record in place of a list", sent("{}"), "数据异常"],
+  ["a field that can't be drawn", sent('[{"name":1}]'), "数据异常"],
+])("tells the cause of %s, and loads again", async (_, first, cause) => {
+  const { answer, text, tap } = await open();
+  await answer(0, first);
+  expect(text()).toContain(cause);
+  await tap("重新加载");
+  await answer(1, car("X5"));
+  expect(text()).toBe("X5");
+});
+
+it("shows only the newest answer, and nothing of the last user", async () => {
+  const { answer, text, cars } = await open();
+  await answer(0, car("his"));
+  await settle(() => void cars.load());
+  await settle(signInDemoUser);
+  await answer(1, car("his too"));
+  expect(text()).toBe("");
+  await answer(2, car("hers"));
+  expect(text()).toBe("hers");
+  await settle(SessionStore.clearLoginInfo);
+  expect(text()).toMatch(/^(?!.*hers).*请先登录/);
+});
+
+it("lets no older answer undo a change", async () => {
+  const { answer, text, cars } = await open();
+  await answer(0, car("old"));
+  await settle(() => void cars.load());
+  await settle(() => cars.change(() => [{ name: "renamed" }]));
+  await answer(1, car("old"));
+  expect(text()).toBe("renamed");
+});
+
+it("keeps what is shown when a reload fails, and says so to one who pulled", async () => {
+  const { answer, text, cars } = await open();
+  await answer(0, car("X5"));
+  await settle(() => void cars.load());
+  await answer(1, busy);
+  expect(text()).toBe("X5");
+  await settle(() => void cars.refresh());
+  expect(cars.refreshing).toBe(true);
+  await answer(2, busy);
+  expect([text(), cars.refreshing]).toEqual(["X5服务繁忙", false]);
+});
