@@ -47,6 +47,6 @@ const look = styles({
     padding: `0 ${scale(70)}px`,
     fontSize: globalstyles.f40,
     lineHeight: scale(110),
-    color: globalstyles.fc2,
+    color: globalstyles.fc3,
   },
 });

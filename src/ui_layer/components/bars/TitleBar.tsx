@@ -83,7 +83,11 @@ function Title({ text, white }: { text: string; white: boolean }) {
       {RunEnvironment.mode === "prod" ? (
         words
       ) : (
-        <Touch style={look.logButton} onPress={() => router.push("RequestLog")}>
+        <Touch
+          style={look.logButton}
+          label={text ? undefined : "请求日志"}
+          onPress={() => router.push("RequestLog")}
+        >
           {words}
         </Touch>
       )}

@@ -83,7 +83,13 @@ function Label({ label, active, panel, icon, open, onPress }: Filter & { open: b
   const lit = open || active;
   const sign = icon ?? (panel && (open ? icons.up : icons.down));
   return (
-    <Touch style={look.label} role="tab" checked={panel ? open : active} onPress={onPress}>
+    <Touch
+      style={look.label}
+      label={label || "筛选"}
+      role="tab"
+      checked={panel ? open : active}
+      onPress={onPress}
+    >
       <Text lines={1} style={[look.text, lit && look.lit]}>
         {label}
       </Text>

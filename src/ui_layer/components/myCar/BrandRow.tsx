@@ -29,7 +29,7 @@ export const BrandRow = ({ isHot = false, carName, logoUrl, index = 0, onPress }
 );
 
 const { exchange, f50, f40, textNormal, lightLine } = globalstyles;
-export const BRAND_ROW_HEIGHT = exchange(160);
+export const BRAND_ROW_HEIGHT = Math.max(exchange(160), 44);
 const look = styles({
   row: {
     height: BRAND_ROW_HEIGHT,

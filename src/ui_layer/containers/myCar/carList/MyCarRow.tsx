@@ -92,6 +92,7 @@ const look = styles({
   busy: { opacity: 0.4 },
   bar: {
     height: exchange(140),
+    minHeight: 44,
     padding: `0 ${exchange(50)}px`,
     flexDirection: "row",
     gap: exchange(60),

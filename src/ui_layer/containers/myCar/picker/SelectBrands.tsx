@@ -96,7 +96,12 @@ export default bind(SelectBrands);
 const { exchange, f46, fc3, sc9 } = globalstyles;
 const look = styles({
   page: { flex: 1, minHeight: 0 },
-  search: { height: exchange(160), padding: `${exchange(30)}px ${exchange(50)}px`, background: sc9 },
+  search: {
+    height: exchange(160),
+    minHeight: 44,
+    padding: `${exchange(30)}px ${exchange(50)}px`,
+    background: sc9,
+  },
   field: {
     flex: 1,
     flexDirection: "row",

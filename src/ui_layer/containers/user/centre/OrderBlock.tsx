@@ -40,6 +40,7 @@ const look = styles({
   block: { background: "#fff" },
   bar: {
     height: scale(140),
+    minHeight: 44,
     padding: `0 ${scale(36)}px 0 ${scale(50)}px`,
     flexDirection: "row",
     alignItems: "center",

@@ -87,6 +87,7 @@ const look = styles({
   card: { margin: `0 ${scale(40)}px`, borderRadius: scale(28), background: RED },
   top: {
     height: scale(160),
+    minHeight: 44,
     padding: `0 ${scale(50)}px`,
     flexDirection: "row",
     alignItems: "center",
@@ -98,7 +99,7 @@ const look = styles({
   titleText: { fontSize: f48, fontWeight: "bold", color: "#fff" },
   text: { fontSize: f40, color: "#fff" },
   count: { fontSize: scale(64), fontWeight: "bold" },
-  links: { height: scale(120), flexDirection: "row", alignItems: "center" },
+  links: { height: 44, flexDirection: "row", alignItems: "center" },
   link: { flex: 1, height: "100%", alignItems: "center", justifyContent: "center" },
   divider: { height: scale(50), borderLeft: LINE },
 });
