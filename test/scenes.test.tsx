@@ -49,8 +49,8 @@ const trials: Record<string, Trial> = {
 
 const WAY_OUT = /^(返回|关闭|取消|跳过)/;
 const NONSENSE = /\b(undefined|NaN|null)\b|\[object /;
-/** Pages of the main screen are left by its tabs. */
-const TAB_PAGES = ["MainScreen", "HomePage", "CCommonPage", "NewUserCentre"];
+/** Left by the tabs or the back key: the main screen's pages, and a page of floors that was given no title. */
+const WITHOUT_BAR = ["MainScreen", "HomePage", "NewUserCentre", "CCommonPage", "CommonPage"];
 
 const seen = (place: Element, selector: string) =>
   [...place.querySelectorAll(selector)].filter(
@@ -100,7 +100,7 @@ for (const key of keys) {
       // Web pages don't load here.
       if (!place.querySelector("iframe"))
         expect(seen(place, "[role=progressbar]").length, "spinners").toBe(0);
-      if (TAB_PAGES.includes(key)) return;
+      if (WITHOUT_BAR.includes(key)) return;
       const buttons = seen(place, "[role=button]").map(
         (one) => one.getAttribute("aria-label") ?? one.textContent,
       );

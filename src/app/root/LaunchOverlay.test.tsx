@@ -9,6 +9,8 @@ import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { draw, settle } from "../../../test/draw";
 import { LaunchOverlay } from "./LaunchOverlay";
 
+vi.mock("@platform/view/Picture", async (real) => ({ ...(await real()), prefetchPicture: async () => true }));
+
 const PICTURE = "/documents/advertisementImageFile.jpg";
 const readPushMessage = vi.fn();
 let complete: number;
@@ -18,6 +20,8 @@ let page: Awaited<ReturnType<typeof draw>>;
 beforeEach(async () => {
   complete = 0;
   opened = [];
+  // It comes late, and would replace the kept advert in the middle of a test.
+  vi.spyOn(AdvertisementService, "downloadAdPage").mockResolvedValue();
   events.removeAll();
   events.on("YJ_APP_LOAD_COMPLETE", () => {
     complete += 1;
