@@ -110,7 +110,7 @@ export abstract class Screen<Params = object, State = object> extends Component<
       if (busy) return;
       busy = true;
       try {
-        await handler(...args);
+        return await handler(...args);
       } finally {
         busy = false;
       }

@@ -1,6 +1,6 @@
 import { openAgreement } from "@app/services/account/openSitePage";
 import { CheckBox } from "@components/forms/CheckBox";
-import { globalstyles, scale } from "@globals";
+import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -36,7 +36,7 @@ export function AgreementRow({ checked, onChange, touchXieyi = openAgreement }: 
   );
 }
 
-const { f40, m50, fc2 } = globalstyles;
+const { f40, m50, fc3 } = globalstyles;
 const look = styles({
   row: {
     height: scale(180),
@@ -46,6 +46,6 @@ const look = styles({
     justifyContent: "center",
   },
   box: { width: m50, height: m50 },
-  text: { fontSize: f40, color: fc2 },
-  link: { color: "#47b3f9" },
+  text: { fontSize: f40, color: fc3 },
+  link: { color: ink.link },
 });

@@ -1,5 +1,6 @@
 import { MainButton } from "@components/buttons/MainButton";
-import type { Style } from "@platform/view/styles";
+import { globalstyles } from "@globals";
+import { type Style, styles } from "@platform/view/styles";
 
 export interface UserLoginSubmitButtonProps {
   buttonText: string;
@@ -17,7 +18,9 @@ export const UserLoginSubmitButton = (props: UserLoginSubmitButtonProps) => (
     text={props.buttonText}
     disabled={props.btnStatus}
     busy={props.busy}
-    style={props.btnStyle}
+    style={[!props.btnStatus && look.enabled, props.btnStyle]}
     onPress={props._onPress}
   />
 );
+
+const look = styles({ enabled: { backgroundColor: globalstyles.btnEnableBg } });

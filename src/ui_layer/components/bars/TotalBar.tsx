@@ -1,6 +1,6 @@
 import { MainButton, type MainButtonProps, PHONE_BAR } from "@components/buttons/MainButton";
 import { PriceText } from "@components/prices/PriceText";
-import { type Amount, globalstyles, scale } from "@globals";
+import { type Amount, globalstyles, ink, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -40,7 +40,7 @@ export const TotalBar = ({ label, total, sign, note, children, ...button }: Tota
   </Box>
 );
 
-const { f36, f46, fc1, fc2, borderColor } = globalstyles;
+const { f36, f46, borderColor } = globalstyles;
 const look = styles({
   bar: { flexDirection: "row", background: "#fff" },
   left: {
@@ -53,7 +53,7 @@ const look = styles({
   sum: { flex: 1 },
   atButton: { alignItems: "flex-end" },
   line: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline" },
-  label: { fontSize: f46, color: fc1 },
-  note: { fontSize: f36, color: fc2 },
+  label: { fontSize: f46, color: ink.main },
+  note: { fontSize: f36, color: ink.second },
   button: { minWidth: scale(420) },
 });

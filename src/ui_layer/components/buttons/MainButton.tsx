@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { globalstyles, ground, scale } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { Spinner } from "@platform/view/Spinner";
 import { type Style, styles } from "@platform/view/styles";
@@ -55,7 +55,7 @@ const look = styles({
     alignItems: "center",
     justifyContent: "center",
     gap: 6,
-    backgroundColor: globalstyles.btnEnableBg,
+    backgroundColor: ground.red,
     transition: "background-color .15s, opacity .15s",
   },
   belowForm: { marginLeft: scale(60), marginRight: scale(60), borderRadius: 5 },

@@ -1,5 +1,5 @@
 import { InfoRow, rowText } from "@components/rows/InfoRow";
-import { globalstyles } from "@globals";
+import { ink } from "@globals";
 import { styles } from "@platform/view/styles";
 import { TextField, type TextFieldProps } from "@platform/view/TextField";
 import type { ReactElement } from "react";
@@ -47,5 +47,5 @@ export function FormRows<Field extends string>({ form, rows }: FormRowsProps<Fie
 
 const look = styles({
   field: { ...rowText.entry, flex: 1, alignSelf: "stretch" },
-  fixed: { color: globalstyles.fc2 },
+  fixed: { color: ink.second },
 });

@@ -1,5 +1,5 @@
 import { widgetPictures } from "@assets/widgets";
-import { globalstyles, scale } from "@globals";
+import { globalstyles, ink, scale } from "@globals";
 import { Picture, type PictureSource } from "@platform/view/Picture";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -42,10 +42,10 @@ export function RadioCheckBox(props: RadioCheckBoxProps) {
 }
 export default RadioCheckBox;
 
-const { m50, f46, fc1 } = globalstyles;
+const { m50, f46 } = globalstyles;
 const look = styles({
   row: { minWidth: 44, minHeight: 44, flexDirection: "row", alignItems: "center", gap: scale(20) },
   reversed: { flexDirection: "row-reverse", justifyContent: "flex-end" },
   box: { width: m50, height: m50 },
-  label: { fontSize: f46, color: fc1 },
+  label: { fontSize: f46, color: ink.main },
 });

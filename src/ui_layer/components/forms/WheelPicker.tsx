@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, ink } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -105,7 +105,7 @@ export class WheelPicker extends Component<WheelPickerProps, { places: PickerVal
 
 /** Long names must not move the wheels sideways. */
 const EVEN = { minWidth: 0 };
-const { exchange, f48, f50, textNormal, textGray, themeColor, sc11 } = globalstyles;
+const { exchange, f48, f50, sc11 } = globalstyles;
 const look = styles({
   sheet: { background: "#fff" },
   bar: {
@@ -116,9 +116,9 @@ const look = styles({
     borderBottom: `1px solid ${sc11}`,
   },
   end: { height: "100%", padding: `0 ${exchange(60)}px`, justifyContent: "center" },
-  cancel: { fontSize: f48, color: textGray },
-  title: { fontSize: f48, color: textNormal },
-  sure: { fontSize: f48, color: themeColor },
-  option: { fontSize: f48, color: textGray },
-  chosen: { fontSize: f50, fontWeight: 600, color: textNormal },
+  cancel: { fontSize: f48, color: ink.second },
+  title: { fontSize: f48, color: ink.main },
+  sure: { fontSize: f48, color: ink.red },
+  option: { fontSize: f48, color: ink.second },
+  chosen: { fontSize: f50, fontWeight: 600, color: ink.main },
 });

@@ -1,4 +1,4 @@
-import { type Amount, amountOf, centsOf, globalstyles, reducedBy, scale, sumOf } from "@globals";
+import { type Amount, amountOf, centsOf, globalstyles, ink, reducedBy, scale, sumOf } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -53,11 +53,11 @@ export const PriceLines = ({ lines, total, sign }: PriceLinesProps) => (
   </Box>
 );
 
-const { f46, fc1, fc2, lightLine } = globalstyles;
+const { f46, lightLine } = globalstyles;
 const look = styles({
   bill: { padding: `${scale(40)}px ${scale(50)}px`, gap: scale(28) },
   line: { flexDirection: "row", alignItems: "baseline", gap: scale(40) },
-  label: { flex: 1, fontSize: f46, color: fc2 },
+  label: { flex: 1, fontSize: f46, color: ink.second },
   sum: { paddingTop: scale(32), borderTop: `1px solid ${lightLine}` },
-  total: { color: fc1 },
+  total: { color: ink.main },
 });

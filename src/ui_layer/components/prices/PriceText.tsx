@@ -1,4 +1,4 @@
-import { type Amount, fontSizeScaler, globalstyles } from "@globals";
+import { type Amount, fontSizeScaler, globalstyles, ink } from "@globals";
 import { type Style, type StyleRecord, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Component } from "react";
@@ -44,6 +44,7 @@ interface State {
 const { exchange, f36, f48, fc1, fc2, fc3, fc4, sc1 } = globalstyles;
 // Any other code leaves the piece in the colour of the whole line.
 const AMOUNT_COLOURS = [sc1, fc1, fc2, fc3, fc4];
+const PLAIN_COLOURS = [ink.red, ink.main, ink.second, ink.note];
 const LABEL_COLOURS = [fc1, fc1, fc2, fc3, fc4, sc1];
 const weight = (code?: string): StyleRecord["fontWeight"] =>
   code === "b" ? "bold" : code === "t" ? 100 : "normal";
@@ -70,22 +71,22 @@ export class PriceText extends Component<PriceTextProps, State> {
   private price(size: number) {
     const { plain, figures } = this;
     const { sign = "¥", w, w2, small, line, notShowUnit, fcNum = plain && line ? 2 : 0 } = this.props;
-    const color = AMOUNT_COLOURS[fcNum] ?? "inherit";
+    const color = (plain ? PLAIN_COLOURS : AMOUNT_COLOURS)[fcNum] ?? "inherit";
     if (figures === undefined) return <Text style={{ color }}>--</Text>;
 
     const minus = plain && figures.startsWith("-") ? "-" : "";
     const [whole, decimals] = figures.slice(minus.length).split(/(?=\.)/);
-    const ink = { color, textDecoration: line ? "line-through" : undefined };
-    const amount = { ...ink, fontSize: size, fontWeight: weight(w) };
+    const pen = { color, textDecoration: line ? "line-through" : undefined };
+    const amount = { ...pen, fontSize: size, fontWeight: weight(w) };
     const cents = { fontSize: size - exchange(10) * fontSizeScaler, fontWeight: weight(w2 || w) };
     const unit = plain ? "wan" in this.props : !notShowUnit;
     return (
       <>
-        <Text style={[Styles.currencySymbol, ink]}>{minus + sign}</Text>
+        <Text style={[Styles.currencySymbol, pen]}>{minus + sign}</Text>
         {!plain && " "}
         <Text style={amount}>{whole}</Text>
         {decimals && <Text style={small ? { ...amount, ...cents } : amount}>{decimals}</Text>}
-        {unit && <Text style={[Styles.currencySymbol, plain && ink]}>万</Text>}
+        {unit && <Text style={[Styles.currencySymbol, plain && pen]}>万</Text>}
       </>
     );
   }

@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles } from "@globals";
+import { globalstyles, ink } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -23,11 +23,11 @@ export const CheckRow = ({ item, children, checked, onPress, itemStyle, itemText
       {item}
     </Text>
     {children}
-    {checked && <Icon source={icons.check} size={exchange(60)} color={themeColor} />}
+    {checked && <Icon source={icons.check} size={exchange(60)} color={ink.red} />}
   </Touch>
 );
 
-const { exchange, f46, textNormal, themeColor, lightLine } = globalstyles;
+const { exchange, f46, lightLine } = globalstyles;
 const look = styles({
   row: {
     height: Math.max(44, exchange(170)),
@@ -37,6 +37,6 @@ const look = styles({
     gap: exchange(20),
     borderBottom: `1px solid ${lightLine}`,
   },
-  text: { flex: 1, fontSize: f46, color: textNormal },
-  checked: { color: themeColor },
+  text: { flex: 1, fontSize: f46, color: ink.main },
+  checked: { color: ink.red },
 });

@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, scale } from "@globals";
+import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
@@ -24,14 +24,18 @@ interface InfoRowProps {
 
 /** A titled line of a form or of an order page. */
 export function InfoRow({ title, children = "", hint, inForm, onPress, end, style }: InfoRowProps) {
-  const ink = children === "" ? rowText.hint : inForm ? rowText.entry : rowText.fact;
+  const writing = children === "" ? rowText.hint : inForm ? rowText.entry : rowText.fact;
   const content = (
     <>
       <Text style={[look.title, inForm && look.column]}>{title}</Text>
       <Box style={[look.value, !inForm && look.atEnd]}>
-        {typeof children === "string" ? <Text style={[ink, look.text]}>{children || hint}</Text> : children}
+        {typeof children === "string" ? (
+          <Text style={[writing, look.text]}>{children || hint}</Text>
+        ) : (
+          children
+        )}
       </Box>
-      {end ?? (onPress && <Icon source={icons.next} size={scale(50)} color={fc3} style={look.arrow} />)}
+      {end ?? (onPress && <Icon source={icons.next} size={scale(50)} color={ink.note} style={look.arrow} />)}
     </>
   );
   return onPress ? (
@@ -43,13 +47,13 @@ export function InfoRow({ title, children = "", hint, inForm, onPress, end, styl
   );
 }
 
-const { f46, fc1, fc2, fc3, lightLine } = globalstyles;
+const { f46, lightLine } = globalstyles;
 
 /** For views in a row that write as the row does. */
 export const rowText = styles({
-  entry: { fontSize: f46, color: fc1 },
-  fact: { fontSize: f46, color: fc2 },
-  hint: { fontSize: f46, color: "#767676" },
+  entry: { fontSize: f46, color: ink.main },
+  fact: { fontSize: f46, color: ink.second },
+  hint: { fontSize: f46, color: ink.note },
 });
 
 const look = styles({

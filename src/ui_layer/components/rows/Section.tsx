@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -20,7 +20,7 @@ export const Section = ({ title, icon, end, padded, children }: SectionProps) =>
   <Box style={look.section}>
     {title && (
       <Box style={look.head}>
-        {icon && <Icon source={icon} size={scale(58)} color={themeColor} />}
+        {icon && <Icon source={icon} size={scale(58)} color={ink.red} />}
         <Text lines={1} style={look.title}>
           {title}
         </Text>
@@ -31,7 +31,7 @@ export const Section = ({ title, icon, end, padded, children }: SectionProps) =>
   </Box>
 );
 
-const { f48, fc1, themeColor, lightLine } = globalstyles;
+const { f48, lightLine } = globalstyles;
 const look = styles({
   section: { marginTop: scale(30), background: "#fff" },
   head: {
@@ -42,7 +42,7 @@ const look = styles({
     gap: scale(20),
     borderBottom: `1px solid ${lightLine}`,
   },
-  title: { flex: 1, fontSize: f48, fontWeight: 600, color: fc1 },
+  title: { flex: 1, fontSize: f48, fontWeight: 600, color: ink.main },
   /** A first row's line falls on the head's own. */
   body: { marginTop: -1 },
   padded: { padding: `${scale(40)}px ${scale(50)}px` },
