@@ -1,12 +1,11 @@
 import { SessionStore } from "@network/SessionStore";
-import { clock } from "@platform/clock";
 import { flushInteractions } from "@platform/interactions";
 import { router } from "@platform/router/Router";
 import { changeMyDefaultCar } from "@store/actions/MyCarActions";
 import { createAppStore } from "@store/createAppStore";
 import { Provider } from "react-redux";
 import { expect, it, vi } from "vitest";
-import { bend } from "../../../../../service/control";
+import { bend, hold } from "../../../../../service/control";
 import { ok } from "../../../../../service/types";
 import { settle } from "../../../../../test/draw";
 import { drawScreen } from "../../../../../test/drawScreen";
@@ -68,9 +67,9 @@ it("keeps the current car when another one is deleted", async () => {
 it("deletes no car while it is being made the default one", async () => {
   const list = await open({ from: "UserCenter", bottomShow: "1" });
   const sent = watchRequests();
-  bend({ path: "/mycar-mapi/", delayMs: 100, times: 1 });
+  const release = hold({ path: "/mycar-mapi/", times: 1 });
   for (const button of ["设为默认", "删除", "确定删除"]) await list.tap(button);
-  await settle(() => clock.wait(150));
+  await settle(release);
   expect([sent.length, list.current().id]).toEqual([1, 702]);
   expect(list.text()).toContain("安澜L7");
 });
