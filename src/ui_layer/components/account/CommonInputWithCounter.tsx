@@ -129,7 +129,8 @@ function unexpected(code: string | number): string {
 const { f36, fColorGray, themeColor } = globalstyles;
 const look = styles({
   button: {
-    width: scale(320),
+    minWidth: scale(320),
+    padding: "0 4px",
     height: scale(100),
     alignItems: "center",
     justifyContent: "center",
