@@ -10,7 +10,5 @@ declare module "@platform/events" {
     UPDATE_YEARCARD: NoDetails;
     /** Coins were bought. */
     YJ_YJB: NoDetails;
-    /** The cashier has tried to take a payment. */
-    YJ_ORDER_CONFIRM_CONPLETE: { order: { type?: number | string }; payStatus: boolean };
   }
 }

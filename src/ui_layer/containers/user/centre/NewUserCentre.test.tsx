@@ -148,7 +148,7 @@ it("asks for the card again only when one was paid for", async () => {
   await pass(4000);
   const sent = watchRequests();
   const pay = async (type: number, payStatus: boolean) => {
-    events.emit("YJ_ORDER_CONFIRM_CONPLETE", { order: { type }, payStatus });
+    events.emit("YJ_ORDER_CONFIRM_CONPLETE", { order: { targetId: "1", fee: 1, type }, payStatus });
     await pass(600);
   };
   await pay(14, false);
