@@ -1,6 +1,7 @@
 import type { CustomerInfo, UserCentreSummary } from "@app/services/user/customer";
 import type { UserYearCardStatus } from "@app/services/user/yearCard";
-import { goodsDrawnAs } from "../goods";
+import { goodsDrawnAs } from "../books/goods";
+import { usableCoupons } from "../books/wallet";
 import { pictureOf } from "../pictures";
 import { ofEachUser, type User } from "../state";
 import { type AdPositions, ok, type Routes, refuse, signedIn } from "../types";
@@ -25,7 +26,6 @@ interface Profile {
   imageUrl: string;
   birthday: string;
   memberType: number;
-  coupons: number;
   messages: number;
   coins: number;
   card: UserYearCardStatus;
@@ -35,7 +35,6 @@ const newcomer = (): Profile => ({
   imageUrl: "",
   birthday: "",
   memberType: 1,
-  coupons: 1,
   messages: 0,
   coins: 0,
   card: { count: 0, hasCard: false, defalutCard: null },
@@ -46,7 +45,6 @@ const profiles = ofEachUser<Profile>(
     imageUrl: pictureOf("goods/people/person-1.svg"),
     birthday: "1990-05-12",
     memberType: 3,
-    coupons: 3,
     messages: 2,
     coins: 286,
     card: { count: 2, hasCard: true, defalutCard: { id: "8600120250318001" } },
@@ -55,7 +53,7 @@ const profiles = ofEachUser<Profile>(
 );
 
 function summaryOf(user: User): UserCentreSummary {
-  const { imageUrl, memberType, coupons, messages, coins } = profiles.get(user);
+  const { imageUrl, memberType, messages, coins } = profiles.get(user);
   const favorites = favoritesOf(user);
   const articles = favorites.filter(({ channel }) => channel === "").length;
   return {
@@ -64,7 +62,7 @@ function summaryOf(user: User): UserCentreSummary {
     customerImgUrl: imageUrl,
     customerMemberType: memberType,
     levelId: 1,
-    couponCount: coupons,
+    couponCount: usableCoupons(user).length,
     messageCount: messages,
     favoriteCount: favorites.length - articles,
     favoriteContentCount: articles,

@@ -46,11 +46,17 @@ export interface SelectableCoupon {
   /** 0: of the platform. */
   merchantId: Id;
   favAmount?: number;
+  /** The discount, where `favAmount` is missing. */
+  favTotal?: number;
   /** The least amount of an order that it serves for. */
   amountRange?: number;
   startTime?: string;
   endTime?: string;
+  /** Codes of the coupons that it can't be used with. */
+  excluCouponList?: string[];
   selected?: boolean;
+  /** False while a chosen coupon excludes it. */
+  enabled?: boolean;
 }
 
 /** The cart, or what is being settled, as the cart services answer it. Amounts are yuan. */
