@@ -1,64 +1,59 @@
 import type { DeliveryAddress } from "@network/UserAddressService";
-import { ofEachUser } from "../state";
-import { ok, type Routes, refuse, signedIn } from "../types";
+import { addressBooks, addressWithId, withRegionIds } from "../books/addresses";
+import { remembered } from "../state";
+import { type Call, ok, type Routes, refuse, signedIn } from "../types";
 
-const home = (): DeliveryAddress => ({
-  id: 501,
-  name: "陈伟",
-  mobile: "13800138000",
-  province: "广东省",
-  city: "广州市",
-  county: "天河区",
-  street: "石牌街道",
-  address: "龙口西路82号8栋1203房",
-  default: true,
-});
-const office = (): DeliveryAddress => ({
-  id: 502,
-  name: "陈伟",
-  mobile: "13800138000",
-  province: "广东省",
-  city: "广州市",
-  county: "海珠区",
-  street: "琶洲街道",
-  address: "新港东路1088号6楼前台",
-  default: false,
-});
-
-/** The address book of each user. */
-const books = ofEachUser<DeliveryAddress[]>(
-  () => [home(), office()],
-  () => [],
-);
-let lastId = 600;
+const MOST_ADDRESSES = 20;
+const ids = remembered(() => ({ last: 600 }));
 
 const unknown = () => refuse("ADDR0001", "该地址不存在");
+const incomplete = () => refuse("ADDR0002", "请填写完整的收货地址");
+
+/** What a form has sent, if nothing is missing. */
+function sentAddress(body: Call["body"], id: DeliveryAddress["id"]): DeliveryAddress | undefined {
+  const text = (field: string) => String(body[field] ?? "").trim();
+  const needed = {
+    name: text("name"),
+    mobile: text("mobile"),
+    province: text("province"),
+    city: text("city"),
+    address: text("address"),
+  };
+  if (Object.values(needed).includes("")) return undefined;
+  return withRegionIds({ ...needed, id, county: text("county"), street: text("street") });
+}
 
 export const routes: Routes = {
-  "GET /customer-main-mapp/address-mapi/list": signedIn(({ user }) => ok(books.get(user))),
+  "GET /customer-main-mapp/address-mapi/list": signedIn(({ user }) => ok(addressBooks.get(user))),
   "GET /customer-main-mapp/address-mapi/setDefault/:id": signedIn(({ user, params }) => {
-    const book = books.get(user);
-    if (!book.some(({ id }) => id === Number(params.id))) return unknown();
-    for (const address of book) address.default = address.id === Number(params.id);
+    const chosen = addressWithId(user, params.id);
+    if (!chosen) return unknown();
+    for (const address of addressBooks.get(user)) address.default = address === chosen;
     return ok();
   }),
   "GET /customer-main-mapp/address-mapi/delete/:id": signedIn(({ user, params }) => {
-    books.set(
-      user,
-      books.get(user).filter(({ id }) => id !== Number(params.id)),
-    );
+    const gone = addressWithId(user, params.id);
+    if (!gone) return unknown();
+    const left = addressBooks.get(user).filter((address) => address !== gone);
+    if (gone.default && left[0]) left[0].default = true;
+    addressBooks.set(user, left);
     return ok();
   }),
   "POST /customer-main-mapp/address-mapi/create": signedIn(({ user, body }) => {
-    const book = books.get(user);
-    lastId += 1;
-    book.push({ ...(body as Omit<DeliveryAddress, "id">), id: lastId, default: book.length === 0 });
+    const book = addressBooks.get(user);
+    if (book.length >= MOST_ADDRESSES) return refuse("ADDR0003", `最多只能保存${MOST_ADDRESSES}个收货地址`);
+    const address = sentAddress(body, ids.last + 1);
+    if (!address) return incomplete();
+    ids.last += 1;
+    book.push({ ...address, default: book.length === 0 });
     return ok();
   }),
   "POST /customer-main-mapp/address-mapi/update": signedIn(({ user, body }) => {
-    const address = books.get(user).find(({ id }) => id === Number(body.id));
+    const address = addressWithId(user, body.id);
     if (!address) return unknown();
-    Object.assign(address, body, { id: address.id });
+    const changed = sentAddress(body, address.id);
+    if (!changed) return incomplete();
+    Object.assign(address, changed);
     return ok();
   }),
 };

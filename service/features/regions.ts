@@ -1,3 +1,16 @@
-import type { Routes } from "../types";
+import { countiesOf, countyNamed, streetsOf, streetWithId } from "../books/regions";
+import { ok, type Routes, refuse } from "../types";
 
-export const routes: Routes = {};
+export const routes: Routes = {
+  "GET /customer-main-mapp/address-mapi/getChildRegion": ({ query }) => {
+    const named = (field: string) => query.get(field) ?? "";
+    const county = countyNamed(named("province"), named("cityName"), named("countyName"));
+    return ok(county ? streetsOf(county).map(({ id, name }) => ({ id, name, parentId: county.id })) : []);
+  },
+  "GET /customer-main-mapp/address-mapi/getCountyByCity": ({ query }) =>
+    ok(countiesOf(query.get("cityName")).map(({ id, name }) => ({ id, name }))),
+  "GET /life-main-mapp/cart-mapi/parentId": ({ query }) => {
+    const street = streetWithId(Number(query.get("regionId")));
+    return street ? ok(street) : refuse("ADDR0004", "该地区不存在");
+  },
+};

@@ -28,8 +28,8 @@ const Keys = {
   addresses: "AddressList",
 } as const;
 
-/** What screens keep of the user: the live room and the profile his id, the loan form its applicant. */
-const CACHED = [Keys.customerId, "CUSTOMERID", "getLoanReqObj"];
+/** What screens keep of the user: his id, the loan form's applicant, the last order's invoice and contact. */
+const CACHED = [Keys.customerId, "CUSTOMERID", "getLoanReqObj", "ADDRESSDATAMMESSAGE", "DEFAULTADDRESS"];
 const SECRETS: readonly string[] = [Keys.ticket, Keys.token, Keys.sessionKey, Keys.social];
 
 export const SessionKeyValueStore = new TextStore((key) =>

@@ -12,11 +12,14 @@ export interface DeliveryAddress {
   province: string;
   city: string;
   county: string;
+  provinceId?: number | string;
+  cityId?: number | string;
   countyId?: number | string;
   street?: string;
   streetId?: number | string;
   /** The detail address: house, floor and door. */
   address: string;
+  postcode?: string;
   /** The user's default address. */
   default?: boolean;
 }

@@ -7,7 +7,7 @@ import { carLiveGroupPurchaseChannel } from "./slices/carLiveGroupPurchaseChanne
 import { carLiveGroupPurchaseDetail } from "./slices/carLiveGroupPurchaseDetail";
 import { carpk } from "./slices/carpk";
 import { carpkres } from "./slices/carpkres";
-import { addresses, orders, plain } from "./slices/fetchSlice";
+import { addresses, invoices, orders, plain } from "./slices/fetchSlice";
 import { fourShop } from "./slices/fourShop";
 import { getcount } from "./slices/getcount";
 import { location } from "./slices/location";
@@ -28,7 +28,7 @@ const ofTheUser = {
   order_carlife_list: orders(T.ORDER_CARLIFE_LIST_FETCH, T.ORDER_CARLIFE_LIST_SUCC),
   addresslist: addresses(T.ADDRESS_LIST_FETCH, T.ADDRESS_LIST_SUCC),
   ordercancle: plain(T.ORDER_CANCLE_FETCH, T.ORDER_CANCLE_SUCC),
-  invoicelist: plain(T.INVOICE_LIST_FETCH, T.INVOICE_LIST_SUCC),
+  invoicelist: invoices(T.INVOICE_LIST_FETCH, T.INVOICE_LIST_SUCC),
   addressTodo,
   buycar,
   mycar,

@@ -1,7 +1,9 @@
+import { type Id, isRecord } from "@globals";
+import { isSuccess } from "@network/envelope";
 import type { DeliveryAddress } from "@network/UserAddressService";
 import type { Reducer, UnknownAction } from "redux";
 import type { ActionType } from "../ActionTypes";
-import type { Sent } from "./slice";
+import type { Answered, Sent } from "./slice";
 
 /** The state of a request whose answer is kept as it comes, a refused one too. */
 export interface FetchSliceState<Data> {
@@ -29,11 +31,33 @@ function keeping<Data, Answer>(start: Data, read: (data?: Answer | null) => Data
 
 type Fields = Readonly<Record<string, unknown>>;
 const nothing: Fields = {};
-const noAddresses: DeliveryAddress[] = [];
 
 export const plain = keeping(nothing, (data?: Fields | null) => data);
 export const orders = keeping(nothing, (data?: { parentOrderList?: Fields } | null) => data?.parentOrderList);
-// The answer that leads to sign-in carries a record in place of a list.
-export const addresses = keeping(noAddresses, (data?: DeliveryAddress[] | null) =>
-  Array.isArray(data) ? data : undefined,
-);
+
+/** Makes the slices of a list that stays when a load fails: a checkout must not lose its address by that. */
+function listing<Row extends object>() {
+  type Fetched<Asked, Succ> = { type: Asked } | ({ type: Succ } & Answered<Row[]>);
+  const initial: { loading: boolean; data: Row[] } = { loading: false, data: [] };
+
+  return <Asked extends ActionType, Succ extends ActionType>(
+    asked: Asked,
+    succeeded: Succ,
+  ): Reducer<typeof initial, Fetched<Asked, Succ> | UnknownAction> =>
+    (state = initial, { type, response }: { type: string } & Partial<Answered<Row[]>>) => {
+      if (type === asked) return { ...state, loading: true };
+      if (type !== succeeded) return state;
+      const sent = response && isSuccess(response) && (response.data ?? []);
+      return { loading: false, data: Array.isArray(sent) ? sent.filter((row) => isRecord(row)) : state.data };
+    };
+}
+
+/** An invoice head that the service keeps for the user. */
+export interface InvoiceRecord {
+  id: Id;
+  title: string;
+  content: string;
+}
+
+export const addresses = listing<DeliveryAddress>();
+export const invoices = listing<InvoiceRecord>();
