@@ -9,7 +9,7 @@ export interface PriceAdjustment {
   promotionType: number;
   ajustmentReasonId: Id;
   ajustmentReason: string;
-  preseats?: { presentDesc: string; perLimit?: number }[];
+  preseats?: { presentDesc: string; perLimit?: number; favAmount?: number }[];
 }
 
 export interface CartItemRecord {

@@ -1,0 +1,2 @@
+/** One-colour drawings of the cart and the checkouts. */
+export * as checkoutIcons from "./icons";

@@ -1,0 +1,16 @@
+import { listOf } from "@network/read";
+import type { CartData, CartItemRecord, CartMerchantGroup } from "@store/slices/buycar";
+
+export const checkedLinesOf = ({ cartItemRecordList }: CartMerchantGroup): CartItemRecord[] =>
+  listOf(cartItemRecordList).filter(({ isChecked }) => isChecked);
+
+/** The merchants of whom something is bought. */
+export const checkedGroups = ({ cartTmerchantList }: CartData): CartMerchantGroup[] =>
+  listOf(cartTmerchantList).filter((group) => checkedLinesOf(group).length > 0);
+
+export const checkedLines = (settlement: CartData): CartItemRecord[] =>
+  checkedGroups(settlement).flatMap(checkedLinesOf);
+
+/** "颜色:米色" for each chosen value. */
+export const specTexts = ({ specs }: Pick<CartItemRecord, "specs">): string[] =>
+  listOf(specs).map(({ attributeName, displayName }) => `${attributeName}:${displayName}`);
