@@ -1,5 +1,5 @@
+import type { Goods } from "../books/goods";
 import type { City } from "../cities";
-import type { Goods } from "../goods";
 import { type Poster, posterOf, type Tone } from "../posters";
 
 type Jump = Record<string, unknown>;

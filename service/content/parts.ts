@@ -1,5 +1,5 @@
+import { goodsDrawnAs } from "../books/goods";
 import { now } from "../clock";
-import { goodsDrawnAs } from "../goods";
 import type { serviceIcon } from "../pictures";
 import { posterOf } from "../posters";
 import { type Floor, goodsItem, heading, type Item, promo } from "./floors";

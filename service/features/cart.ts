@@ -1,6 +1,6 @@
 import type { CartAddItem } from "@store/actions/CartActions";
 import type { CartData, CartItemRecord } from "@store/slices/buycar";
-import { type Goods, goodsBySku, merchants } from "../goods";
+import { type Goods, goodsBySku, merchants } from "../books/goods";
 import { ofEachUser, type User } from "../state";
 import { ok, type Routes, refuse, signedIn } from "../types";
 

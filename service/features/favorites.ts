@@ -3,9 +3,9 @@ import {
   type FavoriteSnapshot,
   FavoriteItemType as Type,
 } from "@app/services/user/favorites";
+import { type Goods, goodsDrawnAs } from "../books/goods";
 import { carModelById } from "../cars";
 import { now } from "../clock";
-import { type Goods, goodsDrawnAs } from "../goods";
 import { carPicture, pictureOf } from "../pictures";
 import { ofEachUser, type User } from "../state";
 import { ok, type Routes, signedIn } from "../types";

@@ -1,9 +1,14 @@
-import type { Id } from "@globals";
-/** A value of one attribute of the goods, such as a colour. */
+import type { Amount, Id } from "@globals";
+
+/** A value of one attribute of the goods, such as a colour. Values with one id are the same value. */
 export interface SpecValue {
   id: Id;
   attributeId: Id;
   displayName: string;
+}
+
+export interface GoodsImage {
+  url?: string;
 }
 
 /** One buyable variant of the goods. */
@@ -20,7 +25,8 @@ export interface GoodsSku {
   saleCount?: number;
   /** Missing or 0: sold out. */
   stock?: number;
-  imageList?: { url: string }[];
+  /** Shown in place of the goods' pictures. */
+  imageList?: GoodsImage[];
   priceMap?: { carLivingEntityMerchantPrice?: number };
   /** By attribute id. */
   specificationMap?: Record<string, SpecValue>;
@@ -31,11 +37,84 @@ export interface GoodsDetail {
   id: Id;
   name?: string;
   salePrice?: number;
-  /** 9 and 10 are services; everything else is delivered. */
+  /** The reference price that is crossed out. */
+  defaultPrice?: Amount;
+  /** 9 and 10 are services, 9 at a store; everything else is delivered. */
   shoppingType?: number;
-  /** Digits naming what the order needs to know of the buyer. */
+  /** Digits, joined by commas, naming what the order needs to know of the buyer. */
   showType?: string;
-  compliantMerchant?: string;
+  /** The goods may go into the cart. */
+  isShowCart?: boolean;
+  productId?: Id;
+  category?: { id?: Id; name?: string };
+  imageList?: GoodsImage[];
+  /** Parameters by their names. */
+  descMap?: (Record<string, string | number> | null)[];
+  carModelId?: Id;
+  /** Who ships the goods, where that is not the seller. */
+  compliantMerchant?: string | null;
   goodsSku?: GoodsSku[];
   specs?: { name: string; list: SpecValue[] }[];
+}
+
+export interface GoodsViewData {
+  goodsDetailVo: GoodsDetail;
+  merchantVo?: { id?: Id; name?: string; type?: number };
+  /** The price that the customer service is told. */
+  defaultPrice?: number;
+}
+
+/** A promotion of one SKU. */
+export interface PromotionRecord {
+  /** 1 direct reduction, 2 add-price offer, 3 gift; others are shown by their name only. May come as text. */
+  type?: number | string;
+  typeName?: string;
+  advertisement?: string;
+  /** The direct reduction, in yuan. */
+  promotionFav?: Amount;
+  presentModel?: { presentItems?: { presentDesc?: string }[] };
+  /** The items of the add-price offer are sold all together or not at all. */
+  isFixedGroup?: boolean;
+}
+
+/** What may be bought along with a SKU at an extra price. */
+export interface AddPriceItem {
+  presentSkuId: Id;
+  presentSkuName?: string;
+  image?: string;
+  price?: Amount;
+}
+
+export interface GoodsPromoInfo {
+  promotions?: PromotionRecord[];
+  addPriceBuy?: { presents?: AddPriceItem[] };
+}
+
+/** A coupon that may be received for some goods. */
+export interface GoodsCoupon {
+  code: string;
+  name?: string;
+  /** 0 or "0": of the platform. */
+  merchantId?: Id;
+  /** 0 can be received, 1 received, 2 none left. */
+  isReceive?: number;
+  startTime?: number | string;
+  endTime?: number | string;
+  /** 2: valid for `days` after receiving; else from `startTime` to `endTime`. */
+  dateType?: number;
+  days?: number;
+  /** The least amount of an order, and the face value. */
+  couponRuleModel?: { amountRange?: Amount; offerValue?: Amount };
+}
+
+/** A review of a SKU. */
+export interface SkuComment {
+  customerName?: string;
+  commentTime?: string;
+  /** Stars, 0 to 5. */
+  commentScore?: number;
+  commentContent?: string;
+  commentImages?: string[];
+  isReply?: boolean;
+  merchantReply?: string;
 }

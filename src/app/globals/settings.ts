@@ -27,6 +27,8 @@ export interface Settings {
   pictureHost: string;
   /** Where the icons of the cars' highlights lie. */
   carCentrePictures: string;
+  /** Stands in for a missing picture of goods, a shop or a coupon; a path on the picture host. */
+  placeholderPicture: string;
   appStorePage: string;
   /** The web host whose "/applinks?" addresses open the app. */
   linkHost: string;
