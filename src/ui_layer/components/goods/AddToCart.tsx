@@ -12,6 +12,8 @@ export interface AddToCartProps {
   goods: CartAddItem;
   /** Asks and tells nothing: only a tick shows for a moment that the goods are in the cart. */
   quiet?: boolean;
+  /** The code under which its taps are counted. */
+  click?: number;
   /** The goods are sent: `FlyingGoods` starts from this button. */
   onSend?: (button: HTMLElement) => void;
 }
@@ -32,7 +34,8 @@ class AddToCartButton extends Screen<AddToCartProps & BoundTo<typeof bind>, { ad
   };
 
   private press = this.once(async () => {
-    const { goods, quiet, onSend, AddBuyCar: add } = this.props;
+    const { goods, quiet, click, onSend, AddBuyCar: add } = this.props;
+    if (click) HelperUtils.uploadAction(click);
     if (quiet) return add({ addItems: [goods] }, CART, this.showAdded, () => {});
     if (!HelperUtils.checkQuick()) return;
     if (!HelperUtils.isLogin()) return openScene("UserLogin");

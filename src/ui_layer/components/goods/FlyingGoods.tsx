@@ -8,7 +8,7 @@ import { Component, createRef } from "react";
 import { Parabola } from "./Parabola";
 
 /** Lets goods fly to the cart, which lies at `to` in the window. The last element of the view they start in. */
-export class FlyingGoods extends Component<{ to: Point }> {
+export class FlyingGoods extends Component<{ to: Point; duration?: number }> {
   private readonly corner = createRef<HTMLDivElement>();
   private readonly balls = createRef<Parabola>();
   private picture: string | undefined;
@@ -34,7 +34,12 @@ export class FlyingGoods extends Component<{ to: Point }> {
   override render() {
     return (
       <Box ref={this.corner} style={look.corner}>
-        <Parabola ref={this.balls} duration={1000} rate={0.9} renderParabola={this.ball} />
+        <Parabola
+          ref={this.balls}
+          duration={this.props.duration ?? 1000}
+          rate={0.9}
+          renderParabola={this.ball}
+        />
       </Box>
     );
   }
