@@ -11,3 +11,6 @@ import wash_car from "./wash-car.svg";
 /** What stands for a service in orders, refunds and reviews. `od_6` is the small maintenance package. */
 export const servicePictures = { wash_car, maintain, od_6, spray, gasoline_card, chajiao } as const;
 export const orderPictures = { emptyOrders, od_hint_buycar, od_hint_buy_failed } as const;
+
+/** One-colour drawings of the detail screens. */
+export * as OrderIcons from "./detailIcons";

@@ -1,0 +1,133 @@
+import { type OperationSet, type OperationType, operations } from "@app/services/order/OrderModel";
+import { icons } from "@assets/icons";
+import { CountdownTimer } from "@components/time/CountdownTimer";
+import type { CountdownParts } from "@components/time/countdownParts";
+import { globalstyles, ground, ink, scale, space } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { type ReactNode, useState } from "react";
+import { CommonStyle } from "./CommonStyle";
+
+const { PAY, CONFIRM_RECEIVED, COMMENT, DELETE } = operations;
+
+export interface OrderOperationBarProps {
+  operates: OperationSet | null | undefined;
+  /** Left to pay. */
+  timerSecond?: number | undefined;
+  needDeleteButton?: boolean;
+  commentStatus?: number | undefined;
+  onPayTimeEnd?: () => void;
+  onButtonPress: (type: OperationType) => void;
+}
+
+/** What can be done with an order: under its detail, and in its row of the list. */
+export function OrderOperationBar(props: OrderOperationBarProps) {
+  const { operates, timerSecond, needDeleteButton, commentStatus, onPayTimeEnd, onButtonPress } = props;
+  const buttons = [...(operates ?? [])].filter(([, type]) => type !== COMMENT.type || !commentStatus);
+  if (buttons.length === 0 && !needDeleteButton) return null;
+  return (
+    <ButtonBar>
+      {needDeleteButton && (
+        <Touch style={look.delete} onPress={() => onButtonPress(DELETE.type)}>
+          <Icon source={icons.bin} size={scale(48)} color={ink.second} />
+          <Text style={look.deleteText}>{DELETE.desc}</Text>
+        </Touch>
+      )}
+      {buttons.map(([desc, type]) => (
+        <OrderOperationButton
+          key={desc}
+          desc={desc}
+          needHighlight={type === PAY.type || type === CONFIRM_RECEIVED.type}
+          needTimer={type === PAY.type}
+          timerSecond={timerSecond}
+          onTimeEnd={onPayTimeEnd}
+          onButtonPress={() => onButtonPress(type)}
+        />
+      ))}
+    </ButtonBar>
+  );
+}
+
+export const ButtonBar = ({ children }: { children: ReactNode }) => <Box style={look.bar}>{children}</Box>;
+
+interface OrderOperationButtonProps {
+  desc: string;
+  needHighlight?: boolean;
+  needTimer?: boolean;
+  timerSecond?: number | undefined;
+  onTimeEnd?: (() => void) | undefined;
+  onButtonPress: () => void;
+}
+
+export function OrderOperationButton(props: OrderOperationButtonProps) {
+  const { desc, needHighlight, needTimer, timerSecond, onTimeEnd, onButtonPress } = props;
+  return (
+    <Touch style={[look.button, needHighlight && look.highlighted]} onPress={onButtonPress}>
+      <Text style={[look.label, needHighlight && look.onRed]}>{desc}</Text>
+      {needTimer && <PayCountdown seconds={timerSecond} onTimeEnd={onTimeEnd} />}
+    </Touch>
+  );
+}
+
+/** Its end has the order loaded again. If that again has no time left, asking once more would never end. */
+function PayCountdown({ seconds, onTimeEnd }: { seconds?: number | undefined; onTimeEnd?: () => void }) {
+  const [hasEnded, setEnded] = useState(false);
+  if (hasEnded && !(Number(seconds) > 0)) return null;
+  const end = () => {
+    setEnded(true);
+    onTimeEnd?.();
+  };
+  return (
+    <CountdownTimer
+      seconds={seconds}
+      onInteral={(left) => <Text style={[look.label, look.onRed, look.time]}>{timeLeftText(left)}</Text>}
+      onTimeEnd={end}
+    />
+  );
+}
+
+function timeLeftText({ days, hours, minutes, seconds }: CountdownParts): string {
+  const allHours = days * 24 + hours;
+  if (allHours + minutes + seconds === 0) return "";
+  const shown = allHours > 0 ? [allHours, minutes] : [minutes, seconds];
+  return shown.map((part) => String(part).padStart(2, "0")).join(":");
+}
+
+const look = styles({
+  bar: {
+    minHeight: scale(190),
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "flex-end",
+    borderTop: CommonStyle.hairline,
+    background: ground.card,
+  },
+  delete: {
+    flex: 1,
+    alignSelf: "stretch",
+    paddingLeft: space.edge,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.tight,
+  },
+  deleteText: { fontSize: scale(38), color: ink.second },
+  button: {
+    minWidth: scale(308),
+    minHeight: scale(110),
+    marginRight: scale(30),
+    padding: `0 ${space.near}px`,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: space.tight,
+    borderRadius: scale(55),
+    background: ground.page,
+  },
+  highlighted: { background: globalstyles.themeColor },
+  label: { fontSize: scale(44), color: ink.main },
+  onRed: { color: ink.onColour },
+  time: { fontVariantNumeric: "tabular-nums" },
+});
