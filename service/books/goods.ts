@@ -6,6 +6,8 @@ import { BRANDS, CATEGORIES, LISTINGS, type Listing, SERVICES } from "./goodsCat
 export interface Merchant {
   merchantId: number;
   merchantName: string;
+  /** 6 may give electronic invoices. */
+  merchantType: number;
 }
 
 export interface Brand {
@@ -46,8 +48,8 @@ export interface Goods {
 }
 
 export const merchants: Merchant[] = [
-  { merchantId: 11, merchantName: "davo自营旗舰店" },
-  { merchantId: 12, merchantName: "天河车品生活馆" },
+  { merchantId: 11, merchantName: "davo自营旗舰店", merchantType: 6 },
+  { merchantId: 12, merchantName: "天河车品生活馆", merchantType: 1 },
 ];
 
 export const brands: Brand[] = BRANDS.map((name, place) => ({ id: 501 + place, name }));

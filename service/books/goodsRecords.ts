@@ -76,6 +76,10 @@ export function detailRecordOf(product: Product): GoodsDetail {
 
 export const viewRecordOf = (product: Product): GoodsViewData => ({
   goodsDetailVo: detailRecordOf(product),
-  merchantVo: { id: product.merchantId, name: merchantById(product.merchantId)?.merchantName, type: 1 },
+  merchantVo: {
+    id: product.merchantId,
+    name: merchantById(product.merchantId)?.merchantName,
+    type: merchantById(product.merchantId)?.merchantType,
+  },
   defaultPrice: product.skus[0]?.price,
 });

@@ -1,7 +1,7 @@
-import { widgetPictures } from "@assets/widgets";
+import { placeholderPicture } from "@app/services/goods/pictures";
 import { Thumbnail } from "@components/pictures/Thumbnail";
 import { PriceText } from "@components/prices/PriceText";
-import { globalstyles, ink, reducedBy, scale, space, stroke } from "@globals";
+import { givenText, globalstyles, ink, reducedBy, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -52,7 +52,7 @@ const OrderLine = ({ line, nameLines }: { line: CartItemRecord; nameLines: numbe
 
 export const LinePicture = ({ uri }: { uri: string | undefined }) => (
   <Thumbnail
-    source={uri ? { uri } : widgetPictures.noPicture}
+    source={{ uri: givenText(uri) || placeholderPicture }}
     imgType="i240"
     fit="contain"
     style={look.picture}
