@@ -11,3 +11,7 @@ export function moveAhead(ms: number): void {
 export function resetClock(): void {
   aheadMs = 0;
 }
+
+/** "2026-03-18 09:30:00", by the clocks of China. */
+export const timeText = (ms: number): string =>
+  new Date(ms + 8 * 3600_000).toISOString().replace("T", " ").slice(0, 19);

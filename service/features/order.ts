@@ -1,3 +1,127 @@
-import type { Routes } from "../types";
+import type { OrderDetail, ParentOrderRecord } from "@app/services/order/OrderDetail";
+import { orderStatus } from "@app/services/order/OrderModel";
+import { goodsBySku } from "../books/goods";
+import {
+  askDepositBack,
+  deleteOrder,
+  moveOrder,
+  orderById,
+  ordersNamed,
+  ordersOf,
+  REFUNDED,
+} from "../books/orders";
+import { detailOf } from "../books/ordersAnswer";
+import { reasonsFor } from "../books/ordersReasons";
+import { isNewCar, type Order, sumOf } from "../books/ordersRecord";
+import { RefundStage, receiptStatusOf, refundsOfOrder } from "../books/ordersRefunds";
+import type { User } from "../state";
+import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 
-export const routes: Routes = {};
+const { WAIT_PAY, WAIT_DELIVERY, WAIT_SIGN, WAIT_ARRIVAL, DONE_ORDER, DONE_CANCEL } = orderStatus;
+
+const unknown = () => refuse("ORDER0001", "订单不存在");
+const tooLate = () => refuse("ORDER0002", "订单状态已变化，请刷新后重试");
+
+/** What each tab of the list shows, by its `orderType`; any other shows all. */
+const TABS: Partial<Record<string, (order: OrderDetail) => boolean>> = {
+  3: ({ status = 0 }) => status >= WAIT_ARRIVAL && status < DONE_ORDER,
+  4: ({ status }) => status === WAIT_PAY,
+  5: ({ status }) => status === WAIT_DELIVERY || status === WAIT_SIGN,
+  6: ({ status, commentStatus }) => status === DONE_ORDER && !commentStatus,
+};
+
+/** Orders that were placed together stay together until they are paid. */
+function rowsOf(orders: OrderDetail[]): ParentOrderRecord[] {
+  const groups = new Map<unknown, OrderDetail[]>();
+  for (const order of orders) {
+    const key = order.status === WAIT_PAY ? order.tradeCode : order.id;
+    groups.set(key, [...(groups.get(key) ?? []), order]);
+  }
+  return [...groups.values()].map((childOrderList) => {
+    const orderAmount = sumOf(childOrderList.map((order) => order.orderAmount));
+    return { tradeCode: childOrderList[0]?.tradeCode, orderAmount, cashAmount: orderAmount, childOrderList };
+  });
+}
+
+const withOrder = (nameIn: (call: Call) => unknown, act: (order: Order, user: User) => Envelope) =>
+  signedIn((call) => {
+    const order = orderById(call.user, nameIn(call));
+    return order ? act(order, call.user) : unknown();
+  });
+const inPath = ({ params }: Call) => params.id;
+const inQuery = ({ query }: Call) => query.get("orderId");
+
+/** Until the contract is signed at the store. */
+const mayHaveDepositBack = (order: Order): boolean =>
+  isNewCar(order) &&
+  !order.canceling &&
+  order.status > WAIT_PAY &&
+  order.status <= orderStatus.WAIT_SIGN_CONTRACT;
+
+function cancel(orders: Order[]): Envelope {
+  if (orders.length === 0) return unknown();
+  const unpaid = orders.filter(({ status }) => status === WAIT_PAY);
+  const booked = orders.filter(mayHaveDepositBack);
+  for (const order of unpaid) moveOrder(order, DONE_CANCEL);
+  booked.forEach(askDepositBack);
+  return unpaid.length + booked.length > 0 ? ok(true) : tooLate();
+}
+
+function receive(order: Order, user: User): Envelope {
+  const refunds = refundsOfOrder(user, order);
+  if (order.status !== WAIT_SIGN || !receiptStatusOf(order, refunds).isReceipt) return tooLate();
+  for (const refund of refunds) {
+    if (refund.stage === RefundStage.WITH_SHOP || refund.stage === RefundStage.REFUSED) refund.withdraw();
+  }
+  moveOrder(order, DONE_ORDER);
+  return ok(true);
+}
+
+/** Which of an order's goods can go into the cart again. */
+function validate(skuIds: string[]) {
+  const goods = [...new Set(skuIds)].flatMap((id) => goodsBySku(id) ?? []);
+  const groupsOf = (inStock: boolean) =>
+    goods
+      .filter(({ stock }) => stock > 0 === inStock)
+      .map(({ skuId, merchantId, skuName, skuImage }) => ({
+        addItems: [
+          { itemType: 4, skuId, merchantId, quantity: 1, name: skuName, imageList: [{ url: skuImage }] },
+        ],
+      }));
+  return { isAddCartSku: groupsOf(true), isNotAddCartSku: groupsOf(false) };
+}
+
+export const routes: Routes = {
+  "GET /transaction-mapp/myorder-mapi/orderlist/v2": signedIn(({ user, query }) => {
+    const shown = TABS[query.get("orderType") ?? ""] ?? (() => true);
+    const orders = ordersOf(user).map((order) => detailOf(user, order));
+    const size = Number(query.get("pageSize"));
+    const from = (Number(query.get("pageNo")) - 1) * size;
+    return ok({ parentOrderList: rowsOf(orders.filter(shown)).slice(from, from + size) });
+  }),
+  "GET /transaction-mapp/myorder-mapi/orderDetail/:id": withOrder(inPath, (order, user) =>
+    ok(detailOf(user, order)),
+  ),
+
+  "GET /transaction-mapp/myorder-mapi/cancelReason": ({ query }) => ok(reasonsFor(query.get("type"))),
+  "POST /transaction-mapp/myorder-mapi/cancelOrder": signedIn(({ user, body }) =>
+    cancel(ordersNamed(user, body.orderId)),
+  ),
+  "POST /transaction-mapp/myorder-mapi/ncar/return/order/:id": withOrder(inPath, (order) =>
+    mayHaveDepositBack(order) ? cancel([order]) : tooLate(),
+  ),
+
+  "GET /transaction-mapp/myorder-mapi/checkReceipt": withOrder(inQuery, (order, user) =>
+    ok(receiptStatusOf(order, refundsOfOrder(user, order))),
+  ),
+  "POST /transaction-mapp/customerOrder-mapi/updateStatus": withOrder(({ body }) => body.orderId, receive),
+
+  "GET /life-main-mapp/order-mapi/deleteOrder": withOrder(inQuery, (order, user) => {
+    if (![DONE_ORDER, DONE_CANCEL, REFUNDED].includes(order.status)) return tooLate();
+    deleteOrder(user, order);
+    return ok(true);
+  }),
+  "GET /life-main-mapp/cart-mapi/validateGoodsList": signedIn(({ query }) =>
+    ok(validate((query.get("skuIds") ?? "").split(","))),
+  ),
+};

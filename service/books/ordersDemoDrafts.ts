@@ -1,0 +1,162 @@
+// What the demo user has bought.
+import type { OrderStore } from "@app/services/order/OrderDetail";
+import { MaintainLine, OrderType } from "@app/services/order/OrderModel";
+import { carModelById } from "../cars";
+import { now, timeText } from "../clock";
+import { pictureOf } from "../pictures";
+import { webAddress } from "../webAddresses";
+import { goodsDrawnAs } from "./goods";
+import { type DraftLine, goodsLine, type OrderDraft, sellerOf } from "./ordersRecord";
+
+const T = OrderType;
+const contact = { contactName: "陈伟", contactPhone: "13800138000" };
+const invoiceInfo = { invoiceType: "1", invoiceTitle: "陈伟", invoiceDetail: "明细" };
+const deliveryInfo = {
+  contacts: "陈伟",
+  mobileNum: "13800138000",
+  provinceName: "广东省",
+  cityName: "广州市",
+  countyName: "天河区",
+  streetName: "石牌街道",
+  address: "龙口西路82号8栋1203房",
+};
+
+type Store = OrderStore & OrderDraft["merchant"];
+const storeOf = (id: number, name: string, address: string, distance: number): Store => ({
+  id,
+  name,
+  phone: `020-38000${id}`,
+  address: { address: `广州市${address}`, distance },
+});
+const washShop = storeOf(901, "沐汀洗车行（天河店）", "天河区天河北路368号", 1.2);
+const workshop = storeOf(902, "小麓养车坊（珠江新城店）", "天河区马场路28号", 3.4);
+const paintShop = storeOf(903, "镜野汽车美容（海珠店）", "海珠区新港东路76号", 5.1);
+
+/** Goods by their drawings; a name given twice is two pieces. */
+export function goodsOrder(drawings: string, more: Partial<OrderDraft> = {}): OrderDraft {
+  const all = goodsDrawnAs(...drawings.split(" "));
+  const items = [...new Set(all)].map((one) => goodsLine(one, all.filter((other) => other === one).length));
+  const merchant = sellerOf(all[0]?.merchantId ?? 0);
+  return {
+    type: T.CAR_LIFE_ACTUAL_GOODS,
+    merchant,
+    performMerchant: merchant,
+    items,
+    orderReceiverModel: { receiverId: 501 },
+    orderExtendInfo: { deliveryInfo, invoiceInfo },
+    ...more,
+  };
+}
+
+const line = (skuName: string, salePrice: number, picture: string, attrs = {}): DraftLine => ({
+  skuName,
+  salePrice,
+  quantity: 1,
+  itemExtendinfo: { snapshootInfo: { imgUrl: pictureOf(`${picture}.svg`), spuName: skuName, attrs } },
+});
+
+function atStore(type: number, store: Store, items: DraftLine[], inDays: number): OrderDraft {
+  const reserveTime = `${timeText(now() + inDays * 86_400_000).slice(0, 10)} 10:00-11:00`;
+  const reserveInfo = { ...contact, reserveTime, merchantName: store.name };
+  const merchant = { id: store.id, name: store.name };
+  return { type, merchant, performMerchant: store, items, orderExtendInfo: { reserveInfo, invoiceInfo } };
+}
+
+export const washOrder = (inDays: number): OrderDraft =>
+  atStore(T.CAR_LIFE_WASH_CAR, washShop, [line("精致洗车（五座轿车）", 68, "goods/wash-foam")], inDays);
+
+export function maintenanceOrder(inDays: number): OrderDraft {
+  const parts = goodsDrawnAs("engine-oil", "air-filter").map((one) => goodsLine(one));
+  const labour = [line("更换机油机滤", 60, "goods/oil-change"), line("更换空气滤芯", 20, "goods/air-filter")];
+  const items = [
+    ...parts.map((one) => ({ ...one, type: MaintainLine.GOODS })),
+    ...labour.map((one) => ({ ...one, type: MaintainLine.LABOUR })),
+  ];
+  return { ...atStore(T.CAR_LIFE_MAINTAIN, workshop, items, inDays), discountAmount: 30 };
+}
+
+export function sprayOrder(inDays: number): OrderDraft {
+  const panels = Object.entries({ 前保险杠: 380, 左前翼子板: 320, 左前门: 360, 左后门: 360, 左后视镜: 120 });
+  const items = panels.map(([name, price]) => line(name, price, "goods/spray-booth", { 钣喷部位: name }));
+  return atStore(T.CAR_LIFE_SPRAY, paintShop, items, inDays);
+}
+
+export const couponOrder = (type: number, drawing: string): OrderDraft =>
+  goodsOrder(drawing, { type, performMerchant: washShop, orderExtendInfo: { reserveInfo: contact } });
+
+const plainOrder = (type: number, ...items: DraftLine[]): OrderDraft => ({
+  type,
+  merchant: sellerOf(11),
+  performMerchant: sellerOf(11),
+  items,
+});
+
+export const ticketOrder = (): OrderDraft => ({
+  ...plainOrder(
+    T.CAR_LIFE_MESSAGE,
+    line("广州国际车展 单日门票", 50, "scenes/article-showroom", { 票种: "公众日" }),
+  ),
+  orderExtendInfo: {
+    customerInfoModel: {
+      customerName: "陈伟",
+      mobile: "13800138000",
+      carModelName: carModelById(30102)?.name ?? "",
+    },
+  },
+});
+
+export const fuelCardOrder = (): OrderDraft =>
+  plainOrder(T.CAR_LIFE_GASOLINE_CARD, line("加油卡充值", 500, "goods/fuel-card", { 面额: "500元" }));
+
+export const yearCardOrder = (): OrderDraft =>
+  plainOrder(T.CAR_LIFE_YEAR_CARD, line("davo养车年卡", 699, "scenes/card-year"));
+
+export function finesOrder(): OrderDraft {
+  const fine = (name: string, price: number) => ({
+    skuName: name,
+    salePrice: price,
+    quantity: 1,
+    carNumber: "粤A8K62Q",
+  });
+  return plainOrder(T.CAR_LIFE_PUNISHMENT, fine("违反禁止标线指示", 230), fine("不按规定停放", 230));
+}
+
+/** A booked car with its deposit. One on instalments was signed for electronically. */
+export function carOrder(type: number, modelId: number, colour: string, onLoan = false): OrderDraft {
+  const { name = "", price = 0, imageUrl = "", brandName = "" } = carModelById(modelId) ?? {};
+  const store = storeOf(904, `${brandName}汽车广州体验中心`, "天河区黄埔大道中188号", 4.6);
+  const salePrice = price - 8000;
+  const snapshootInfo = { imgUrl: imageUrl, spuName: name, attrs: { 外观颜色: colour, 内饰颜色: "曜石黑" } };
+  const loan = {
+    isLoan: true,
+    loanModel: {
+      loanRate: 30,
+      loanTerm: 3,
+      firstAmount: salePrice * 0.3,
+      monthlyAmount: Math.round(salePrice * 0.0212),
+    },
+    financeContract: { url: webAddress("/staticpage/contract.html"), customerType: 1 },
+  };
+  return {
+    type,
+    merchant: { id: store.id, name: store.name },
+    performMerchant: store,
+    items: [
+      {
+        skuId: modelId,
+        spuId: modelId,
+        skuName: name,
+        salePrice,
+        quantity: 1,
+        itemExtendinfo: { snapshootInfo },
+      },
+    ],
+    prepaidAmount: 2000,
+    isGenEContract: onLoan,
+    orderExtendInfo: {
+      reserveInfo: contact,
+      elecContractModel: { customerType: 1, carCode: "440106********0012" },
+      ...(onLoan && loan),
+    },
+  };
+}
