@@ -20,6 +20,8 @@ export function beginInteraction(): Stop {
   };
 }
 
+export const isInteracting = (): boolean => running > 0;
+
 export function afterInteractions(run: () => void): Stop {
   waiting.push(run);
   serveSoon();

@@ -1,3 +1,5 @@
+import { isInteracting } from "./interactions";
+
 export type Method = "GET" | "POST" | "PUT";
 
 export interface TransportRequest {
@@ -18,6 +20,8 @@ export interface TransportAnswer {
 export type Transport = (request: TransportRequest) => Promise<TransportAnswer>;
 
 const overNetwork: Transport = async ({ url, ...request }) => {
+  // Starting a request takes its time: the first frame of a scene that has just been opened goes first.
+  if (isInteracting()) await new Promise((next) => setTimeout(next));
   const answer = await fetch(url, { ...request, credentials: "omit" });
   return { ok: answer.ok, status: answer.status, text: await answer.text() };
 };

@@ -4,7 +4,7 @@ import { LogErr } from "@globals";
 import { events } from "@platform/events";
 import { loadAgain } from "@platform/loadAgain";
 import { Screen } from "@platform/Screen";
-import { type ComponentType, startTransition } from "react";
+import type { ComponentType } from "react";
 
 export interface LaterViewProps {
   load: () => Promise<{ default: ComponentType }>;
@@ -49,8 +49,7 @@ export class LaterView extends Screen<LaterViewProps, State> {
     if (this.state.View) return;
     try {
       const { default: View } = await this.latest("code", code);
-      // A hidden page is drawn bit by bit, and no tap waits for it.
-      startTransition(() => this.setState({ View, failed: false }));
+      this.setState({ View, failed: false });
     } catch (error) {
       LogErr("LaterView", error);
       this.setState({ failed: true });
