@@ -21,3 +21,8 @@ export const givenText = (value: unknown): string | undefined => givenId(value)?
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === "object" && value !== null && !Array.isArray(value);
+
+/** The records of the list that was given; none where it is no list. */
+export const givenList = <T extends object>(
+  list: readonly (T | null | undefined)[] | null | undefined,
+): T[] => (Array.isArray(list) ? list.filter((entry): entry is T => isRecord(entry)) : []);

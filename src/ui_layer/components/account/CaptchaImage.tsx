@@ -9,7 +9,7 @@ import { Touch } from "@platform/view/Touch";
 import { Component } from "react";
 
 /** The picture whose text only a person can read. A tap asks for another one. */
-export class CaptchaImage extends Component<{ mobile?: string }, { address: string }> {
+export class CaptchaImage extends Component<{ mobile?: string; type?: number }, { address: string }> {
   override state = { address: this.newAddress() };
 
   refresh = () => this.setState({ address: this.newAddress() });
@@ -17,8 +17,9 @@ export class CaptchaImage extends Component<{ mobile?: string }, { address: stri
   /** The time makes each address a new one, which no cache answers. */
   private newAddress(): string {
     const { devid } = HelperUtils.getDeviceInfo();
-    const { mobile = "" } = this.props;
-    return addressOf(ApiEndpoints.GET_PIC_VERIFY_CODE, { time: clock.now(), devid, mobile });
+    const { mobile = "", type } = this.props;
+    const purpose = type === undefined ? { mobile } : { type };
+    return addressOf(ApiEndpoints.GET_PIC_VERIFY_CODE, { time: clock.now(), devid, ...purpose });
   }
 
   override render() {

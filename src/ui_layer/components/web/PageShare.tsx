@@ -1,7 +1,7 @@
 import type { ShareObject } from "@app/services/ShareService";
 import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/share/SharePopup";
-import { globalstyles, HelperUtils, LogErr, LogInfo, openFromOutside } from "@globals";
+import { globalstyles, HelperUtils, LogErr, LogInfo, openFromOutside, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { showToast } from "@platform/overlay/toast";
@@ -90,7 +90,7 @@ export class PageShare extends Screen<PageShareProps> {
               ref={this.result}
               leftButtonText="查看优惠券"
               rightButtonText="立即使用"
-              dismiss={() => openFromOutside("CouponManager", {})}
+              dismiss={() => openScene("CouponManager")}
               confirm={() => openFromOutside("NSelfMainTainPage", {})}
             />
           </>

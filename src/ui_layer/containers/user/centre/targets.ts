@@ -35,7 +35,7 @@ export const targets = {
   afterSale: forUsers(scene("CarLifeGoodsCancelList")),
 
   cart: scene("BuyCar", { needBack: true }),
-  coupons: forUsers(scene("CouponManager")),
+  coupons: forUsers(() => openScene("CouponManager")),
   coins: forUsers(() => openScene("YJCoinManager")),
   groupBuys: forUsers(scene("MyGroupPurchaseList")),
   loans: forUsers(scene("MyLoanList")),

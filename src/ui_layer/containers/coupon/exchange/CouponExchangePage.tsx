@@ -1,0 +1,111 @@
+import { CaptchaImage } from "@components/account/CaptchaImage";
+import { TitleBar } from "@components/bars/TitleBar";
+import { MainButton } from "@components/buttons/MainButton";
+import { STAY_BUSY } from "@components/buttons/Sending";
+import { globalstyles, ground, HelperUtils, ink, scale, space, stroke } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { HttpClient } from "@network/HttpClient";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { TextField, type TextFieldProps } from "@platform/view/TextField";
+import { Touch } from "@platform/view/Touch";
+import { createRef } from "react";
+import { CouponResultPopup, POPUP_MS } from "./CouponResultPopup";
+
+const EMPTY = { exchangeCode: "", verifyCode: "" };
+type Entries = typeof EMPTY;
+const COUPON_CAPTCHA = 2;
+
+function redeem({ exchangeCode, verifyCode }: Entries) {
+  const { devid } = HelperUtils.getDeviceInfo();
+  return HttpClient.post(addressOf(ApiEndpoints.EXCHANGECOUPON, exchangeCode, { verifyCode, devid }));
+}
+
+/** Turns a code into a coupon. */
+export default class CouponExchangePage extends Screen<object, Entries> {
+  override state = EMPTY;
+  private readonly captcha = createRef<CaptchaImage>();
+  private readonly popup = createRef<CouponResultPopup>();
+
+  private changePicAct = () => this.captcha.current?.refresh();
+  private refuse = (why: string) => this.popup.current?.show(false, why);
+
+  private commitAct = async () => {
+    if (!this.state.exchangeCode) return this.refuse("请输入您的兑换码！");
+    if (!this.state.verifyCode) return this.refuse("请输入验证码！");
+    const { success, msg } = await this.answer(redeem(this.state));
+    if (success === true) {
+      this.popup.current?.show(true, "兑换成功！");
+      this.later(POPUP_MS, this.closeScene);
+      return STAY_BUSY;
+    }
+    this.setState(EMPTY);
+    this.changePicAct();
+    return this.refuse(msg || "请检查网络");
+  };
+
+  override render() {
+    return (
+      <Box style={look.page}>
+        <TitleBar title="兑换优惠券" />
+        <Scroll contentStyle={look.form}>
+          <Text style={look.label}>请输入您的兑换码</Text>
+          <Box style={look.row}>
+            <CodeField
+              placeholder="兑换码"
+              maxLength={20}
+              autoFocus
+              value={this.state.exchangeCode}
+              onChangeText={(exchangeCode) => this.setState({ exchangeCode })}
+            />
+          </Box>
+          <Text style={look.label}>请输入验证码：</Text>
+          <Box style={look.row}>
+            <CodeField
+              placeholder="验证码"
+              maxLength={4}
+              value={this.state.verifyCode}
+              onChangeText={(verifyCode) => this.setState({ verifyCode })}
+            />
+            <CaptchaImage ref={this.captcha} type={COUPON_CAPTCHA} />
+            <Touch onPress={this.changePicAct}>
+              <Text style={look.another}>换一张</Text>
+            </Touch>
+          </Box>
+          <MainButton text="兑换" style={look.button} onPress={this.commitAct} />
+        </Scroll>
+        <CouponResultPopup ref={this.popup} />
+      </Box>
+    );
+  }
+}
+
+/** Any other character is dropped with all behind it. */
+const replaceNotEnglishOrNumber = (text: string) => text.replace(/[^A-Za-z0-9].*/s, "");
+
+const CodeField = (field: TextFieldProps) => (
+  <TextField keyboard="email" filter={replaceNotEnglishOrNumber} style={look.field} {...field} />
+);
+
+const { f46, f50 } = globalstyles;
+const look = styles({
+  page: { flex: 1, background: ground.card },
+  form: { padding: `${space.near}px ${scale(60)}px` },
+  label: { margin: `${space.edge}px 0 ${space.near}px`, fontSize: f46, color: ink.main },
+  row: { flexDirection: "row", alignItems: "center", gap: space.block },
+  field: {
+    flex: 1,
+    height: 46,
+    paddingInline: space.block,
+    border: `1px solid ${stroke.outline}`,
+    borderRadius: 5,
+    fontSize: f50,
+    background: ground.inset,
+  },
+  another: { fontSize: f46, color: ink.link },
+  button: { marginTop: scale(100), marginLeft: 0, marginRight: 0 },
+});

@@ -1,0 +1,52 @@
+import {
+  type CouponOrder,
+  type CouponPricingResult,
+  MAINTENANCE,
+  NEW_CAR,
+  type NewCarCoupon,
+} from "@app/services/coupon/couponUse";
+import { currentCityName } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { isSuccess, messageOf } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { listOf, recordOf } from "@network/read";
+
+const CART = 1;
+/** Maintenance, spray painting and car wash are priced by their store. */
+const AT_A_STORE = [MAINTENANCE, 3, 4];
+export const PRICING_FAILED = "优惠券使用出错！";
+
+export type Confirmed =
+  | { by: "ticking"; result: string | undefined }
+  | { by: "checking"; result: NewCarCoupon | null }
+  | { by: "pricing"; result: CouponPricingResult };
+/** What to tell the user; nothing when he knows already. */
+type Refused = { refusal: string | undefined };
+
+export type Confirmation = (order: CouponOrder, codes: string[]) => Promise<Confirmed | Refused>;
+
+async function price(order: CouponOrder, coupons: string[]): ReturnType<Confirmation> {
+  const { cityName, shoppingType = CART, merchantId } = order;
+  const answer = await HttpClient.post<CouponPricingResult>(ApiEndpoints.COUPONS_PIRCE, {
+    cityName: cityName || currentCityName,
+    shoppingType,
+    coupons,
+    ...(AT_A_STORE.includes(Number(shoppingType)) && { merchantId }),
+  });
+  if (!isSuccess(answer)) return { refusal: messageOf(answer, PRICING_FAILED) };
+  return { by: "pricing", result: recordOf(answer.data) };
+}
+
+async function checkForNewCar(order: CouponOrder, [couponCode]: string[]): ReturnType<Confirmation> {
+  if (couponCode === undefined) return { by: "checking", result: null };
+  const { goodsId = "", mid = "", skuId = "" } = order;
+  const address = addressOf(ApiEndpoints.NEWCARCOUPONS, goodsId, { mid, skuId, couponCode });
+  const answer = await HttpClient.get<NewCarCoupon[]>(address);
+  if (!isSuccess(answer)) return { refusal: "请求出错" };
+  const result = listOf(answer.data).find((coupon) => coupon.couponCode === couponCode);
+  return result ? { by: "checking", result } : { refusal: "该优惠券不适用于此车型" };
+}
+
+export const confirmationOf = (shoppingType: unknown): Confirmation =>
+  Number(shoppingType) === NEW_CAR ? checkForNewCar : price;

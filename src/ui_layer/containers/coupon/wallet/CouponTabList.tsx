@@ -1,0 +1,41 @@
+import { USABLE } from "@app/services/coupon/coupons";
+import { Loaded } from "@components/states/Loaded";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { CouponEmptyView, CouponList, couponLook } from "../CouponList";
+import { askForCoupons } from "./askForCoupons";
+import { CouponOutDateBanner } from "./CouponOutDateBanner";
+import { AssemCouponCell, AssemOutDateCell } from "./cells";
+
+/** One tab of the wallet. */
+export class CouponTabList extends Screen<{ type: number | undefined }> {
+  private readonly coupons = this.loads(() => askForCoupons(this.props.type));
+
+  override componentDidMount() {
+    this.forUser(this.coupons);
+  }
+
+  override render() {
+    return (
+      <Box style={couponLook.page}>
+        <Loaded from={this.coupons}>
+          {({ unUsed, aboutExpired }) => (
+            <>
+              {aboutExpired.length > 0 && <CouponOutDateBanner aboutExpired={aboutExpired} />}
+              <CouponList
+                items={unUsed}
+                rowKey={({ id }) => id}
+                row={(data) =>
+                  data.status === USABLE ? <AssemCouponCell data={data} /> : <AssemOutDateCell data={data} />
+                }
+                empty={<CouponEmptyView context="没有可用优惠券~" />}
+                onRefresh={this.coupons.refresh}
+                refreshing={this.coupons.refreshing}
+              />
+            </>
+          )}
+        </Loaded>
+      </Box>
+    );
+  }
+}
