@@ -1,6 +1,5 @@
 import type { OrderDetail, ParentOrderRecord } from "@app/services/order/OrderDetail";
 import { orderStatus } from "@app/services/order/OrderModel";
-import { goodsBySku } from "../books/goods";
 import {
   askDepositBack,
   deleteOrder,
@@ -77,20 +76,6 @@ function receive(order: Order, user: User): Envelope {
   return ok(true);
 }
 
-/** Which of an order's goods can go into the cart again. */
-function validate(skuIds: string[]) {
-  const goods = [...new Set(skuIds)].flatMap((id) => goodsBySku(id) ?? []);
-  const groupsOf = (inStock: boolean) =>
-    goods
-      .filter(({ stock }) => stock > 0 === inStock)
-      .map(({ skuId, merchantId, skuName, skuImage }) => ({
-        addItems: [
-          { itemType: 4, skuId, merchantId, quantity: 1, name: skuName, imageList: [{ url: skuImage }] },
-        ],
-      }));
-  return { isAddCartSku: groupsOf(true), isNotAddCartSku: groupsOf(false) };
-}
-
 export const routes: Routes = {
   "GET /transaction-mapp/myorder-mapi/orderlist/v2": signedIn(({ user, query }) => {
     const shown = TABS[query.get("orderType") ?? ""] ?? (() => true);
@@ -121,7 +106,4 @@ export const routes: Routes = {
     deleteOrder(user, order);
     return ok(true);
   }),
-  "GET /life-main-mapp/cart-mapi/validateGoodsList": signedIn(({ query }) =>
-    ok(validate((query.get("skuIds") ?? "").split(","))),
-  ),
 };

@@ -12,8 +12,8 @@ export interface ModalBoxProps {
   place?: "center" | "bottom" | "top";
   /** Colour of the layer behind the box. */
   backdrop?: string;
-  /** A tap beside the box and the back key close it. */
-  closable?: boolean;
+  /** A tap beside the box and the back key close it; or only the key; or neither. */
+  closable?: boolean | "byBackKey";
   /** Dragging the box away closes it. */
   swipeCloses?: boolean;
   /** False: it comes and goes at once. Taps reach the screen again as late as otherwise. */
@@ -105,7 +105,13 @@ export class ModalBox extends Component<ModalBoxProps, { phase: Phase }> {
     const box = (
       <div className={`over${motion}`} role="dialog" aria-modal="true">
         <div className="backdrop" style={{ background: backdrop }}>
-          <Touch style={BACKDROP} feedback="none" label="关闭" disabled={!closable} onPress={this.close} />
+          <Touch
+            style={BACKDROP}
+            feedback="none"
+            label="关闭"
+            disabled={closable !== true}
+            onPress={this.close}
+          />
         </div>
         <div
           {...draw(`sheet ${place}`, [PLACES[place], style])}

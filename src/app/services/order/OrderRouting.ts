@@ -100,3 +100,14 @@ export function getOrderComment(order: OrderDetail): OrderComment | null {
     })),
   };
 }
+
+/** Opens the one refund of an order, or the list of its refunds. `more` goes along to either. */
+export function openRefunds(
+  orderId: Id | undefined,
+  returnIds: readonly Id[] = [],
+  more: { fromOrderDetail?: number; backBlock?: () => void } = {},
+): void {
+  const [returnId, second] = returnIds;
+  if (second !== undefined) openFromOutside("CarLifeGoodsCancelList", { orderId, returnIds, ...more });
+  else if (returnId !== undefined) openFromOutside("CarLifeGoodsCancelDetail", { returnId, ...more });
+}

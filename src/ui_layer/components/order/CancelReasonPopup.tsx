@@ -1,0 +1,85 @@
+import { askReasons, cancelAppointment, cancelOrder, refundNewCar } from "@app/services/order/OrderApi";
+import type { CancelReason } from "@app/services/order/OrderDetail";
+import { hasOrderNumber } from "@app/services/order/OrderRouting";
+import { HelperUtils, type Id, isRecord } from "@globals";
+import type { ApiEnvelope } from "@network/envelope";
+import { listOf } from "@network/read";
+import { showToast } from "@platform/overlay/toast";
+import { Screen } from "@platform/Screen";
+import { createRef } from "react";
+import { ReasonDialogFrame } from "./ReasonDialogFrame";
+
+const APPOINTMENT = "cancel_annualcar_appoint_reason";
+const CAR_REFUND = "ncar_return_reason";
+
+export interface CancelReasonPopupProps {
+  /** Names the list of reasons, and with it what "确定" does. */
+  orderType: "life_service_cancel_reason" | "ncar_cancel_reason" | typeof CAR_REFUND | typeof APPOINTMENT;
+  /** The order of a refund, and of a cancellation that `open` has named none for. */
+  orderId?: Id | undefined;
+  orderTitle?: string | undefined;
+  /** Hears how it went, with the answer's data, also when the screen has closed meanwhile. */
+  onCancel: (success: boolean, data: Record<string, unknown>) => void;
+  /** Runs first when an appointment was cancelled. */
+  onCancelFun?: () => void;
+}
+
+/** Cancels an order or an appointment, or asks for a car's deposit back, with a reason of the service's list. */
+export class CancelReasonPopup extends Screen<CancelReasonPopupProps, { reasons: CancelReason[] }> {
+  override state: { reasons: CancelReason[] } = { reasons: [] };
+  private readonly frame = createRef<ReasonDialogFrame>();
+  private openedFor: { info: Id | undefined; orderId: Id | undefined } = {
+    info: undefined,
+    orderId: undefined,
+  };
+  /** Orders and appointments whose answer is still out. */
+  private readonly underWay = new Set<Id>();
+
+  /** `info` is the id of an appointment. The dialog comes up once the reasons are there. */
+  open = async (info?: Id, orderId?: Id): Promise<void> => {
+    this.openedFor = { info, orderId };
+    if (this.state.reasons.length > 0) return this.frame.current?.open();
+    const answer = await this.latest("reasons", askReasons(this.props.orderType));
+    const reasons = answer.success && Array.isArray(answer.data) ? listOf(answer.data) : [];
+    if (reasons.length > 0) this.setState({ reasons }, () => this.frame.current?.open());
+    this.tellIfEmpty(answer);
+  };
+
+  private tellIfEmpty({ data, msg }: ApiEnvelope): void {
+    if (data !== false && !(Array.isArray(data) && data.length === 0)) return;
+    const what = this.props.orderType === CAR_REFUND ? "申请退款" : "取消";
+    showToast(msg || ` ${what}失败，请过会重试！`);
+  }
+
+  private get request() {
+    const { orderType, orderId } = this.props;
+    if (orderType === APPOINTMENT) return { target: this.openedFor.info, send: cancelAppointment };
+    if (orderType === CAR_REFUND) return { target: orderId, send: refundNewCar };
+    return { target: this.openedFor.orderId || orderId, send: cancelOrder };
+  }
+
+  private confirm = async (reason: CancelReason) => {
+    const { orderType, onCancel, onCancelFun } = this.props;
+    const { target, send } = this.request;
+    if (!HelperUtils.checkQuick() || !hasOrderNumber(target) || this.underWay.has(target)) return;
+    this.underWay.add(target);
+    const answer = await send(target, reason);
+    this.underWay.delete(target);
+    const success = answer.success === true;
+    if (success && orderType === APPOINTMENT) onCancelFun?.();
+    if (!success && orderType === CAR_REFUND) this.tellIfEmpty(answer);
+    onCancel(success, isRecord(answer.data) ? answer.data : {});
+  };
+
+  override render() {
+    const { orderTitle = "请选择取消订单的理由" } = this.props;
+    return (
+      <ReasonDialogFrame
+        ref={this.frame}
+        title={orderTitle}
+        reasons={this.state.reasons}
+        commit={this.confirm}
+      />
+    );
+  }
+}
