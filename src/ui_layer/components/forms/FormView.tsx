@@ -1,6 +1,6 @@
 import { MainButton } from "@components/buttons/MainButton";
 import { Section } from "@components/rows/Section";
-import { scale } from "@globals";
+import { HelperUtils, scale } from "@globals";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import type { ReactNode } from "react";
@@ -13,13 +13,15 @@ interface FormViewProps<V extends object, Field extends string> {
   submitText: string;
   /** Gets entries that have passed the checks. */
   onSubmit: (values: Readonly<V>) => unknown;
+  /** The button keeps to the app-wide guard against quick taps. */
+  guardsTaps?: boolean;
   /** Stands between the rows and the button. */
   children?: ReactNode;
 }
 
 /** A whole form below a title bar: its rows and its button. */
 export function FormView<V extends object, Field extends string>(props: FormViewProps<V, Field>) {
-  const { form, rows, submitText, onSubmit, children } = props;
+  const { form, rows, submitText, onSubmit, guardsTaps, children } = props;
   return (
     <Scroll dragClosesKeyboard>
       <Section>
@@ -30,7 +32,7 @@ export function FormView<V extends object, Field extends string>(props: FormView
         text={submitText}
         busy={form.busy}
         style={look.button}
-        onPress={() => form.submit(onSubmit)}
+        onPress={() => (!guardsTaps || HelperUtils.checkQuick()) && form.submit(onSubmit)}
       />
     </Scroll>
   );

@@ -18,10 +18,10 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { updateMyCar } from "@store/actions/MyCarActions";
+import { withAnswer } from "@store/actions/withAnswer";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import type { MyCar } from "@store/slices/mycar";
 import { createRef } from "react";
-import { withAnswer } from "../withAnswer";
 import { CarHead } from "./CarHead";
 import { CarMileageField } from "./CarMileageField";
 import {

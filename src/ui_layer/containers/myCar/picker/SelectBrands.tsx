@@ -16,10 +16,10 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { clearBrand, fetchMyCarBrand } from "@store/actions/BrandListActions";
+import { withAnswer } from "@store/actions/withAnswer";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import { type BrandIndex, brandIndexOf, type CarBrand } from "@store/slices/selectbrand";
 import { createRef } from "react";
-import { withAnswer } from "../withAnswer";
 
 export interface SelectBrandsParams {
   /** Who asks: it decides which brands are offered and where the picker ends. */

@@ -7,7 +7,7 @@ import { WheelPicker } from "@components/forms/WheelPicker";
 import { PhotoPickerModal, type PickedImage } from "@components/pictures/PhotoPickerModal";
 import { LinkRow, RowGroup } from "@components/rows/LinkRow";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, openFromOutside, openScene, STORAGE, scale } from "@globals";
+import { globalstyles, openScene, STORAGE, scale } from "@globals";
 import { isDone, messageOf } from "@network/envelope";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
@@ -125,7 +125,7 @@ class PersonalInfo extends Screen<BoundTo<typeof bind>> {
               icon={userIcons.address}
               label="收货地址"
               value="管理您的收货地址"
-              onPress={() => openFromOutside("AddressListPage", { fromUserCenter: true })}
+              onPress={() => openScene("AddressListPage")}
             />
           </RowGroup>
         </Scroll>

@@ -1,0 +1,46 @@
+import { filled } from "@components/forms/checks";
+import { callGiven } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isSuccess, messageOf } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { showToast } from "@platform/overlay/toast";
+import { START_REGION } from "../region/RegionChoice";
+import { AddressForm, type AddressFormKind } from "./AddressForm";
+import {
+  type AddressEntries,
+  detailChecks,
+  entriesOf,
+  mobileCheck,
+  nameChecks,
+  receiverRows,
+  withCountyId,
+} from "./addressEntries";
+
+const kind: AddressFormKind = {
+  title: "新增地址",
+  isNew: true,
+  rows: receiverRows,
+  checks: [
+    ...nameChecks,
+    { field: "mobile", test: filled, message: "请输入手机号" },
+    mobileCheck,
+    ...detailChecks("详细地址不能为空"),
+  ],
+  questionOnLeaving: () => "放弃新增地址?",
+};
+
+/** Adds an address to the user's book. */
+export default function AddressAddPage({ callback }: { callback?: () => void }) {
+  async function save(entries: AddressEntries): Promise<boolean> {
+    const answer = await HttpClient.post(ApiEndpoints.ADDRESS_ADD, await withCountyId(entries));
+    if (!isSuccess(answer)) {
+      const message = messageOf(answer, "您创建的收货地址过多，创建失败！");
+      if (message) showToast(message);
+      return false;
+    }
+    showToast("添加地址成功!");
+    callGiven(callback);
+    return true;
+  }
+  return <AddressForm kind={kind} start={entriesOf(START_REGION)} save={save} />;
+}

@@ -1,0 +1,49 @@
+import { givenText, type Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, type SentList } from "@network/read";
+
+export interface RegionNames {
+  province: string;
+  city: string;
+  county: string;
+}
+
+export interface StreetRecord {
+  id: Id;
+  name: string;
+  /** The county's id. */
+  parentId?: Id;
+}
+
+export async function fetchStreets({ province, city, county }: RegionNames): Promise<StreetRecord[]> {
+  const query = { cityName: city, countyName: county, province };
+  const answer = await HttpClient.get<SentList<StreetRecord>>(ApiEndpoints.ADDRESSCHILDREGION, query);
+  return listOf(dataOf(answer)).map((street) => ({ ...street, name: givenText(street.name) ?? "" }));
+}
+
+interface Area {
+  id: Id;
+  name: string;
+  parent?: Area | null;
+}
+
+/** "" without a city or a county; nothing when the service doesn't know it, or doesn't answer. */
+export async function getCountyId(cityName?: string, countyName?: string): Promise<Id | undefined> {
+  if (!cityName || !countyName) return "";
+  const counties = await HttpClient.get<SentList<Area>>(ApiEndpoints.GETCOUNTBYCITY, { cityName })
+    .then(dataOf)
+    .then(listOf)
+    .catch(() => []);
+  return counties.find(({ name }) => name === countyName)?.id;
+}
+
+/** A street with all the regions that it lies in, or nothing. */
+export async function fetchAncestry(regionId: Id) {
+  const answer = await HttpClient.get<Area | null>(ApiEndpoints.GETCITYNAME, { regionId });
+  const street = answer.success ? answer.data : undefined;
+  const county = street?.parent;
+  const city = county?.parent;
+  const province = city?.parent;
+  return street && county && city && province ? { street, county, city, province } : undefined;
+}
