@@ -85,9 +85,9 @@ const PLATE_RULES: Record<string, [engineLength: number, frameLength: number]> =
   浙: [0, 6],
 };
 
-const advert = (text: string, picture: string, pageId: string) => ({
+const advert = (text: string, picture: string, pageId: string, code?: string) => ({
   ...{ text, imgUrl: pictureOf(`goods/${picture}.svg`) },
-  jump: { pageId },
+  jump: { pageId, code },
 });
 export const adverts: AdPositions = {
   "MA-MAC-01": {
@@ -96,10 +96,10 @@ export const adverts: AdPositions = {
       advert("保养", "oil-change", "1501"),
       advert("喷漆", "spray-booth", "1601"),
       advert("洗车", "wash-foam", "1402"),
-      advert("轮胎", "tyre", "1802"),
-      advert("机油", "engine-oil", "1802"),
-      advert("雨刮", "wiper", "1802"),
-      advert("脚垫", "floor-mat", "1802"),
+      advert("轮胎", "tyre", "1802", "0201"),
+      advert("机油", "engine-oil", "1802", "0101"),
+      advert("雨刮", "wiper", "1802", "0103"),
+      advert("脚垫", "floor-mat", "1802", "0401"),
       advert("更多服务", "tool-kit", "4003"),
     ],
   },

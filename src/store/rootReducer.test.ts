@@ -99,9 +99,14 @@ test("ticks show at once; a refused cart leaves the held one", () => {
     { cartItemRecordList: [line(1), { cartItemId: 2, isChecked: true }] },
     { cartItemRecordList: [] },
   ];
-  expect(ticked.buycar).toEqual({ loading: false, postLoading: true, data: { cartTmerchantList: groups } });
+  expect(ticked.buycar).toMatchObject({
+    loading: false,
+    postLoading: true,
+    data: { cartTmerchantList: groups },
+  });
   expect(rootReducer(ticked, { type: T.BUYCAR_SUCC, ...refused }).buycar).toEqual({
     ...ticked.buycar,
+    data: cart,
     postLoading: false,
   });
 });

@@ -1,12 +1,12 @@
-import { cartNum, currentCityName, givenId, isRecord, LogInfo, RunEnvironment } from "@globals";
+import { cartNum, currentCityName, givenId, HelperUtils, isRecord, LogInfo, RunEnvironment } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { type ApiEnvelope, isSuccess, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { clock } from "@platform/clock";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
 import { ActionTypes } from "../ActionTypes";
-import type { CallApiAction } from "../callApiMiddleware";
+import type { CallApiAction, HookDispatch } from "../callApiMiddleware";
 import type { ActionOf } from "../rootReducer";
 import type { CartData, CartItemRecord } from "../slices/buycar";
 
@@ -18,6 +18,13 @@ declare module "@platform/events" {
 }
 
 const DONE_MS = 500;
+const CART = 1;
+/** Any other shopping type answers a settlement of its own, which the cart's slice must not hear. */
+const PAST_THE_CART = [
+  ActionTypes.ADD_BUYCAR_FETCH,
+  ActionTypes.ADD_BUYCAR_FETCH,
+  ActionTypes.ADD_BUYCAR_FETCH,
+] as const;
 
 /** Goods to put into the cart. */
 export interface CartAddItem {
@@ -55,7 +62,7 @@ const cartRequest = (
   asked: CartRequest["types"][0],
   body: object,
   callAPI: CartRequest["callAPI"],
-  shoppingType = 1,
+  shoppingType = CART,
 ): CartRequest => ({
   types: [asked, ActionTypes.BUYCAR_SUCC, ActionTypes.BUYCAR_FAIURE],
   beforeCallAPI() {
@@ -65,8 +72,24 @@ const cartRequest = (
   callAPI,
 });
 
+/** Through the store, so that a late answer doesn't bring back an old count. */
+function recount(dispatch: HookDispatch, answer: ApiEnvelope<CartData>): void {
+  // An emptied cart may come without its list.
+  if (isSuccess(answer))
+    dispatch(() => getCartCount({ cartTmerchantList: answer.data?.cartTmerchantList ?? [] }));
+}
+
+/** Tells a refusal, and asks what the service holds: a change whose answer was lost may have been made. */
+function afterRefusal(dispatch: HookDispatch, answer: ApiEnvelope<CartData>, onRefused?: OnAnswer): void {
+  const message = messageOf(answer);
+  if (onRefused) onRefused(answer);
+  else if (message) showToast(message);
+  if (HelperUtils.isLogin()) dispatch(fetchBuyCar());
+}
+
 /** Tells how adding went: whoever wants to know, else the user. */
 function afterAdding(
+  isCart: boolean,
   textOf: (answer: unknown) => unknown,
   onSuccess?: OnAnswer,
   onFailure?: OnFailure,
@@ -77,8 +100,7 @@ function afterAdding(
   };
   return {
     afterCallAPISucc(dispatch, answer) {
-      // Through the store, so that a late answer doesn't bring back an old count.
-      if (isSuccess(answer)) dispatch(() => getCartCount(answer.data));
+      if (isCart) recount(dispatch, answer);
       if (!answer.success) fail(answer);
       else if (onSuccess) onSuccess(answer);
       else showToast(String(textOf(answer) || "添加购物车成功！"));
@@ -93,9 +115,10 @@ const messageIn = (answer: unknown): unknown => (isRecord(answer) ? answer.msg :
 
 const adding =
   (callAPI: (body: AddBody) => ReturnType<CartRequest["callAPI"]>, textOf: (answer: unknown) => unknown) =>
-  (body: AddBody, shoppingType?: number, onSuccess?: OnAnswer, onFailure?: OnFailure): CartRequest => ({
+  (body: AddBody, shoppingType = CART, onSuccess?: OnAnswer, onFailure?: OnFailure): CartRequest => ({
     ...cartRequest(ActionTypes.ADD_BUYCAR_FETCH, body, () => callAPI(body), shoppingType),
-    ...afterAdding(textOf, onSuccess, onFailure),
+    ...afterAdding(shoppingType === CART, textOf, onSuccess, onFailure),
+    ...(shoppingType !== CART && { types: PAST_THE_CART }),
   });
 
 /** Puts goods into the cart. `shoppingType` 6 buys them at once. */
@@ -109,26 +132,34 @@ export const AddBuyCarAgain = adding(
 
 export const fetchBuyCar = (query: object = {}, onAnswer?: OnAnswer): CartRequest => ({
   ...cartRequest(ActionTypes.BUYCAR_FETCH, query, () => HttpClient.get(ApiEndpoints.BUYCAR_LIST, query)),
-  afterCallAPISucc(_, answer) {
+  afterCallAPISucc(dispatch, answer) {
+    recount(dispatch, answer);
     onAnswer?.(answer);
   },
 });
 
-/** Sends a line with its new quantity. */
+/** Gives a line a new quantity: in the store at once, then at the service. */
 export const changeCount = (
   line: Pick<CartItemRecord, "cartItemId" | "quantity"> & { platform?: number },
-): CartRequest =>
-  cartRequest(ActionTypes.BUYCAR_CHANGE_FETCH, line, () =>
+): CartRequest => ({
+  ...cartRequest(ActionTypes.BUYCAR_CHANGE_FETCH, line, () =>
     HttpClient.post(ApiEndpoints.BUYCAR_CHANGE_COUNT, line),
-  );
+  ),
+  payload: { cartItemId: line.cartItemId, quantity: line.quantity },
+  afterCallAPISucc(dispatch, answer) {
+    recount(dispatch, answer);
+    if (!isSuccess(answer)) afterRefusal(dispatch, answer);
+  },
+});
 
 export const delItem = (body: LinesBody, onAnswer?: OnAnswer, onFailure?: OnFailure): CartRequest => ({
   ...cartRequest(ActionTypes.BUYCAR_DEL_FETCH, body, () =>
     HttpClient.post(ApiEndpoints.BUYCAR_ITEM_DEL, body),
   ),
-  afterCallAPISucc(_, answer) {
+  afterCallAPISucc(dispatch, answer) {
+    recount(dispatch, answer);
     onAnswer?.(answer);
-    if (!answer.success) onFailure?.(answer);
+    if (!isSuccess(answer)) afterRefusal(dispatch, answer, onFailure);
   },
   afterCallAPIFail(_, reason) {
     onFailure?.(reason);
@@ -142,18 +173,15 @@ export const changeStatus = (
   checked: boolean,
   onDone?: () => void,
   _?: unknown,
-  onRefused?: () => void,
+  onRefused?: OnAnswer,
 ): CartRequest => ({
   ...cartRequest(ActionTypes.BUYCAR_STATUS_FETCH, body, () =>
     HttpClient.post(ApiEndpoints.BUYCAR_ITEM_STATUS, body),
   ),
   payload: { cartItemIdsMap, checked },
   afterCallAPISucc(dispatch, answer) {
-    if (!isSuccess(answer)) {
-      onRefused?.();
-      // The ticks shown are not those that the service holds.
-      dispatch(fetchBuyCar());
-    }
+    recount(dispatch, answer);
+    if (!isSuccess(answer)) afterRefusal(dispatch, answer, onRefused);
     // By then the answer's cart is in the store.
     if (onDone) clock.after(DONE_MS, onDone);
   },

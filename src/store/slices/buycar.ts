@@ -81,7 +81,10 @@ interface BuyCarState {
   loading: boolean;
   /** A change of the cart is under way. */
   postLoading: boolean;
+  /** With the change that is under way. */
   data: CartData;
+  /** As the service told it last; missing until it has told this user's. */
+  confirmed?: CartData | undefined;
 }
 
 interface Ticked {
@@ -92,33 +95,42 @@ interface Ticked {
 
 const initial: BuyCarState = { loading: true, postLoading: false, data: {} };
 const settled = { loading: false, postLoading: false };
-const change = () => ({ postLoading: true });
+/** What was shown ahead of the answer is taken back. */
+const refused = ({ confirmed = {} }: BuyCarState) => ({ ...settled, data: confirmed });
+
+/** The slice holds the user's cart, so the cart screen need not ask for it. */
+export const buycarIsInit = ({ confirmed }: BuyCarState): boolean => Boolean(confirmed?.cartTmerchantList);
 
 export const buycar = slice(initial, {
   [ActionTypes.ADD_BUYCAR_FETCH]: () => undefined,
   [ActionTypes.BUYCAR_FETCH]: () => ({ loading: true }),
-  [ActionTypes.BUYCAR_SUCC]: (_, { response }: Answered<CartData | CartData[] | null | undefined>) => {
-    if (!isSuccess(response)) return settled;
-    const cart = Array.isArray(response.data) ? response.data[0] : response.data;
-    return { ...settled, data: cart ?? {} };
+  [ActionTypes.BUYCAR_SUCC]: (state, { response }: Answered<CartData | CartData[] | null | undefined>) => {
+    if (!isSuccess(response)) return refused(state);
+    const cart = (Array.isArray(response.data) ? response.data[0] : response.data) ?? {};
+    return { ...settled, data: cart, confirmed: cart };
   },
-  [ActionTypes.BUYCAR_FAIURE]: () => settled,
-  [ActionTypes.BUYCAR_CHANGE_FETCH]: change,
-  [ActionTypes.BUYCAR_DEL_FETCH]: change,
-  /** Shows the ticks at once; the service's answer then brings the new amounts. */
-  [ActionTypes.BUYCAR_STATUS_FETCH]: ({ data }, ticked: Ticked) => ({
+  [ActionTypes.BUYCAR_FAIURE]: refused,
+  [ActionTypes.BUYCAR_CHANGE_FETCH]: ({ data }, { cartItemId, quantity }: Partial<CartItemRecord>) => ({
     postLoading: true,
-    data: tick(data, ticked),
+    data: changeLines(data, (line) =>
+      quantity && line.cartItemId === cartItemId ? { ...line, quantity } : line,
+    ),
   }),
-  [ActionTypes.BUYCAR_CLEAR]: () => ({ data: {} }),
+  [ActionTypes.BUYCAR_DEL_FETCH]: () => ({ postLoading: true }),
+  /** Shows the ticks at once; the service's answer then brings the new amounts. */
+  [ActionTypes.BUYCAR_STATUS_FETCH]: ({ data }, { cartItemIdsMap, checked }: Ticked) => ({
+    postLoading: true,
+    data: changeLines(data, (line) =>
+      cartItemIdsMap[line.cartItemId] ? { ...line, isChecked: checked } : line,
+    ),
+  }),
+  [ActionTypes.BUYCAR_CLEAR]: () => ({ data: {}, confirmed: undefined }),
 });
 
-function tick(cart: CartData, { cartItemIdsMap, checked }: Ticked): CartData {
-  const tickLine = (line: CartItemRecord) =>
-    cartItemIdsMap[line.cartItemId] && line.isChecked !== checked ? { ...line, isChecked: checked } : line;
+function changeLines(cart: CartData, changed: (line: CartItemRecord) => CartItemRecord): CartData {
   const groups = (cart.cartTmerchantList ?? []).map((group) => ({
     ...group,
-    cartItemRecordList: (group.cartItemRecordList ?? []).map(tickLine),
+    cartItemRecordList: (group.cartItemRecordList ?? []).map(changed),
   }));
   return { ...cart, cartTmerchantList: groups };
 }

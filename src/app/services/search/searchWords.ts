@@ -1,4 +1,4 @@
-import { currentCityName } from "@globals";
+import { currentCityName, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
@@ -20,7 +20,7 @@ const listOf = <T>(answer: ApiEnvelope<List<T>>): readonly T[] =>
 export const withoutBlanks = (text: string): string => text.replace(/\s/g, "");
 
 /** What others search for: 1 new cars, 2 car-life goods. Nothing when it can't be had. */
-export async function hotKeywords(searchType: 1 | 2): Promise<string[]> {
+export async function hotKeywords(searchType: Id): Promise<string[]> {
   const address = addressOf(ApiEndpoints.HOT_SEARCH_KEY, { searchType, cityName: currentCityName });
   const entries = listOf(await HttpClient.get<List<{ text?: string }>>(address));
   return [...new Set(entries.flatMap(({ text }) => text || []))];

@@ -11,6 +11,8 @@ import type { ReactNode } from "react";
 
 export interface Filter {
   label: string;
+  /** What a screen reader says of a label that is only an icon. */
+  name?: string;
   /** It narrows or orders the list at present. */
   active?: boolean | undefined;
   /** What drops down, mostly an `OptionList`; drawn anew at each opening. Without it the label is a button. */
@@ -79,13 +81,13 @@ export class DropDownFilters extends Screen<DropDownFiltersProps, { open: number
   }
 }
 
-function Label({ label, active, panel, icon, open, onPress }: Filter & { open: boolean }) {
+function Label({ label, name, active, panel, icon, open, onPress }: Filter & { open: boolean }) {
   const lit = open || active;
   const sign = icon ?? (panel && (open ? icons.up : icons.down));
   return (
     <Touch
       style={look.label}
-      label={label || "筛选"}
+      label={name ?? (label || "筛选")}
       role="tab"
       checked={panel ? open : active}
       onPress={onPress}
@@ -93,7 +95,7 @@ function Label({ label, active, panel, icon, open, onPress }: Filter & { open: b
       <Text lines={1} style={[look.text, lit && look.lit]}>
         {label}
       </Text>
-      {sign && <Icon source={sign} size={14} color={lit ? ink.red : ink.second} />}
+      {sign && <Icon source={sign} size={label ? 14 : 20} color={lit ? ink.red : ink.second} />}
     </Touch>
   );
 }

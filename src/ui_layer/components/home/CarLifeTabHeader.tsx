@@ -1,12 +1,12 @@
 import { headerIcons } from "@assets/home/headerPictures";
 import { SelectCityV2Drop } from "@components/city/SelectCityV2Drop";
-import { HelperUtils, openFromOutside } from "@globals";
+import { HelperUtils, openScene } from "@globals";
 import { TabHeader } from "./TabHeader";
 
 const CLICK_CODE = 168;
 
 function tapAllGoods(): void {
-  openFromOutside("CommodityClassify", {});
+  openScene("CommodityClassify");
   HelperUtils.uploadAction(CLICK_CODE);
 }
 

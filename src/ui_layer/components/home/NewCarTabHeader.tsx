@@ -1,7 +1,7 @@
 import { headerIcons } from "@assets/home/headerPictures";
 import { icons } from "@assets/icons";
 import { SelectCityV2Drop } from "@components/city/SelectCityV2Drop";
-import { globalstyles, openFromOutside } from "@globals";
+import { globalstyles, openFromOutside, openScene } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { Touch } from "@platform/view/Touch";
@@ -19,7 +19,7 @@ const compareModels = {
 
 export class NewCarTabHeader extends Screen {
   search = (): void => {
-    openFromOutside("SearchReact", { searchType: NEW_CARS, callBack: this.showResults });
+    openScene("SearchReact", { searchType: NEW_CARS, callBack: this.showResults });
   };
 
   private showResults = (keyword: string) => {

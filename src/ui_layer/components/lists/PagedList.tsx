@@ -21,10 +21,14 @@ export type PagedListProps<T, D> = PageSource<T, D> &
     empty?: ReactNode;
     /** Shown below the last row of the last page. */
     end?: ReactNode;
+    /** The end is shown below every page, also while the next is on its way. */
+    endStays?: boolean;
     /** The rows are the user's own: they are loaded anew, from empty, when another one signs in. */
     ofUser?: boolean;
     /** An empty further page is not the end for good: the next scroll to the end asks for it again. */
     askAgain?: boolean;
+    /** Said in place of the cause when the first page can't be had. */
+    failedText?: string;
   };
 
 interface State<T> {
@@ -133,17 +137,21 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   };
 
   private get standIn(): ReactNode {
-    const { empty = "暂无内容" } = this.props;
+    const { empty = "暂无内容", failedText } = this.props;
     const { page, failed } = this.state;
     if (page === 0)
-      return !failed ? <LoadingPage /> : <NetFailure cause={failed.message} onReload={this.reload} />;
+      return !failed ? (
+        <LoadingPage />
+      ) : (
+        <NetFailure cause={failedText ?? failed.message} onReload={this.reload} />
+      );
     return typeof empty === "string" ? <EmptyListView contextText={empty} /> : empty;
   }
 
   private get footer(): ReactNode {
-    const { end = "抱歉没有更多内容" } = this.props;
+    const { end = "抱歉没有更多内容", endStays } = this.props;
     const { asked, failed, last } = this.state;
-    if (asked && asked > 1) return <FooterRow style={look.footer} busy text="正在加载中..." />;
+    if (asked && asked > 1 && !endStays) return <FooterRow style={look.footer} busy text="正在加载中..." />;
     if (failed) {
       return (
         <Touch onPress={this.more}>
@@ -151,7 +159,7 @@ export class PagedList<T extends object, D extends object = object> extends Scre
         </Touch>
       );
     }
-    if (!last) return <FooterRow style={look.footer} />;
+    if (!last && !endStays) return <FooterRow style={look.footer} />;
     return typeof end === "string" ? <FooterRow style={look.footer} text={end} /> : end;
   }
 

@@ -11,7 +11,7 @@ interface SwipeButton {
   onPress: () => void;
 }
 
-interface SwipeRowProps extends SwipeButton {
+export interface SwipeRowProps extends SwipeButton {
   /** An orange button before the red one. */
   second?: SwipeButton;
   children: ReactNode;

@@ -1,7 +1,7 @@
 import { announceCartCount } from "@app/services/user/cartCount";
 import { homeIcons } from "@assets/home";
 import { Badge } from "@components/basics/Badge";
-import { cartNum, globalstyles, openFromOutside } from "@globals";
+import { cartNum, globalstyles, openScene } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -31,7 +31,7 @@ export class FloatingCartButton extends Screen<FloatingCartButtonProps, { carCou
     } = this.props;
     const { carCount } = this.state;
     return (
-      <Touch style={look.button} label="购物车" onPress={() => openFromOutside("BuyCar", { needBack: true })}>
+      <Touch style={look.button} label="购物车" onPress={() => openScene("BuyCar", { needBack: true })}>
         <Icon source={homeIcons.cart} size={exchange(72)} color="#fff" />
         {carCount > 0 && (
           <Badge

@@ -1,17 +1,10 @@
 import { withoutBlanks } from "@app/services/search/searchWords";
 import { NewCarProductDetailsMessage } from "@app/services/statistics/NewCarProductDetailsMessage";
-import { icons } from "@assets/icons";
-import { globalstyles } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
-import { Text } from "@platform/view/Text";
 import type { TextField } from "@platform/view/TextField";
-import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
-import { SearchField } from "./SearchField";
+import { KeywordField, SearchBar } from "./SearchBar";
 
 export interface HomeSearchBarProps {
   placeholderKeyWord?: string;
@@ -49,38 +42,16 @@ export class HomeSearchBar extends Screen<HomeSearchBarProps, { text: string }> 
   override render() {
     const { text } = this.state;
     return (
-      <Box style={look.bar}>
-        <SearchField
+      <SearchBar onCancel={this.closeScene}>
+        <KeywordField
           field={this.field}
-          style={look.box}
           value={text}
           placeholder={this.props.placeholderKeyWord ?? "请输入搜索关键字"}
+          clearable={text !== ""}
           onChangeText={this.change}
           onSubmit={this.submit}
-        >
-          {text !== "" && (
-            <Touch label="清空" hitSlop={10} keepFocus onPress={() => this.change("")}>
-              <Icon source={icons.clear} size={15} color="#bbb" />
-            </Touch>
-          )}
-        </SearchField>
-        <Touch style={look.cancel} onPress={this.closeScene}>
-          <Text style={look.cancelText}>取消</Text>
-        </Touch>
-      </Box>
+        />
+      </SearchBar>
     );
   }
 }
-
-const { exchange, naviBarHeight, XPaddingTopHeight, f44, textNormal } = globalstyles;
-const look = styles({
-  bar: {
-    height: naviBarHeight + XPaddingTopHeight,
-    padding: `${XPaddingTopHeight}px 0 0 ${exchange(40)}px`,
-    flexDirection: "row",
-    alignItems: "center",
-  },
-  box: { flex: 1 },
-  cancel: { height: "100%", padding: `0 ${exchange(40)}px`, justifyContent: "center" },
-  cancelText: { fontSize: f44, color: textNormal },
-});

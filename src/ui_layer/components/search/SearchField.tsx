@@ -37,3 +37,5 @@ const look = styles({
   },
   text: { flex: 1, height: "100%", fontSize: f44, color: textNormal },
 });
+
+export const searchBox = look.box;

@@ -28,7 +28,7 @@ beforeEach(async () => {
 
 it.each([
   ["新车商城", "SearchCarBrandResult", { defaultValue: "家用SUV" }],
-  ["车生活", "CommidityList", { searchTitleStr: "家用SUV", selecrSeverItemIndex: 0 }],
+  ["车生活", "CommidityList", { searchTitleStr: "家用SUV" }],
   ["文章", "DiscoverSearch", { searchKeyword: "家用SUV" }],
 ])("searches %s, counts that, and finds the search again", async (kind, target, params) => {
   const counted = vi.spyOn(NewCarProductDetailsMessage, "action");

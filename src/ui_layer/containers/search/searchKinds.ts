@@ -5,7 +5,7 @@ import {
   type SearchHistoryKey,
 } from "@app/services/search/SearchHistoryKeys";
 import { articleTagsFor, carSeriesFor, type Suggestion } from "@app/services/search/searchWords";
-import { openFromOutside } from "@globals";
+import { openFromOutside, openScene } from "@globals";
 
 export type SearchType = 1 | 2 | 3;
 
@@ -40,9 +40,8 @@ export const searchKinds: Readonly<Record<SearchType, SearchKind>> = {
     hotType: 2,
     historyKey: CARLIVEHISTORY_KEY,
     search: (text, focusBar) =>
-      openFromOutside("CommidityList", {
+      openScene("CommidityList", {
         searchTitleStr: text,
-        selecrSeverItemIndex: 0,
         carLiveBackFun: focusBar,
       }),
   },

@@ -1,0 +1,1 @@
+export { default as emptyCart } from "./empty-cart.svg";
