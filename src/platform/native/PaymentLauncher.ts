@@ -1,3 +1,4 @@
+import { send } from "../transport";
 import { askOutcome, type Outcome } from "./askOutcome";
 import { nativeModule, standIn } from "./registry";
 
@@ -21,17 +22,34 @@ const REFUSALS: Record<Exclude<Outcome, "done">, { code: string }> = {
   cancelled: { code: "-2" },
 };
 
+/** The payment app was not even opened, so this is no outcome of a payment. */
+export class LaunchFailure extends Error {}
+
 /** A page can't open the payment apps. */
 standIn("PaymentLauncher", {
-  async switchPayMethod(_payload, method) {
+  async switchPayMethod(payload, method) {
     const outcome = await askOutcome("支付（手机应用中打开）", `支付方式：${method}`);
     if (outcome !== "done") throw REFUSALS[outcome];
+    if (!(await notifyPayee(payload).catch(() => false))) throw REFUSALS.failed;
     return "交易成功";
   },
 });
 
+/** Tells the payee of the payment, as a payment app's own service would. False: he has not taken it. */
+async function notifyPayee(payload: string): Promise<boolean> {
+  const url = payload.startsWith("{") && JSON.parse(payload).notifyUrl;
+  if (!url) return true;
+  const { text } = await send({ url, method: "POST", headers: {} });
+  return JSON.parse(text).success === true;
+}
+
 export const switchPayMethod: PaymentLauncher["switchPayMethod"] = async (payload, method) => {
   const launcher = nativeModule("PaymentLauncher");
   if (!launcher) throw REFUSALS.failed;
-  return launcher.switchPayMethod(payload, method);
+  try {
+    // Not awaited: a rejection is the payment's outcome.
+    return launcher.switchPayMethod(payload, method);
+  } catch (error) {
+    throw new LaunchFailure(error instanceof Error ? error.message : String(error));
+  }
 };

@@ -108,10 +108,10 @@ it("lets a screen take over a page id of the table", async () => {
   expect(await jump(record)).toEqual([["NSelfMainTainPage", record]]);
 });
 
-it.each([
-  ["https://api.yunjuchefu.example/pay", { targetId: 1, payJsonUrl: "https://api.yunjuchefu.example/pay" }],
-  ["https://elsewhere.example/pay", { targetId: 1 }],
-])("lets the cashier ask only our own hosts: %s", async (payJsonUrl, order) => {
-  const record = { actionName: "ConfirmPay", order: { targetId: 1, payJsonUrl } };
-  expect(await jump(record)).toEqual([["ConfirmPay", { ...record, order }]]);
-});
+it.each(["https://api.yunjuchefu.example/pay", "https://elsewhere.example/pay"])(
+  "names no address for the cashier to ask: %s",
+  async (payJsonUrl) => {
+    const record = { actionName: "ConfirmPay", order: { targetId: 1, payJsonUrl } };
+    expect(await jump(record)).toEqual([["ConfirmPay", { ...record, order: { targetId: 1 } }]]);
+  },
+);

@@ -1,14 +1,18 @@
 import { isRecord, openFromOutside } from "@globals";
-import { isOwnHost } from "@network/address";
 
-/** Opens the scene that a jump or a link names. False when there is none, or it is closed to them. */
-export const openTarget = (key: string, record: Readonly<Record<string, unknown>>): boolean =>
-  openFromOutside(key, withoutForeignPayment(record));
+type Target = Readonly<Record<string, unknown>>;
 
-/** The cashier sends the user's token to this address: only the app's own screens may name any host. */
-function withoutForeignPayment(record: Readonly<Record<string, unknown>>) {
+/**
+ * Opens the scene that a jump or a link names. False when there is none, or it is closed to them.
+ * The cashier asks a `payJsonUrl` with the user's token, and such a request may delete or buy: it is
+ * dropped, unless the caller vouches for the address.
+ */
+export const openTarget = (key: string, record: Target, mayAsk = (_address: string) => false): boolean =>
+  openFromOutside(key, withSafePayment(record, mayAsk));
+
+function withSafePayment(record: Target, mayAsk: (address: string) => boolean): Target {
   const { order } = record;
-  if (!isRecord(order) || !order.payJsonUrl || isOwnHost(String(order.payJsonUrl))) return record;
-  const { payJsonUrl: _foreign, ...ownOrder } = order;
-  return { ...record, order: ownOrder };
+  if (!isRecord(order) || !order.payJsonUrl || mayAsk(String(order.payJsonUrl))) return record;
+  const { payJsonUrl: _dropped, ...safeOrder } = order;
+  return { ...record, order: safeOrder };
 }

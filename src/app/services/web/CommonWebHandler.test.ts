@@ -53,6 +53,9 @@ it("opens the scene that a message names, signed in where that is asked for", ()
   expect(shown()[0]).toBe("UserLogin");
   ask({ actionName: "ConfirmPay", order: { fee: 1, payJsonUrl: "https://evil.example/" } });
   expect(shown()).toEqual(["ConfirmPay", expect.objectContaining({ order: { fee: 1 } })]);
+  const order = { fee: 1, payJsonUrl: "https://api.yunjuchefu.example/pay" };
+  ask({ actionName: "ConfirmPay", order });
+  expect(shown()).toEqual(["ConfirmPay", expect.objectContaining({ order })]);
   expect(shown()[1]?.clickbackFun).toBe(host.closeScene);
 });
 

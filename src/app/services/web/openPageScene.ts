@@ -1,4 +1,5 @@
 import { isRecord } from "@globals";
+import { isOwnHost } from "@network/address";
 import { afterInteractions } from "@platform/interactions";
 import { openTarget } from "../jumps/openTarget";
 import type { PageMessage } from "./readMessage";
@@ -22,5 +23,5 @@ export const openPageScene: PageAction = (message, host) => {
   const key = String(message.actionName);
   const added = Object.hasOwn(additions, key) ? additions[key]?.(message, host) : {};
   if (message.closeCurrent) host.closeScene();
-  afterInteractions(() => openTarget(key, { ...message, ...added }));
+  afterInteractions(() => openTarget(key, { ...message, ...added }, isOwnHost));
 };

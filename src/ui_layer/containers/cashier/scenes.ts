@@ -1,7 +1,11 @@
-import type { ParamsOf } from "@globals";
+import { developerTool, type ParamsOf } from "@globals";
 
 /** Where every paid road ends. */
-export const cashierScenes = {};
+export const cashierScenes = {
+  ConfirmPay: () => import("./ConfirmPay"),
+  PayResult: () => import("./PayResult"),
+  PayMent: developerTool(() => import("./PayMent")),
+};
 
 declare module "@app/globals/navigation" {
   interface SceneParams extends ParamsOf<typeof cashierScenes> {}

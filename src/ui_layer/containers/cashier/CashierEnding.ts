@@ -1,0 +1,77 @@
+import type { CashierOrder } from "@app/services/order/CashierOrder";
+import { callGiven, HelperUtils, LogErr, openScene } from "@globals";
+import { afterClosing, type CashierKind, kindOf } from "./cashierTypes";
+
+export interface CashierParams {
+  order?: CashierOrder;
+  /** For the types whose callers are told. Only `false` means unpaid. */
+  callBack?: ((paid?: boolean) => void) | undefined;
+  /** The user has left without paying. */
+  clickbackFun?: (() => void) | undefined;
+  /** A group purchase of a web page, which ends in the result page. */
+  isFromH5?: boolean | undefined;
+}
+
+/** The ways in which a cashier ends. The first one counts, and its caller hears of it once. */
+export class CashierEnding {
+  over = false;
+  private readonly kind: CashierKind;
+
+  constructor(
+    private readonly order: CashierOrder,
+    private readonly params: CashierParams,
+    private readonly close: () => void,
+  ) {
+    this.kind = kindOf(order);
+  }
+
+  paid(isApplePay: boolean, data: unknown): void {
+    if (!this.end()) return;
+    const { tellsPaid, resultForPages } = this.kind;
+    if (tellsPaid && !(resultForPages && this.params.isFromH5)) this.tell(...tellsPaid);
+    else openScene("PayResult", { order: this.order, payStatus: true, isApplePay, data });
+  }
+
+  failed(isApplePay: boolean): void {
+    if (!this.end()) return;
+    if (this.kind.countsFailure) HelperUtils.uploadAction("P2");
+    if (this.kind.tellsFailure) this.tell(false);
+    else openScene("PayResult", { order: this.order, payStatus: false, isApplePay, data: {} });
+  }
+
+  nothingOwed(): void {
+    if (!this.end()) return;
+    if (this.kind.tellsAlways) this.tell();
+    afterClosing(() => openScene("PayResult", { order: { ...this.order, fee: 0 }, payStatus: true }));
+  }
+
+  /** The user has confirmed that he leaves. */
+  left = (): void => {
+    if (this.over) return;
+    this.unpaid();
+    HelperUtils.uploadAction("P2");
+    callGiven(this.params.clickbackFun);
+    this.kind.afterLeaving?.(this.order);
+  };
+
+  /** Any other end. */
+  unpaid = (): void => {
+    if (this.end() && this.kind.tellsAlways) this.tell(false);
+  };
+
+  private end(): boolean {
+    if (this.over) return false;
+    this.over = true;
+    this.close();
+    return true;
+  }
+
+  /** A caller that breaks changes nothing of what was paid. */
+  private tell(...told: [] | [boolean]): void {
+    try {
+      callGiven(this.params.callBack, ...told);
+    } catch (error) {
+      LogErr("ConfirmPay callBack", error);
+    }
+  }
+}

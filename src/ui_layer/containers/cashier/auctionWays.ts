@@ -1,0 +1,51 @@
+// An auction's deposit returns to where it was begun.
+import type { CashierOrder } from "@app/services/order/CashierOrder";
+import { openFromOutside } from "@globals";
+import type { NoDetails } from "@network/events";
+import { events } from "@platform/events";
+import { router } from "@platform/router/Router";
+
+declare module "@platform/events" {
+  interface EventPayloads {
+    /** The user comes back from a deposit to his auctions. */
+    GO_TO_MYAUCTION: NoDetails;
+    /** The user comes back from a deposit to the lot. */
+    GO_TO_BID: NoDetails;
+  }
+}
+
+const LIST = "MyAuction";
+const LOT = "AuctionNewCarDetail";
+
+function backToList(): boolean {
+  events.emit("GO_TO_MYAUCTION", {});
+  return router.popTo(LIST);
+}
+
+function backToLot(): boolean {
+  events.emit("GO_TO_BID", {});
+  return router.popTo(LOT);
+}
+
+/** False: there is no such place to go back to. */
+export const backToAuction = ({ from }: CashierOrder): boolean =>
+  from === LIST ? backToList() : from === LOT && backToLot();
+
+/** False, as above. */
+export function goToBid({ from, activityId }: CashierOrder): boolean {
+  if (from !== LIST) return from === LOT && backToLot();
+  if (!activityId) {
+    events.emit("GO_TO_MYAUCTION", {});
+    return backToLot();
+  }
+  return backToList() && openFromOutside(LOT, { activityId });
+}
+
+export function viewAuctions({ from }: CashierOrder): void {
+  if (from !== LIST || !backToList()) openFromOutside(LIST, {});
+}
+
+export function leaveDeposit({ from }: CashierOrder): void {
+  if (from === LIST || from === LOT) router.popTo(from);
+  if (from === LOT) openFromOutside(LIST, {});
+}
