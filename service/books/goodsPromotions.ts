@@ -119,7 +119,7 @@ export const promotionsOfMerchant = (merchantId: number): MerchantPromotion[] =>
   MERCHANT_PROMOTIONS.filter((one) => one.merchantId === merchantId);
 
 /** Yuan a piece after the direct reduction. */
-export const finalPriceOf = (one: Goods): number =>
+export const finalPriceOf = (one: Pick<Goods, "productId" | "price">): number =>
   one.price - (promotionsOf(one).find((promotion) => promotion.type === 1)?.reduction ?? 0);
 
 export const addPriceOfferOf = (main: Goods) => promotionsOf(main).find((promotion) => promotion.type === 2);

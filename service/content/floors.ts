@@ -1,4 +1,5 @@
 import type { Goods } from "../books/goods";
+import { finalPriceOf } from "../books/goodsPromotions";
 import type { City } from "../cities";
 import { type Poster, posterOf, type Tone } from "../posters";
 
@@ -52,10 +53,10 @@ export const promo = (
 });
 
 /** Goods as an item that can go into the cart. */
-export const goodsItem = ({ skuId, productId, merchantId, skuName, skuImage, price }: Goods): Item => ({
-  img: skuImage,
-  link: { pageId: "1803", goodsId: productId, skuId, merchantId },
-  renderData: { name: skuName, ecPrice: price },
+export const goodsItem = (one: Goods): Item => ({
+  img: one.skuImage,
+  link: { pageId: "1803", goodsId: one.productId, skuId: one.skuId, merchantId: one.merchantId },
+  renderData: { name: one.skuName, ecPrice: finalPriceOf(one) },
 });
 
 /** The new-car mall, opened at one of its ways to buy. */

@@ -1,6 +1,7 @@
 import type { CustomerInfo, UserCentreSummary } from "@app/services/user/customer";
 import type { UserYearCardStatus } from "@app/services/user/yearCard";
 import { goodsDrawnAs } from "../books/goods";
+import { finalPriceOf } from "../books/goodsPromotions";
 import { usableCoupons } from "../books/wallet";
 import { pictureOf } from "../pictures";
 import { ofEachUser, type User } from "../state";
@@ -15,7 +16,7 @@ export const adverts: AdPositions = {
     items: liked.map(({ skuImage, skuName, price, productId, merchantId, skuId }) => ({
       imgUrl: skuImage,
       text: skuName,
-      ecPrice: price,
+      ecPrice: finalPriceOf({ productId, price }),
       jump: { pageId: "1803", goodsId: productId, merchantId, skuId },
     })),
   },

@@ -90,23 +90,6 @@ export interface GoodsPromoInfo {
   addPriceBuy?: { presents?: AddPriceItem[] };
 }
 
-/** A coupon that may be received for some goods. */
-export interface GoodsCoupon {
-  code: string;
-  name?: string;
-  /** 0 or "0": of the platform. */
-  merchantId?: Id;
-  /** 0 can be received, 1 received, 2 none left. */
-  isReceive?: number;
-  startTime?: number | string;
-  endTime?: number | string;
-  /** 2: valid for `days` after receiving; else from `startTime` to `endTime`. */
-  dateType?: number;
-  days?: number;
-  /** The least amount of an order, and the face value. */
-  couponRuleModel?: { amountRange?: Amount; offerValue?: Amount };
-}
-
 /** A review of a SKU. */
 export interface SkuComment {
   customerName?: string;

@@ -45,6 +45,15 @@ export function withinStock(wanted: number, { stock }: Pick<GoodsSku, "stock">) 
   return { quantity: fits ? wanted : Math.max(left, 1), short: !fits };
 }
 
+/** The values of a SKU, under the names that the goods' lists give them. */
+export function valuesOf(sku: GoodsSku, { specs }: Pick<GoodsDetail, "specs">): SpecChoice {
+  const listed = specs?.flatMap(({ list }) => list ?? []);
+  const named = (value: SpecValue) => listed?.find(({ id }) => sameId(id, value?.id)) ?? value;
+  return Object.fromEntries(
+    Object.entries(sku.specificationMap ?? {}).map(([spec, value]) => [spec, named(value)]),
+  );
+}
+
 export const isComplete = (choice: SpecChoice): boolean => Object.values(choice).every(Boolean);
 
 export const carries = (sku: GoodsSku, choice: SpecChoice): boolean =>

@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { ground, ink, stroke } from "@globals";
-import { ModalBox } from "@platform/overlay/ModalBox";
+import { ModalBox, type ModalBoxProps } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
@@ -9,7 +9,7 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef, type ReactNode } from "react";
 
-export interface BottomSheetProps {
+export interface BottomSheetProps extends Pick<ModalBoxProps, "animated" | "swipeCloses"> {
   /** A text stands in the middle; anything else, such as goods with their price, fills the head. */
   title: ReactNode;
   /** Stays below the content while that scrolls: the button that confirms. */
@@ -29,9 +29,9 @@ export class BottomSheet extends Component<BottomSheetProps> {
   close = (): void => this.box.current?.close();
 
   override render() {
-    const { title, foot, onClosed, style, children } = this.props;
+    const { title, foot, style, children, ...box } = this.props;
     return (
-      <ModalBox ref={this.box} place="bottom" style={[look.sheet, style]} onClosed={onClosed}>
+      <ModalBox ref={this.box} place="bottom" style={[look.sheet, style]} {...box}>
         <Box style={look.head}>
           {typeof title === "string" ? (
             <Text lines={1} style={look.title}>

@@ -11,6 +11,7 @@ export const mainScenes = {
 /** Where users go next from the main screen, the most frequent first. Their code comes while it is read. */
 export const nextScenes = [
   "HomePageSearch",
+  "GoodsDetailsPage",
   "CommonWebView",
   "CommonPage",
   "SelectCityV2",

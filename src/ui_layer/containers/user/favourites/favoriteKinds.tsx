@@ -5,7 +5,7 @@ import {
 } from "@app/services/user/favorites";
 import { widgetPictures } from "@assets/widgets";
 import { PriceText } from "@components/prices/PriceText";
-import { globalstyles, ink, openFromOutside, scale } from "@globals";
+import { globalstyles, ink, openFromOutside, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -77,7 +77,7 @@ const kinds: Readonly<Record<string, FavoriteKind>> = {
     details: ({ fixPrice }) => <PriceText yuan={fixPrice} asGiven sign="￥" />,
     open({ shown: { goodsId, merchantId, skuId, ...shown } }) {
       const { activityApplyId, activityId, goodsSkuId, goodsSpuId, isGroupPurchase } = shown;
-      if (!isGroupPurchase) openFromOutside("GoodsDetailsPage", { goodsId, merchantId, skuId });
+      if (!isGroupPurchase) openScene("GoodsDetailsPage", { goodsId, merchantId, skuId });
       else {
         const group = { activityApplyId, activityId, goodsSkuId, goodsSpuId, merchantId };
         openFromOutside("CarLiveGroupPurchaseDetail", group);

@@ -1,0 +1,33 @@
+import { offShelfPicture } from "@assets/goodsPage";
+import { TitleBar } from "@components/bars/TitleBar";
+import { GuessYouLikeStrip } from "@components/goods/GuessYouLikeStrip";
+import { globalstyles, ground, ink, scale, space } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+
+/** The whole screen, in place of goods that are no longer sold. */
+export const GoodsOffShelfView = () => (
+  <Box style={look.page}>
+    <TitleBar title="商品已下架" />
+    <Box style={look.middle}>
+      <Picture source={offShelfPicture} fit="contain" style={look.picture} />
+      <Text style={look.sorry}>很抱歉，该商品已下架</Text>
+      <Text style={look.advice}>请选购其他商品</Text>
+    </Box>
+    <Box style={look.others}>
+      <GuessYouLikeStrip typeCode={3} />
+    </Box>
+  </Box>
+);
+
+const { f44, f48 } = globalstyles;
+const look = styles({
+  page: { flex: 1, background: ground.card },
+  middle: { flex: 1, alignItems: "center", justifyContent: "center", gap: space.tight },
+  picture: { height: scale(420), marginBottom: space.block },
+  sorry: { fontSize: f48, color: ink.main },
+  advice: { fontSize: f44, color: ink.note },
+  others: { minHeight: scale(700), borderTop: `${scale(40)}px solid ${ground.page}` },
+});

@@ -1,0 +1,73 @@
+import { canBeChosen, isComplete, type SpecChoice, sameId } from "@app/services/goods/sku";
+import { globalstyles, ground, ink, space, stroke } from "@globals";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import type { GoodsDetail, SpecValue } from "@store/GoodsDetail";
+
+export interface SelectItemsProps {
+  goodsData: Pick<GoodsDetail, "specs" | "goodsSku">;
+  /** The choice that is shown. */
+  skuAttr: SpecChoice;
+  /** Hears the choice after each tap. A tap on a chosen value takes it back. */
+  setAttr: (choice: SpecChoice, isComplete: boolean) => void;
+}
+
+/** The values of each spec, to choose from. What no SKU pairs with the choice is greyed. */
+export function SelectItems({ goodsData: { specs, goodsSku = [] }, skuAttr, setAttr }: SelectItemsProps) {
+  const renderButton = (value: SpecValue) => {
+    const chosen = sameId(skuAttr[value.attributeId]?.id, value.id);
+    const enabled = canBeChosen(value, skuAttr, goodsSku);
+    const toggle = () => {
+      const choice = { ...skuAttr, [value.attributeId]: chosen ? null : value };
+      setAttr(choice, isComplete(choice));
+    };
+    return (
+      <Touch
+        key={value.id}
+        role="checkbox"
+        checked={chosen}
+        disabled={!enabled}
+        style={[look.value, !enabled && look.greyed, chosen && look.chosen]}
+        onPress={toggle}
+      >
+        <Text>{value.displayName}</Text>
+      </Touch>
+    );
+  };
+
+  return specs?.map(({ name, list }) => (
+    <Box key={name} style={look.spec}>
+      <Text style={look.name}>{name}</Text>
+      <Box style={look.values}>{list?.map(renderButton)}</Box>
+    </Box>
+  ));
+}
+
+const { f44, f46 } = globalstyles;
+const look = styles({
+  spec: {
+    margin: `0 ${space.edge}px`,
+    padding: "14px 0",
+    gap: 10,
+    borderBottom: `1px solid ${stroke.divider}`,
+  },
+  name: { fontSize: f46, fontWeight: 600, color: ink.main },
+  values: { flexDirection: "row", flexWrap: "wrap", gap: "12px 10px" },
+  value: {
+    minWidth: 64,
+    maxWidth: "100%",
+    minHeight: 32,
+    padding: "4px 14px",
+    alignItems: "center",
+    justifyContent: "center",
+    border: "1px solid transparent",
+    borderRadius: 16,
+    fontSize: f44,
+    color: ink.main,
+    background: ground.page,
+  },
+  greyed: { border: `1px dashed ${stroke.outline}`, color: "#b8b8b8", background: ground.card },
+  chosen: { color: ink.onColour, background: ground.red },
+});

@@ -1,0 +1,90 @@
+import { Thumbnail } from "@components/pictures/Thumbnail";
+import { givenText, globalstyles, ground, ink, openFromOutside, scale, space, stroke } from "@globals";
+import { textsOf } from "@network/read";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import type { SkuComment } from "@store/GoodsDetail";
+import { Stars } from "./Stars";
+
+interface GoodsCommentItemProps {
+  data: SkuComment;
+  /** In the list of all reviews: with its time, and the merchant's reply at full length. */
+  whole?: boolean;
+}
+
+export function maskedName(name = ""): string {
+  const letters = [...name];
+  return letters.length < 2 ? name : `${letters[0]}***${letters.at(-1)}`;
+}
+
+/** One review of a SKU. */
+export function GoodsCommentItem({ data, whole }: GoodsCommentItemProps) {
+  const { customerName, commentTime, commentScore, commentContent, isReply, merchantReply } = data;
+  const pictures = textsOf(data.commentImages);
+  return (
+    <Box style={look.review}>
+      <Box style={look.head}>
+        <Text style={look.name}>{maskedName(givenText(customerName))}</Text>
+        <Stars score={Number(commentScore) || 0} />
+        {whole && <Text style={look.time}>{commentTime}</Text>}
+      </Box>
+      {commentContent && <Text style={look.text}>{commentContent}</Text>}
+      {pictures.length > 0 && <Pictures addresses={pictures} />}
+      {Boolean(isReply) && (
+        <Box style={look.reply}>
+          <Box style={look.pointer} />
+          <Text lines={whole ? undefined : 2} style={look.replyText}>
+            商家回复:{"\n"}
+            {merchantReply}
+          </Text>
+        </Box>
+      )}
+    </Box>
+  );
+}
+
+const Pictures = ({ addresses }: { addresses: string[] }) => (
+  <Box style={look.pictures}>
+    {addresses.map((data, place) => (
+      <Touch
+        // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand twice
+        key={place}
+        style={look.frame}
+        label={`查看第${place + 1}张图片`}
+        onPress={() => openFromOutside("checkSingleView", { data })}
+      >
+        <Thumbnail source={{ uri: data }} style={look.picture} />
+      </Touch>
+    ))}
+  </Box>
+);
+
+const { f36, f40, f44 } = globalstyles;
+const look = styles({
+  review: {
+    padding: `${scale(36)}px ${space.edge}px`,
+    gap: space.near,
+    borderBottom: `1px solid ${stroke.divider}`,
+    background: ground.card,
+  },
+  head: { flexDirection: "row", alignItems: "center", gap: space.near },
+  name: { fontSize: f40, color: ink.second },
+  time: { marginLeft: "auto", fontSize: f36, color: ink.note },
+  text: { fontSize: f44, lineHeight: "1.5", color: ink.main },
+  pictures: { flexDirection: "row", gap: scale(28) },
+  frame: { flex: `0 1 ${scale(206)}px` },
+  picture: { width: "100%", aspectRatio: "1", borderRadius: 4 },
+  reply: { marginTop: 4, padding: space.near, borderRadius: 4, background: ground.page },
+  pointer: {
+    position: "absolute",
+    top: -4,
+    left: 16,
+    width: 8,
+    height: 8,
+    background: ground.page,
+    transform: "rotate(45deg)",
+  },
+  replyText: { fontSize: f40, lineHeight: "1.5", color: ink.second },
+});

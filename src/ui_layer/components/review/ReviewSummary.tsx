@@ -1,0 +1,35 @@
+import type { SkuComments } from "@app/services/goods/goodsRequests";
+import { icons } from "@assets/icons";
+import { Section } from "@components/rows/Section";
+import { globalstyles, type Id, ink, openFromOutside } from "@globals";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { GoodsCommentItem } from "./GoodsCommentItem";
+
+const SHOWN = 2;
+
+/** The first reviews of a SKU and the way to all; nothing without reviews. */
+export function ReviewSummary({ skuId, reviews }: { skuId: Id; reviews: SkuComments | undefined }) {
+  if (!reviews?.commentSkuList.length) return null;
+  const all = (
+    <Touch style={look.all} onPress={() => openFromOutside("CarlifeCommentList", { skuId })}>
+      <Text style={look.allText}>查看全部</Text>
+      <Icon source={icons.next} size={16} color={ink.note} />
+    </Touch>
+  );
+  return (
+    <Section title={`商品评价（${reviews.count}条）`} end={all}>
+      {reviews.commentSkuList.slice(0, SHOWN).map((review, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: reviews have no id
+        <GoodsCommentItem key={place} data={review} />
+      ))}
+    </Section>
+  );
+}
+
+const look = styles({
+  all: { alignSelf: "stretch", flexDirection: "row", alignItems: "center" },
+  allText: { fontSize: globalstyles.f40, color: ink.second },
+});
