@@ -1,0 +1,241 @@
+import type { CashierOrder } from "@app/services/order/CashierOrder";
+import { HelperUtils } from "@globals";
+import { pressBack } from "@platform/backKey";
+import { events } from "@platform/events";
+import { router } from "@platform/router/Router";
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
+import { demoOrderId } from "../../../../service/books/ordersDemo";
+import { bend, hold } from "../../../../service/control";
+import { refuse } from "../../../../service/types";
+import { settle } from "../../../../test/draw";
+import { drawScene } from "../../../../test/drawScene";
+import { watchRequests } from "../../../../test/requests";
+import { signInDemoUser } from "../../../../test/signIn";
+
+const goods = { targetId: demoOrderId("unpaidGoods"), fee: "379.50", type: "7" };
+const pass = (ms: number) => settle(() => vi.advanceTimersByTimeAsync(ms));
+const openKeys = () => router.stack.slice(1).map(({ key }) => key);
+
+beforeEach(() => {
+  signInDemoUser();
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "setInterval", "clearInterval", "Date"] });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  window.phoneShell = {};
+});
+
+/** Opens the cashier on a phone whose payment app answers when the test says so. */
+async function openCashier(order: Partial<CashierOrder> = {}, params = {}) {
+  const launches: { payload: string; method: string; end: (paid: boolean) => Promise<void> }[] = [];
+  const switchPayMethod = vi.fn(
+    (payload: string, method: string) =>
+      new Promise((paid, failed) => {
+        launches.push({
+          payload,
+          method,
+          end: (well) => settle(() => (well ? paid("交易成功") : failed({}))),
+        });
+      }),
+  );
+  window.phoneShell = { modules: { PaymentLauncher: { switchPayMethod } } };
+  const heard: boolean[] = [];
+  onTestFinished(events.on("YJ_ORDER_CONFIRM_CONPLETE", ({ payStatus }) => heard.push(payStatus)));
+  const callBack = vi.fn();
+  const sent = watchRequests();
+  const screen = await drawScene("ConfirmPay", { order: { ...goods, ...order }, callBack, ...params });
+  await router.prepare("PayResult");
+  await pass(0);
+  return {
+    ...{ ...screen, launches, switchPayMethod, heard, callBack, sent },
+    async pay() {
+      await screen.tap("确认支付");
+      await pass(0);
+    },
+    async leave() {
+      await screen.tap("返回");
+      await screen.tap("确定离开");
+    },
+    /** The app was in the background. */
+    async comeBack() {
+      vi.setSystemTime(Date.now() + 5000);
+      await pass(1000);
+    },
+  };
+}
+
+describe("the cashier", () => {
+  it.each([
+    ["7", {}, true, [], ["PayResult"]],
+    ["7", {}, false, [], ["PayResult"]],
+    ["1", {}, true, [[]], []],
+    [1, {}, false, [[false]], []],
+    ["3", {}, true, [[true]], []],
+    ["3", {}, false, [], ["PayResult"]],
+    [15, {}, true, [[true]], []],
+    [15, {}, false, [[false]], []],
+    ["21", {}, true, [[]], []],
+    ["21", { isFromH5: true }, true, [], ["PayResult"]],
+  ])("type %j %j, paid %s: tells %j and leaves %j", async (type, params, paid, told, open) => {
+    const { pay, launches, callBack, heard } = await openCashier({ type }, params);
+    await pay();
+    await launches[0]?.end(paid);
+    await pass(1000);
+    expect([callBack.mock.calls, openKeys(), heard]).toEqual([told, open, [paid]]);
+    if (open[0]) expect(router.shown?.params.payStatus).toBe(paid);
+  });
+
+  it("pays once, by the method of the press, whatever is tapped meanwhile", async () => {
+    const { pay, tap, comeBack, launches, sent } = await openCashier({ returnUrl: "a.example&fee=0.01" });
+    const release = hold({ path: "prepay" });
+    await tap("支付宝");
+    await pay();
+    await tap("微信支付");
+    await comeBack();
+    await tap("请求中");
+    release();
+    await pass(0);
+    expect(launches).toMatchObject([{ method: "alipay", payload: expect.stringContaining('"alipay"') }]);
+    const asked = sent
+      .filter(({ url }) => url.includes("prepay"))
+      .map(({ url }) => new URL(url).searchParams);
+    expect(asked.map((query) => query.getAll("fee"))).toEqual([["379.5"]]);
+  });
+
+  it("takes a second press after a return; the first one's failure doesn't count", async () => {
+    const { pay, comeBack, launches } = await openCashier();
+    await pay();
+    await comeBack();
+    await pay();
+    await launches[0]?.end(false);
+    expect(openKeys()).toEqual(["ConfirmPay"]);
+    await launches[1]?.end(true);
+    expect(router.shown).toMatchObject({ key: "PayResult", params: { payStatus: true } });
+  });
+
+  it("turns a failure into a success when the earlier attempt goes through after all", async () => {
+    const { pay, comeBack, launches, shows } = await openCashier();
+    await pay();
+    await comeBack();
+    await pay();
+    await launches[1]?.end(false);
+    await shows("重新支付");
+    await launches[0]?.end(true);
+    await shows("支付成功，请耐心等待商家发货！");
+  });
+
+  it("opens no payment app after the user has left, and tells an inquiry that it is unpaid", async () => {
+    const clickbackFun = vi.fn();
+    const count = vi.spyOn(HelperUtils, "uploadAction");
+    const { pay, leave, launches, callBack, heard } = await openCashier({ type: 1 }, { clickbackFun });
+    const release = hold({ path: "prepay" });
+    await pay();
+    await leave();
+    release();
+    await pass(1000);
+    expect([launches, heard, openKeys(), callBack.mock.calls]).toEqual([[], [], [], [[false]]]);
+    expect([clickbackFun.mock.calls.length, count.mock.calls]).toEqual([1, [["P1"], ["P2"]]]);
+  });
+
+  it("asks at the back key until the hand-off; a late outcome only sends the event", async () => {
+    const { pay, tap, shows, launches, heard } = await openCashier();
+    await settle(pressBack);
+    await shows("下单24小时后未支付成功");
+    await tap("继续支付");
+    await pay();
+    await settle(pressBack);
+    await launches[0]?.end(true);
+    await pass(1000);
+    expect([openKeys(), heard]).toEqual([[], [true]]);
+  });
+
+  it("keeps a payment paid when its caller breaks", async () => {
+    const { pay, launches, callBack, heard } = await openCashier({ type: 3 });
+    callBack.mockImplementation(() => {
+      throw new Error("broken");
+    });
+    await pay();
+    await launches[0]?.end(true);
+    expect([callBack.mock.calls, heard, openKeys()]).toEqual([[[true]], [true], []]);
+  });
+
+  it("gives the button back when the payload or the payment app can't be had", async () => {
+    const { pay, shows, switchPayMethod, heard } = await openCashier();
+    bend({ path: "prepay", status: 500, times: 1 });
+    await pay();
+    await shows("网络异常", "确认支付");
+    switchPayMethod.mockImplementationOnce(() => {
+      throw new Error("not installed");
+    });
+    await pay();
+    await shows("网络异常 not installed", "确认支付");
+    expect([heard, openKeys()]).toEqual([[], ["ConfirmPay"]]);
+  });
+
+  it.each([0, "0.00", ""])("shows a fee of %j as paid, without a request", async (fee) => {
+    const { sent, heard } = await openCashier({ fee, type: 4, from: "MyAuction" });
+    await pass(100);
+    expect([sent, heard]).toEqual([[], []]);
+    expect(router.shown).toMatchObject({ params: { payStatus: true, order: { from: "MyAuction" } } });
+  });
+
+  it.each([
+    [{ fee: undefined }, "数据错误"],
+    [{ fee: null }, "数据错误"],
+    [{ fee: "面议" }, "数据错误"],
+    [{ targetId: "404" }, "订单不存在"],
+    [{ targetId: demoOrderId("paidGoods") }, "该订单已支付，请勿重复支付"],
+  ])("closes on %j", async (order, why) => {
+    const { shows, tap } = await openCashier(order);
+    await shows(why);
+    await tap("确定");
+    await pass(1000);
+    expect(openKeys()).toEqual([]);
+  });
+
+  it("stays without methods for a suspect account", async () => {
+    bend({ path: "createPayment", refuse: refuse("APGDS15004", "") });
+    const { shows, pay, comeBack, sent } = await openCashier();
+    await shows("您的账户异常操作，请您重新操作！");
+    await comeBack();
+    await pay();
+    await shows("数据错误", "确认支付");
+    expect(sent).toHaveLength(1);
+  });
+});
+
+describe("the pay result", () => {
+  const orderNum = goods.targetId;
+  const watchOpening = () => vi.spyOn(router, "pushIf").mockReturnValue(true);
+
+  it.each([
+    [{ type: 101 }, true, "查看订单", "CarOrderDetail", { orderNum }],
+    [{ type: "14" }, true, "查看订单", "CarLifeGoodsOrderDetail", { orderNum }],
+    [{ shoppingType: 9 }, true, "查看订单", "CarLifeVitualCouponOrderDetail", { orderNum }],
+    [{ type: 9 }, false, "查看订单", "OrderDetailServer", { orderNum, orderType: 9 }],
+    [{ type: 3 }, false, "查看团购单", "MyGroupPurchaseList", { initialIndex: 0 }],
+    [{ type: 3 }, true, "", "MyGroupPurchaseList", { initialIndex: 0 }],
+    [{ type: 1 }, true, "", "MyInquiryListReact", {}],
+    [{ type: 6 }, true, "查看夺宝号码", "MyDuoBaoRecord", {}],
+    [{ type: 4 }, true, "我的竞拍", "MyAuction", {}],
+  ])("of %j, paid %s, leads by %j to %s", async (order, payStatus, button, key, params) => {
+    const opened = watchOpening();
+    const { tap } = await drawScene("PayResult", { order: { ...goods, ...order }, payStatus });
+    if (button) await tap(button);
+    await pass(100);
+    expect([openKeys(), opened.mock.calls.map((call) => call.slice(1))]).toEqual([[], [[key, params]]]);
+  });
+
+  it.each(["去出价", "返回"])("of a deposit that came from nowhere closes on %s", async (button) => {
+    const { tap } = await drawScene("PayResult", { order: { ...goods, type: 4 } });
+    await tap(button);
+    expect(openKeys()).toEqual([]);
+  });
+
+  it("shows what the card's issuer has taken off", async () => {
+    const data = { order_amt: "100", pay_amt: 90 };
+    const { shows } = await drawScene("PayResult", { order: goods, isApplePay: true, data });
+    await shows("支付金额: ￥379.50", "-￥10.00");
+  });
+});
