@@ -21,9 +21,9 @@ function specsOf({ productId, skus }: Product) {
 const TONES: Tone[] = ["peach", "sky", "mint"];
 
 /** A picture for each selling point. */
-export const postersOf = ({ drawing, sellingPoints, name }: Product, height: number): string[] =>
+export const postersOf = ({ drawing, sellingPoints }: Product, height: number, note?: string): string[] =>
   sellingPoints.map((title, place) =>
-    posterOf({ size: [1242, height], picture: `goods/${drawing}`, title, note: name, tone: TONES[place] }),
+    posterOf({ size: [1242, height], picture: `goods/${drawing}`, title, note, tone: TONES[place] }),
   );
 
 const imagesOf = (product: Product, first: string | undefined) =>

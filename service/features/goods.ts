@@ -38,7 +38,7 @@ function promoInfoOf(one: Goods): GoodsPromoInfo {
 }
 
 const descriptionOf = (product: Product): string =>
-  postersOf(product, 900)
+  postersOf(product, 900, product.name)
     .map((address, place) => `<img src="${address}" alt="${product.sellingPoints[place]}" width="100%">`)
     .join("");
 
