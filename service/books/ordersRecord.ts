@@ -68,7 +68,7 @@ export const sumOf = (amounts: readonly (number | undefined)[]): number =>
   amounts.reduce<number>((sum, yuan) => sum + cents(yuan), 0) / 100;
 
 /** Splits cents by weight, so that the parts add up to the whole. */
-function sharesOf(total: number, weights: readonly number[]): number[] {
+export function sharesOf(total: number, weights: readonly number[]): number[] {
   const whole = weights.reduce((sum, weight) => sum + weight, 0);
   let weighed = 0;
   let given = 0;

@@ -42,12 +42,12 @@ function rowsOf(orders: OrderDetail[]): ParentOrderRecord[] {
   });
 }
 
-const withOrder = (nameIn: (call: Call) => unknown, act: (order: Order, user: User) => Envelope) =>
+export const withOrder = (nameIn: (call: Call) => unknown, act: (order: Order, user: User) => Envelope) =>
   signedIn((call) => {
     const order = orderById(call.user, nameIn(call));
     return order ? act(order, call.user) : unknown();
   });
-const inPath = ({ params }: Call) => params.id;
+export const inPath = ({ params }: Call) => params.id;
 const inQuery = ({ query }: Call) => query.get("orderId");
 
 /** Until the contract is signed at the store. */

@@ -1,6 +1,6 @@
 import { type BuyAgainItem, type BuyAgainValidation, validateGoods } from "@app/services/order/OrderApi";
 import { orderPictures } from "@assets/order";
-import { HelperUtils, type Id, openFromOutside, openScene } from "@globals";
+import { HelperUtils, type Id, openScene } from "@globals";
 import { dataOf, listOf, recordOf } from "@network/read";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { showToast } from "@platform/overlay/toast";
@@ -72,7 +72,7 @@ export class BuyAgain extends Screen<BuyAgainHintProps & BoundTo<typeof bind>, {
     if (!added) return this.show("failed");
     this.hide();
     showToast("添加购物车成功！");
-    this.later(OPEN_CART_MS, () => openFromOutside("BuyCar", { needBack: true }));
+    this.later(OPEN_CART_MS, () => openScene("BuyCar", { needBack: true }));
   }
 
   /** Shows the waiting dialog, then the failure if it takes too long. Nothing follows once that is closed. */

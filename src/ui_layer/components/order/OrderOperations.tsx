@@ -17,7 +17,7 @@ import {
 } from "@app/services/order/OrderRouting";
 import { checkReceiptGoodRefundStatus } from "@app/services/order/ReceiptRefundCheck";
 import { CustomAlert } from "@components/dialogs/CustomAlert";
-import { givenText, HelperUtils, openFromOutside } from "@globals";
+import { givenText, HelperUtils, openFromOutside, openScene } from "@globals";
 import { listOf } from "@network/read";
 import { events } from "@platform/events";
 import { showAlert } from "@platform/overlay/alert";
@@ -78,7 +78,7 @@ export class OrderOperations extends Screen<OrderOperationsProps, { refunded?: s
   pay = (order: OrderDetail): void => {
     const targetId = order.id || order.tradeCode;
     if (!hasOrderNumber(targetId)) return;
-    openFromOutside("ConfirmPay", { order: { targetId, ...this.props.manner.payment(order) } });
+    openScene("ConfirmPay", { order: { targetId, ...this.props.manner.payment(order) } });
   };
 
   cancel = ({ id, tradeCode, status }: OrderDetail): void => {

@@ -13,18 +13,21 @@ interface LinkRowProps {
   value?: string;
   /** Without it the row only tells. */
   onPress?: () => void;
+  /** Stands after the value. */
+  children?: ReactNode;
 }
 
 const LONG = 18;
 
 /** A line that tells something, and may lead to where it is changed. */
-export const LinkRow = ({ icon, label, value = "", onPress }: LinkRowProps) => (
+export const LinkRow = ({ icon, label, value = "", onPress, children }: LinkRowProps) => (
   <Touch style={look.row} feedback="underlay" disabled={!onPress} onPress={onPress}>
     {icon && <Icon source={icon} size={scale(62)} color={themeColor} />}
     <Text style={look.label}>{label}</Text>
     <Text style={[look.value, value.length > LONG && look.long, !onPress && look.alone]} lines={2}>
       {value}
     </Text>
+    {children}
     {onPress && <Icon source={icons.next} size={scale(50)} color={fColorUnable} />}
   </Touch>
 );

@@ -19,7 +19,7 @@ const scene =
     openFromOutside(key, params);
 
 /** The order list, started on one of its tabs. */
-const orders = (index: number): Open => forUsers(scene("MyCarOrderPage", { index }));
+const orders = (index: number): Open => forUsers(() => openScene("MyCarOrderPage", { index }));
 
 /** Where the user centres lead. */
 export const targets = {
@@ -34,7 +34,7 @@ export const targets = {
   waitRate: orders(4),
   afterSale: forUsers(scene("CarLifeGoodsCancelList")),
 
-  cart: scene("BuyCar", { needBack: true }),
+  cart: () => openScene("BuyCar", { needBack: true }),
   coupons: forUsers(() => openScene("CouponManager")),
   coins: forUsers(() => openScene("YJCoinManager")),
   groupBuys: forUsers(scene("MyGroupPurchaseList")),
