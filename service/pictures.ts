@@ -1,5 +1,6 @@
 import { readFile } from "node:fs/promises";
 import { drawPoster } from "./posters";
+import { drawQrCode } from "./qrCode";
 import { staticPicture } from "./staticPictures";
 
 /** Base, light, dark and line of a car's paint. */
@@ -43,6 +44,7 @@ export async function picture(path: string): Promise<string | undefined> {
   if (path.endsWith(".png")) return staticPicture(path, picture);
   const [, folder = "", name] = ADDRESS.exec(path) ?? [];
   if (!name) return undefined;
+  if (folder === "codes/") return drawQrCode(name);
   if (folder === "posters/") return drawPoster(name, picture);
   const ground = Object.entries(grounds).find(([colour]) => folder === `icons/${colour}/`)?.[1];
   if (ground) return drawIcon(name, ground);

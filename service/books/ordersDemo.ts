@@ -43,6 +43,7 @@ const TABLE = {
   carOnLoan: [80, () => carOrder(T.NEW_CAR_FIX_PRICE, 39401, "松林绿", true), 99],
   bookedCar: [260, () => carOrder(T.NEW_CAR_FIX_PRICE, 30402, "珍珠白"), 100, 101],
   deliveredCar: [4000, () => carOrder(T.NEW_CAR_FIX_PRICE, 30102, "珍珠白"), 100, 101, 102, 103, 104, 200],
+  groupPurchase: [150, () => goodsOrder("jump-starter", { type: T.CAR_LIFE_GROUP_BUY }), 30, 31, 200],
 } as const satisfies Record<string, Row>;
 
 export const demoOrderId = (name: keyof typeof TABLE): string =>

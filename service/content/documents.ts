@@ -10,6 +10,16 @@ const CHANGED = "2026年3月1日更新，3月15日生效";
 
 /** The agreements and other texts of the web site, by the names of their pages. */
 export const documents: Readonly<Record<string, Document>> = {
+  contract: {
+    title: "davo购车合同",
+    about: "车型、价格和提车门店以订单详情为准",
+    sections: [
+      ["一、定金", "买方在线支付的定金在提车时抵作车款。商家未能按约交车的，定金全额退还。"],
+      ["二、尾款", "全款购车的，买方到店验车后支付尾款；分期购车的，买方支付首付并按月还款。"],
+      ["三、交车", "车辆到店后商家通知买方。买方凭订单二维码和上牌人的有效证件到店提车。"],
+      ["四、退款", "到店签约前，买方可在订单详情中申请退款，款项按原支付方式退回。"],
+    ],
+  },
   agreement: {
     title: "用户注册协议",
     about: CHANGED,

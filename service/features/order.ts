@@ -1,24 +1,16 @@
 import type { OrderDetail, ParentOrderRecord } from "@app/services/order/OrderDetail";
 import { orderStatus } from "@app/services/order/OrderModel";
-import {
-  askDepositBack,
-  deleteOrder,
-  moveOrder,
-  orderById,
-  ordersNamed,
-  ordersOf,
-  REFUNDED,
-} from "../books/orders";
+import { askDepositBack, deleteOrder, moveOrder, ordersNamed, ordersOf, REFUNDED } from "../books/orders";
 import { detailOf } from "../books/ordersAnswer";
+import { inPath, inQuery, unknownOrder, withOrder } from "../books/ordersAsked";
 import { reasonsFor } from "../books/ordersReasons";
 import { isNewCar, type Order, sumOf } from "../books/ordersRecord";
 import { RefundStage, receiptStatusOf, refundsOfOrder } from "../books/ordersRefunds";
 import type { User } from "../state";
-import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
+import { type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 
 const { WAIT_PAY, WAIT_DELIVERY, WAIT_SIGN, WAIT_ARRIVAL, DONE_ORDER, DONE_CANCEL } = orderStatus;
 
-const unknown = () => refuse("ORDER0001", "订单不存在");
 const tooLate = () => refuse("ORDER0002", "订单状态已变化，请刷新后重试");
 
 /** What each tab of the list shows, by its `orderType`; any other shows all. */
@@ -42,15 +34,7 @@ function rowsOf(orders: OrderDetail[]): ParentOrderRecord[] {
   });
 }
 
-export const withOrder = (nameIn: (call: Call) => unknown, act: (order: Order, user: User) => Envelope) =>
-  signedIn((call) => {
-    const order = orderById(call.user, nameIn(call));
-    return order ? act(order, call.user) : unknown();
-  });
-export const inPath = ({ params }: Call) => params.id;
-const inQuery = ({ query }: Call) => query.get("orderId");
-
-/** Until the contract is signed at the store. */
+export /** Until the contract is signed at the store. */
 const mayHaveDepositBack = (order: Order): boolean =>
   isNewCar(order) &&
   !order.canceling &&
@@ -58,7 +42,7 @@ const mayHaveDepositBack = (order: Order): boolean =>
   order.status <= orderStatus.WAIT_SIGN_CONTRACT;
 
 function cancel(orders: Order[]): Envelope {
-  if (orders.length === 0) return unknown();
+  if (orders.length === 0) return unknownOrder();
   const unpaid = orders.filter(({ status }) => status === WAIT_PAY);
   const booked = orders.filter(mayHaveDepositBack);
   for (const order of unpaid) moveOrder(order, DONE_CANCEL);

@@ -1,12 +1,13 @@
+import { placeholderPicture } from "@app/services/goods/pictures";
 import type { OrderItem } from "@app/services/order/OrderDetail";
 import { OrderType } from "@app/services/order/OrderModel";
 import { servicePictures } from "@assets/order";
 import { LoadingImage } from "@components/pictures/LoadingImage";
 import { PriceText } from "@components/prices/PriceText";
-import { givenText, ground, type Id, ink, openFromOutside, scale, settings, space } from "@globals";
+import { givenText, ground, type Id, ink, openFromOutside, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { CommonStyle } from "./CommonStyle";
@@ -104,9 +105,9 @@ export function OrderGoodsItemRow(props: OrderGoodsItemRowProps) {
   );
 }
 
-export function SnapshotPicture({ item }: { item: OrderItem }) {
-  const uri = item.itemExtendinfo?.snapshootInfo?.imgUrl || `${settings.pictureHost}/none.png`;
-  return <LoadingImage source={{ uri }} imgType="i240" fit="contain" style={look.picture} />;
+export function SnapshotPicture({ item, style }: { item: OrderItem; style?: Style }) {
+  const uri = item.itemExtendinfo?.snapshootInfo?.imgUrl || placeholderPicture;
+  return <LoadingImage source={{ uri }} imgType="i240" fit="contain" style={[look.picture, style]} />;
 }
 
 const look = styles({

@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { PriceText } from "@components/prices/PriceText";
-import { type Amount, centsOf, ground, type Id, ink, openFromOutside, scale, space } from "@globals";
+import { type Amount, centsOf, ground, type Id, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
@@ -58,7 +58,7 @@ export const ArrowRow = ({ status, icon, showArrow = true, onItemPress }: ArrowR
   </Touch>
 );
 
-export const openTracking = (orderNum: Id | undefined) => openFromOutside("OrderFallow", { orderNum });
+export const openTracking = (orderNum: Id | undefined) => openScene("OrderFallow", { orderNum });
 
 /** Tells where an order stands, and leads to how it got there. */
 export const OrderTrackingRow = ({ orderNum, ...row }: ArrowRowProps & { orderNum: Id | undefined }) => (
@@ -71,10 +71,7 @@ export const InfoTextRows = ({ infoMap }: { infoMap: Record<string, Id | undefin
     {Object.entries(infoMap)
       .filter(([, value]) => value)
       .map(([label, value]) => (
-        <Box key={label} style={look.line}>
-          <Text style={look.label}>{label}：</Text>
-          <Text style={look.entry}>{value}</Text>
-        </Box>
+        <InfoLine key={label} label={`${label}：`} value={value} />
       ))}
   </DetailLines>
 );
@@ -90,6 +87,21 @@ export const PriceInfoRows = ({ infoMap }: { infoMap: Record<string, Amount> }) 
         </AmountLine>
       ))}
   </DetailLines>
+);
+
+interface InfoLineProps {
+  label: string;
+  labelStyle?: Style;
+  value: Id | undefined;
+  end?: ReactNode;
+}
+
+export const InfoLine = ({ label, labelStyle, value, end }: InfoLineProps) => (
+  <Box style={look.line}>
+    <Text style={[look.label, labelStyle]}>{label}</Text>
+    <Text style={look.entry}>{value}</Text>
+    {end}
+  </Box>
 );
 
 export const AmountLine = ({ label, children }: { label: ReactNode; children: ReactNode }) => (

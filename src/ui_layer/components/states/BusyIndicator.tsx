@@ -5,14 +5,14 @@ import { styles } from "@platform/view/styles";
 import { Component } from "react";
 
 /** A spinner at the centre of the screen. What lies below can still be used. */
-export class BusyIndicator extends Component<object, { busy: boolean }> {
+export class BusyIndicator extends Component<{ busy?: boolean }, { busy: boolean }> {
   override state = { busy: false };
 
   showBusy = (): void => this.setState({ busy: true });
   hideBusy = (): void => this.setState({ busy: false });
 
   override render() {
-    if (!this.state.busy) return null;
+    if (!(this.props.busy ?? this.state.busy)) return null;
     return (
       <Box style={look.box}>
         <Spinner size="large" />

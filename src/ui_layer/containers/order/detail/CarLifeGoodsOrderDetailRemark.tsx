@@ -1,0 +1,24 @@
+import { TitleBar } from "@components/bars/TitleBar";
+import { CommonStyle } from "@components/order/CommonStyle";
+import { Section } from "@components/rows/Section";
+import { givenText, ink, scale } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+
+/** The buyer's message to the shop, whole. */
+export default function CarLifeGoodsOrderDetailRemark({ remark }: { remark?: string }) {
+  return (
+    <Box style={CommonStyle.page}>
+      <TitleBar title="买家留言" />
+      <Scroll>
+        <Section padded>
+          <Text style={look.remark}>{givenText(remark)}</Text>
+        </Section>
+      </Scroll>
+    </Box>
+  );
+}
+
+const look = styles({ remark: { fontSize: scale(46), lineHeight: "1.6em", color: ink.main } });

@@ -1,0 +1,68 @@
+import { TitleBar } from "@components/bars/TitleBar";
+import { CommonStyle } from "@components/order/CommonStyle";
+import { DetailBlock, DetailLines, InfoLine, SectionTitleCell } from "@components/order/detailRows";
+import { EmptyListView } from "@components/states/EmptyListView";
+import { Loaded } from "@components/states/Loaded";
+import { givenId, globalstyles, type Id } from "@globals";
+import { listOf } from "@network/read";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { Dot, TimelineRow } from "./TimelineRow";
+import { fetchLogistics, type LogisticsTrace } from "./trackingApi";
+
+/** The courier's own account of a parcel. */
+export default class ExpressInfo extends Screen<{ orderId?: Id }> {
+  private readonly logistics = this.loads(() => fetchLogistics(givenId(this.props.orderId) ?? ""));
+
+  override componentDidMount() {
+    this.forUser(this.logistics);
+  }
+
+  override render() {
+    return (
+      <Box style={CommonStyle.page}>
+        <TitleBar title="查看物流" />
+        <Loaded from={this.logistics}>
+          {(record) => (
+            <Scroll>
+              <DetailBlock>
+                <DetailLines>
+                  <InfoLine label="物流公司 :" value={` ${record?.shipperName ?? ""}`} />
+                  <InfoLine label="运单号 :" value={` ${record?.logisticCode ?? ""}`} />
+                </DetailLines>
+              </DetailBlock>
+              <Traces traces={listOf(record?.tracesInfos).reverse()} />
+            </Scroll>
+          )}
+        </Loaded>
+      </Box>
+    );
+  }
+}
+
+const { themeColor, fc3 } = globalstyles;
+
+const Traces = ({ traces }: { traces: LogisticsTrace[] }) => (
+  <>
+    <DetailBlock>
+      <SectionTitleCell title="物流跟踪" />
+      <Box role="list">
+        {traces.map(({ acceptStation, acceptTime }, place) => (
+          <TimelineRow
+            key={`${acceptTime} ${acceptStation}`}
+            marker={place === 0 ? <Dot size={40} color={themeColor} /> : <Dot size={27} />}
+            isFirst={place === 0}
+            isLast={place === traces.length - 1}
+            colours={place === 0 ? [themeColor, themeColor] : [fc3, fc3]}
+            lines={2}
+            time={acceptTime}
+          >
+            {acceptStation}
+          </TimelineRow>
+        ))}
+      </Box>
+    </DetailBlock>
+    {traces.length === 0 && <EmptyListView contextText="暂无物流信息" />}
+  </>
+);
