@@ -36,7 +36,7 @@ export const shareCoupon = kind("FX100", "分享专享保养券", "maintenance",
 export const offers: readonly CouponKind[] = [
   kind("PT015", "满149减15", "goods", 15, 149, { days: 15 }),
   kind("PT040", "满399减40", "goods", 40, 399, { days: 15 }),
-  kind("PT120", "满999减120", "goods", 120, 999, { gone: true }),
+  kind("PT010", "满59减10", "goods", 10, 59, { gone: true }),
   kind("ZY025", "自营满249减25", "goods", 25, 249, { merchantId: 11 }),
   kind("TH008", "店铺满79减8", "goods", 8, 79, { merchantId: 12 }),
   kind("BY030", "保养满299减30", "maintenance", 30, 299),
