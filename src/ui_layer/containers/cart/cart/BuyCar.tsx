@@ -7,7 +7,7 @@ import { GuessYouLikeStrip } from "@components/goods/GuessYouLikeStrip";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
-import { globalstyles, ground, HelperUtils, openFromOutside } from "@globals";
+import { globalstyles, ground, HelperUtils, openScene, prepareScenes } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
@@ -61,6 +61,7 @@ class BuyCar extends Screen<BuyCarParams & BoundTo<typeof bind>, State> {
   override componentDidMount() {
     this.listen("userChanged", this.fetchBuyCar);
     this.whenIdle(() => buycarIsInit(this.props.buycar) || this.fetchBuyCar());
+    this.until(prepareScenes("RealgoodsSettlement"));
   }
 
   private fetchBuyCar = () => {
@@ -123,7 +124,7 @@ class BuyCar extends Screen<BuyCarParams & BoundTo<typeof bind>, State> {
     if (!data.count) return HelperUtils.alert("请选择需要结算的商品");
     // Without the delay: the way to the cashier may close this screen, and its timers with it.
     const reloads = { succFunc: this.load, fetchBuyCar: this.load, useCouponFunc: this.load };
-    openFromOutside("RealgoodsSettlement", { data, count: data.count, shoppingType: CART, ...reloads });
+    openScene("RealgoodsSettlement", { data, count: data.count, shoppingType: CART, ...reloads });
   };
 
   private content() {

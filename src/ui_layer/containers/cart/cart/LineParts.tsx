@@ -74,7 +74,7 @@ export const CartTick = ({ label, checked, onChange, children }: CartTickProps) 
     checked={checked}
     style={look.tick}
     feedback="none"
-    hitSlop={12}
+    hitSlop={children ? 0 : 12}
     onPress={() => onChange(!checked)}
   >
     <Tick on={checked} />

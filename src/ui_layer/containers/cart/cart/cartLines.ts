@@ -1,6 +1,6 @@
 import type { NewFavorite } from "@app/services/user/favoriteRequests";
 import { FavoriteItemType } from "@app/services/user/favorites";
-import { type Id, openFromOutside } from "@globals";
+import { type Id, openScene } from "@globals";
 import { listOf } from "@network/read";
 import type { CartData, CartItemRecord, CartMerchantGroup } from "@store/slices/buycar";
 
@@ -58,4 +58,4 @@ export const favoriteOf = ({
 
 /** With `msg` the goods page looks the goods up by their SKU. */
 export const openGoods = (merchantId: Id | undefined, skuId: Id | undefined) =>
-  openFromOutside("GoodsDetailsPage", { merchantId, skuId, msg: true });
+  openScene("GoodsDetailsPage", { merchantId, skuId, msg: true });

@@ -1,3 +1,5 @@
+import { hotKeywords } from "@app/services/search/searchWords";
+import { dataOf } from "@network/read";
 import { router } from "@platform/router/Router";
 import { Scroll } from "@platform/view/Scroll";
 import { afterEach, expect, it, vi } from "vitest";
@@ -5,6 +7,7 @@ import { bend, hold } from "../../../../../service/control";
 import { settle, write } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { watchRequests } from "../../../../../test/requests";
+import { NO_FILTER, searchGoods } from "./goodsSearch";
 
 async function open(params: Record<string, unknown>) {
   const sent = watchRequests();
@@ -59,6 +62,14 @@ it("leaves its category for a keyword, also after finding nothing", async () => 
   await screen.tap("静音轮胎");
   await screen.lists(629);
   expect(screen.asked().at(-1)).toMatchObject({ code: null, key: "静音轮胎", start: 1 });
+});
+
+it("finds goods for every hot keyword", async () => {
+  const words = await hotKeywords(2);
+  const query = { ...NO_FILTER, code: undefined, merchantId: "", ecPrice: null };
+  expect(words).not.toEqual([]);
+  for (const keyword of words)
+    expect(dataOf(await searchGoods({ ...query, keyword }, 1))?.total, keyword).toBeGreaterThan(0);
 });
 
 it("leads back into the search box that opened it", async () => {

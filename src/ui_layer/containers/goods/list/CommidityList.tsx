@@ -86,7 +86,7 @@ export default class CommidityList extends Screen<CommidityListParams, State> {
 
   override componentDidMount() {
     this.whenIdle(() => this.requery({}));
-    this.until(prepareScenes("SearchReact"));
+    this.until(prepareScenes("GoodsDetailsPage", "SearchReact"));
   }
 
   private requery(change: Partial<GoodsQuery>) {

@@ -3,7 +3,7 @@ import { StatisticsUploader } from "@app/services/statistics/StatisticsUploader"
 import { icons } from "@assets/icons";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { PriceText } from "@components/prices/PriceText";
-import { amountOf, globalstyles, ground, ink, openFromOutside, scale, space, stroke } from "@globals";
+import { amountOf, globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -17,7 +17,7 @@ interface ProductProps {
 }
 
 const paramsOf = ({ id, merchantId, skuId }: GoodsListProduct) => ({ goodsId: id, merchantId, skuId });
-const openGoods = (product: GoodsListProduct) => openFromOutside("GoodsDetailsPage", paramsOf(product));
+const openGoods = (product: GoodsListProduct) => openScene("GoodsDetailsPage", paramsOf(product));
 
 /** A promotion price of 0 is none: the goods page asks the full price then. */
 const priceOf = (product: GoodsListProduct) => amountOf(promotionPriceOf(product)) || product.ecPrice || 0;
