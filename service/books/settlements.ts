@@ -1,14 +1,14 @@
 // What each user is about to buy, by shopping type. The cart is the settlement of type 1.
+
 import type { CouponPricingResult } from "@app/services/coupon/couponUse";
 import type { OrderExtendInfo } from "@app/services/order/OrderDetail";
+import { ShoppingType } from "@app/services/order/ShoppingType";
 import { ofEachUser, remembered, type User } from "../state";
 import type { Call, Envelope } from "../types";
 import { defaultAddressOf } from "./addresses";
 import { goodsBySku } from "./goods";
 import { type Line, type MerchantPart, partsOf, recordOf, toCent, totalOf } from "./settlementPricing";
 import { couponShare, type Purchase } from "./walletPricing";
-
-export const ShoppingType = { CART: 1, FLASH_SALE: 5, AT_ONCE: 6, AT_STORE: 9, VIRTUAL: 10 } as const;
 
 export type Delivery = NonNullable<OrderExtendInfo["deliveryInfo"]>;
 
@@ -77,6 +77,9 @@ export const purchaseOf = (user: User, shoppingType: number): Purchase => ({
 /** The settlement as it is answered. */
 export function priced(user: User, shoppingType: number): CouponPricingResult {
   const { lines, couponCodes } = settlementOf(user, shoppingType);
+  // Once the user is shown that goods are gone, they no longer stand in the way of the cart's order.
+  if (shoppingType === ShoppingType.CART)
+    for (const line of lines) line.isChecked &&= stockOf(line.skuId) > 0;
   const parts = merchantPartsOf(user, shoppingType);
   const coupons = couponShare(user, purchaseOf(user, shoppingType), couponCodes);
   const mTotalAmount = totalOf(parts, (part) => part.goodsAmount);

@@ -71,7 +71,7 @@ const mark = (used: boolean) => (user: User, codes: readonly string[]) => {
   for (const coupon of couponsOf(user)) if (codes.includes(coupon.code)) coupon.used = used;
 };
 /** An order was made with these coupons. */
-export const useUp = mark(true);
+export const markUsed = mark(true);
 /** That order was cancelled before it was paid. */
 export const giveBack = mark(false);
 

@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { moveAhead } from "../clock";
 import type { User } from "../state";
-import { giveBack, useUp } from "./wallet";
+import { giveBack, markUsed } from "./wallet";
 import { couponShare, type Purchase, whyNotUsable } from "./walletPricing";
 
 const user: User = { id: "10001", mobile: "", password: "", nickname: "" };
@@ -34,7 +34,7 @@ it.each([
 });
 
 it("offers nothing that is used or over", () => {
-  useUp(user, [PLATFORM_30, SHOP_20]);
+  markUsed(user, [PLATFORM_30, SHOP_20]);
   giveBack(user, [SHOP_20]);
   moveAhead(5 * 24 * 3600_000);
   expect(offered(buying(500, 10))).toEqual([SHOP_20]);

@@ -1,16 +1,9 @@
+import { ShoppingType } from "@app/services/order/ShoppingType";
 import type { CartAddItem } from "@store/actions/CartActions";
 import { goodsBySku, productOfSku } from "../books/goods";
 import { addPriceOf, addPriceOfferOf } from "../books/goodsPromotions";
 import { type Line, totalOf } from "../books/settlementPricing";
-import {
-  newLine,
-  priced,
-  ShoppingType,
-  settle,
-  settlementOf,
-  stockOf,
-  type Wanted,
-} from "../books/settlements";
+import { newLine, priced, settle, settlementOf, stockOf, type Wanted } from "../books/settlements";
 import type { User } from "../state";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 
@@ -20,11 +13,7 @@ const MOST_PIECES = 99;
 const linesOf = (user: User): Line[] => settlementOf(user, CART).lines;
 const lineWith = (user: User, skuId: number) => linesOf(user).find((line) => line.skuId === skuId);
 
-function cartOf(user: User, message?: string): Envelope {
-  // Once the user is shown that goods are gone, they no longer stand in the way of an order.
-  for (const line of linesOf(user)) if (stockOf(line.skuId) === 0) line.isChecked = false;
-  return ok(priced(user, CART), message);
-}
+const cartOf = (user: User, message?: string): Envelope => ok(priced(user, CART), message);
 
 /** The lines named by ids joined with ",". */
 function named(user: User, ids: unknown): Line[] {

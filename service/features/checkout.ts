@@ -1,3 +1,63 @@
-import type { Routes } from "../types";
+import { ShoppingType } from "@app/services/order/ShoppingType";
+import { lastInvoiceOf } from "../books/settlementInvoices";
+import { orderGoods } from "../books/settlementOrders";
+import { type Delivery, ordering, ordersWith, priced, purchaseOf, settlementOf } from "../books/settlements";
+import { pricesWithCoupons, whyNotUsable } from "../books/walletPricing";
+import { cities } from "../cities";
+import { type Call, ok, type Routes, refuse, signedIn } from "../types";
 
-export const routes: Routes = {};
+const { CART, AT_ONCE, AT_STORE, VIRTUAL } = ShoppingType;
+const ELECTRONIC = 1;
+
+ordersWith(Object.values(ShoppingType), orderGoods);
+
+pricesWithCoupons([CART, AT_ONCE, AT_STORE, VIRTUAL], ({ user, shoppingType, codes }) => {
+  const why = whyNotUsable(user, purchaseOf(user, shoppingType), codes);
+  if (why) return refuse("YHQ0001", why);
+  settlementOf(user, shoppingType).couponCodes = codes;
+  return ok(priced(user, shoppingType));
+});
+
+const DELIVERY = ["contacts", "mobileNum", "provinceName", "cityName", "countyName", "streetName", "address"];
+const deliveryIn = (body: Call["body"]): Delivery =>
+  Object.fromEntries(DELIVERY.map((field) => [field, String(body[field] ?? "")]));
+
+/** The cities that have stores, by province; the most sought first. */
+function provincesWithStores() {
+  const open = cities.filter(({ isCarLife }) => isCarLife);
+  const names = new Set(["广东省", ...open.map(({ province }) => province)]);
+  return [...names].map((province, place) => ({
+    id: 901 + place,
+    name: province,
+    children: open
+      .filter((city) => city.province === province)
+      .sort((one, other) => one.id - other.id)
+      .map(({ id, name }) => ({ id, name })),
+  }));
+}
+
+export const routes: Routes = {
+  "POST /life-main-mapp/cart-mapi/saveAddress": signedIn(({ user, body }) => {
+    const shoppingType = Number(body.shoppingType);
+    const delivery = deliveryIn(body);
+    if (!delivery.contacts || !delivery.mobileNum || !delivery.address)
+      return refuse("ORDER0003", "收货地址不完整");
+    settlementOf(user, shoppingType).delivery = delivery;
+    return ok(priced(user, shoppingType));
+  }),
+
+  "GET /life-main-mapp/cart-mapi/historyInvoiceInfo": signedIn(({ user, query }) => {
+    const last = lastInvoiceOf(user);
+    const fits = last?.invoiceType !== ELECTRONIC || query.get("isSupportElectronic") === "true";
+    return ok((fits && last) || null);
+  }),
+
+  "POST /life-main-mapp/cart-mapi/order": signedIn(({ user, body }) => {
+    const shoppingType = Number(body.shoppingType);
+    return (
+      ordering.get(shoppingType)?.({ user, shoppingType, body }) ?? refuse("ORDER0001", "没有可结算的商品")
+    );
+  }),
+
+  "GET /life-main-mapp/entityGoods-mapi/findAddress": () => ok(provincesWithStores()),
+};

@@ -1,5 +1,11 @@
+import type { CouponPricingResult } from "@app/services/coupon/couponUse";
+import { isRecord } from "@globals";
 import { listOf } from "@network/read";
 import type { CartData, CartItemRecord, CartMerchantGroup } from "@store/slices/buycar";
+
+/** The settlement that a scene was handed; a link may bring anything in its place. */
+export const givenSettlement = (data: CouponPricingResult | undefined): CouponPricingResult =>
+  isRecord(data) && Array.isArray(data.cartTmerchantList) ? data : {};
 
 export const checkedLinesOf = ({ cartItemRecordList }: CartMerchantGroup): CartItemRecord[] =>
   listOf(cartItemRecordList).filter(({ isChecked }) => isChecked);

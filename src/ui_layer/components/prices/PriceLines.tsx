@@ -10,6 +10,8 @@ export interface PriceLine {
   amount: Amount;
   /** Is taken off, and shown only when there is something to take. */
   reduction?: boolean;
+  /** In place of the bill's sign. */
+  sign?: string | undefined;
 }
 
 /** What the lines add up to, never below 0; nothing while a charge is unknown. */
@@ -33,12 +35,12 @@ export const PriceLines = ({ lines, total, sign }: PriceLinesProps) => (
   <Box style={look.bill}>
     {lines
       .filter((line) => !line.reduction || takesOff(line))
-      .map(({ label, amount, reduction }) => (
+      .map(({ label, amount, reduction, sign: own = sign }) => (
         <Box key={label} style={look.line}>
           <Text style={look.label}>{label}</Text>
           <PriceText
             yuan={reduction ? -Number(amount) : amount}
-            sign={sign}
+            sign={own}
             p={46}
             fcNum={reduction ? 0 : 1}
           />

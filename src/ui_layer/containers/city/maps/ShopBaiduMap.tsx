@@ -1,3 +1,4 @@
+import type { ServiceShopRecord } from "@app/services/city/shops";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
 import { callGiven, givenId, givenText, globalstyles } from "@globals";
 import { Screen } from "@platform/Screen";
@@ -6,7 +7,6 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { ChooseButton } from "../shops/ChooseButton";
 import { distanceLine } from "../shops/ShopRow";
-import type { ServiceShopRecord } from "../shops/shops";
 import { ShopPin } from "./MapMarkers";
 import { type ShopMapParams, ShopMapScreen } from "./ShopMapScreen";
 

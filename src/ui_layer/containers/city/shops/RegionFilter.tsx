@@ -1,7 +1,7 @@
+import type { Region, RegionLevel, RegionRecord } from "@app/services/city/shops";
 import { DropDownFilters, type Filter } from "@components/filters/DropDownFilters";
 import { OptionList } from "@components/filters/OptionList";
 import type { ReactNode } from "react";
-import type { Region, RegionLevel, RegionRecord } from "./shops";
 
 interface RegionFilterProps {
   region: Region;

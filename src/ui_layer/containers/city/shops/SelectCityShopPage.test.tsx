@@ -1,3 +1,4 @@
+import type { ServiceShopRecord } from "@app/services/city/shops";
 import { clock } from "@platform/clock";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
@@ -7,7 +8,6 @@ import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
 import type { ShopBaiduMapParams } from "../maps/ShopBaiduMap";
 import SelectCityShopPage from "./SelectCityShopPage";
-import type { ServiceShopRecord } from "./shops";
 
 const SHOPS = "findComplianceMerchants";
 const callback = vi.fn();

@@ -1,3 +1,13 @@
+import {
+  getAllProvinces,
+  getCities,
+  getCounties,
+  getShopList,
+  type Region,
+  type RegionLevel,
+  type RegionRecord,
+  type ServiceShopRecord,
+} from "@app/services/city/shops";
 import { widgetPictures } from "@assets/widgets";
 import { TitleBar } from "@components/bars/TitleBar";
 import { EmptyListView } from "@components/states/EmptyListView";
@@ -17,16 +27,6 @@ import { List } from "@platform/view/List";
 import { RegionFilter } from "./RegionFilter";
 import { SelectCityShopPageStyle as look } from "./SelectCityShopPageStyle";
 import { ShopRow } from "./ShopRow";
-import {
-  getAllProvinces,
-  getCities,
-  getCounties,
-  getShopList,
-  type Region,
-  type RegionLevel,
-  type RegionRecord,
-  type ServiceShopRecord,
-} from "./shops";
 
 export interface SelectCityShopPageParams {
   /** The goods whose service the shops perform. */

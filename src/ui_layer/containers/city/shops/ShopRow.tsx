@@ -1,3 +1,4 @@
+import type { ServiceShopRecord } from "@app/services/city/shops";
 import { cityIcons } from "@assets/city";
 import { globalstyles, HelperUtils } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -6,7 +7,6 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { ChooseButton } from "./ChooseButton";
 import { SelectCityShopPageStyle as look } from "./SelectCityShopPageStyle";
-import type { ServiceShopRecord } from "./shops";
 
 interface ShopRowProps {
   shop: ServiceShopRecord;

@@ -1,4 +1,5 @@
 import type { CouponOrder, CouponSections } from "@app/services/coupon/couponUse";
+import { PRICING_FAILED, PRICING_FAILED } from "@app/services/coupon/pricing";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
 import { STAY_BUSY } from "@components/buttons/Sending";
@@ -10,7 +11,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { SelectableCoupon } from "@store/slices/buycar";
 import { CouponEmptyView, CouponList, couponLook } from "../CouponList";
-import { type Confirmation, type Confirmed, confirmationOf, PRICING_FAILED } from "./confirmations";
+import { type Confirmation, type Confirmed, confirmationOf } from "./confirmations";
 import { SelectableCouponCell } from "./SelectableCouponCell";
 
 interface PickerParams extends CouponOrder {

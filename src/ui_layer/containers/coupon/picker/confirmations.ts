@@ -1,21 +1,15 @@
 import {
   type CouponOrder,
   type CouponPricingResult,
-  MAINTENANCE,
   NEW_CAR,
   type NewCarCoupon,
 } from "@app/services/coupon/couponUse";
-import { currentCityName } from "@globals";
+import { PRICING_FAILED, priceWithCoupons } from "@app/services/coupon/pricing";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isSuccess, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { listOf, recordOf } from "@network/read";
-
-const CART = 1;
-/** Maintenance, spray painting and car wash are priced by their store. */
-const AT_A_STORE = [MAINTENANCE, 3, 4];
-export const PRICING_FAILED = "优惠券使用出错！";
 
 export type Confirmed =
   | { by: "ticking"; result: string | undefined }
@@ -27,13 +21,7 @@ type Refused = { refusal: string | undefined };
 export type Confirmation = (order: CouponOrder, codes: string[]) => Promise<Confirmed | Refused>;
 
 async function price(order: CouponOrder, coupons: string[]): ReturnType<Confirmation> {
-  const { cityName, shoppingType = CART, merchantId } = order;
-  const answer = await HttpClient.post<CouponPricingResult>(ApiEndpoints.COUPONS_PIRCE, {
-    cityName: cityName || currentCityName,
-    shoppingType,
-    coupons,
-    ...(AT_A_STORE.includes(Number(shoppingType)) && { merchantId }),
-  });
+  const answer = await priceWithCoupons(order, coupons);
   if (!isSuccess(answer)) return { refusal: messageOf(answer, PRICING_FAILED) };
   return { by: "pricing", result: recordOf(answer.data) };
 }

@@ -1,0 +1,19 @@
+import { TotalBar } from "@components/bars/TotalBar";
+import { type Amount, reducedBy } from "@globals";
+
+interface SubmitBarProps {
+  total: Amount;
+  busy: boolean;
+  onSubmit: () => void;
+}
+
+/** The foot of a checkout. */
+export const SubmitBar = ({ total, busy, onSubmit }: SubmitBarProps) => (
+  <TotalBar
+    label="应付金额："
+    total={reducedBy(total)}
+    text={busy ? "请求中" : "提交订单"}
+    busy={busy}
+    onPress={onSubmit}
+  />
+);

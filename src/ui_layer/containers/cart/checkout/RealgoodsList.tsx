@@ -1,0 +1,29 @@
+import { TitleBar } from "@components/bars/TitleBar";
+import { OrderedGoods } from "@components/checkout/OrderedGoods";
+import { GOODS_RULES } from "@components/checkout/promotions";
+import { checkedGroups } from "@components/checkout/settlement";
+import { givenList, ground } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import type { CartMerchantGroup } from "@store/slices/buycar";
+
+/** All that an order holds, by merchant. */
+export default function RealgoodsList({
+  cartTmerchantList,
+}: {
+  cartTmerchantList?: CartMerchantGroup[] | undefined;
+}) {
+  return (
+    <Box style={look.page}>
+      <TitleBar title="商品清单" />
+      <Scroll>
+        {checkedGroups({ cartTmerchantList: givenList(cartTmerchantList) }).map((group) => (
+          <OrderedGoods key={group.merchantId} group={group} rules={GOODS_RULES} />
+        ))}
+      </Scroll>
+    </Box>
+  );
+}
+
+const look = styles({ page: { flex: 1, background: ground.page } });

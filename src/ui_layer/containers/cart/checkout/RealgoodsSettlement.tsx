@@ -1,0 +1,217 @@
+import { ShoppingType } from "@app/services/order/ShoppingType";
+import type { InvoiceInfo } from "@components/address/InvoiceInfo";
+import { TitleBar } from "@components/bars/TitleBar";
+import { Sending, STAY_BUSY } from "@components/buttons/Sending";
+import { Bill } from "@components/checkout/Bill";
+import { InvoiceRow } from "@components/checkout/InvoiceRow";
+import { givesElectronicInvoice } from "@components/checkout/ordering";
+import { SubmitBar } from "@components/checkout/SubmitBar";
+import { getHistroyInvoiceInfo } from "@components/checkout/savedInvoice";
+import { checkedLines, givenSettlement } from "@components/checkout/settlement";
+import { Section } from "@components/rows/Section";
+import { LoadingPage } from "@components/states/LoadingPage";
+import {
+  amountOf,
+  callGiven,
+  givenId,
+  ground,
+  HelperUtils,
+  type Id,
+  openScene,
+  prepareScenes,
+} from "@globals";
+import { listOf } from "@network/read";
+import { afterInteractions } from "@platform/interactions";
+import { showAlert } from "@platform/overlay/alert";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { changeStatus } from "@store/actions/CartActions";
+import { fetchAddressList } from "@store/actions/fetchAddressList";
+import { type BoundTo, bindStore } from "@store/bindStore";
+import { createRef } from "react";
+import { InvalidGoodsModal } from "../InvalidGoodsModal";
+import { AddressBlock } from "./AddressBlock";
+import { CouponRow } from "./CouponRow";
+import { GoodsBlock } from "./GoodsBlock";
+import { groupSettlementOf } from "./groupPurchase";
+import { HeldSettlement } from "./HeldSettlement";
+import type { SettlementParams } from "./params";
+import { openCashier, placeOrder } from "./placeOrder";
+import { validateGoods } from "./requests";
+
+const { CART, AT_ONCE, FLASH_SALE } = ShoppingType;
+
+const bind = bindStore(["buycar", "addresslist"], { fetchAddressList, changeStatus });
+type Props = SettlementParams & BoundTo<typeof bind>;
+
+interface State {
+  lastInvoice?: Partial<InvoiceInfo> | undefined;
+  chosenInvoice?: InvoiceInfo | undefined;
+}
+
+/** The checkout of goods that are delivered. */
+class RealgoodsSettlement extends Screen<Props, State> {
+  override state: State = {};
+  private readonly isGroup = Boolean(this.props.isCarLiveGroupPurchase);
+  private readonly shoppingType = amountOf(this.props.shoppingType);
+  private readonly modal = createRef<InvalidGoodsModal>();
+  private readonly sending = new Sending(this);
+
+  private readonly held = new HeldSettlement(
+    this.isGroup ? groupSettlementOf(this.props) : givenSettlement(this.props.data),
+    {
+      shoppingType: this.shoppingType,
+      carriesAddress: this.isGroup,
+      addresses: () => this.props.addresslist.data,
+      answer: (answer) => this.answer(answer),
+      onPriced: (pricing) => callGiven(this.props.useCouponFunc, pricing),
+      redraw: () => this.forceUpdate(),
+    },
+  );
+
+  private readonly canChoose = this.isGroup
+    ? givesElectronicInvoice(this.props.merchantType ?? 6)
+    : listOf(this.held.data.cartTmerchantList).some(({ merchantType }) =>
+        givesElectronicInvoice(merchantType),
+      );
+
+  override componentDidMount() {
+    this.until(prepareScenes("ConfirmPay"));
+    this.forUser(async () => {
+      this.setState({ lastInvoice: undefined, chosenInvoice: undefined });
+      this.held.begin();
+      this.whenIdle(() => {
+        this.props.fetchAddressList();
+        this.getValidateGoodsList();
+      });
+      this.setState({ lastInvoice: await this.latest("invoice", getHistroyInvoiceInfo(this.canChoose)) });
+    });
+  }
+
+  override componentDidUpdate({ addresslist }: Props) {
+    if (addresslist.data !== this.props.addresslist.data) this.held.settled();
+  }
+
+  private get invoice() {
+    return this.state.chosenInvoice ?? this.state.lastInvoice;
+  }
+
+  /** Whether everything can be bought; else the user is shown what can't. */
+  private async getValidateGoodsList(): Promise<boolean> {
+    if (this.shoppingType !== CART && this.shoppingType !== AT_ONCE) return true;
+    const { isBuyItNow, quantity, fetchBuyCar } = this.props;
+    const skuId = givenId(this.props.skuId);
+    const skuIds = skuId ? [skuId] : checkedLines(this.held.data).map((line) => line.skuId);
+    if (skuIds.length === 0) return false;
+
+    const boughtNow = isBuyItNow ? { buyNumber: quantity } : undefined;
+    const { invalid, someRemain } = await this.answer(validateGoods(skuIds, boughtNow));
+    if (invalid.length === 0) return true;
+    this.held.showLoading(false);
+    const remove = () => this.removeFromOrder(invalid.map((one) => one.skuId));
+    this.modal.current?.open(invalid, someRemain && this.shoppingType === CART ? remove : null, () => {
+      callGiven(fetchBuyCar);
+      this.closeScene();
+    });
+    return false;
+  }
+
+  /** The lines stay in the cart, unticked. */
+  private removeFromOrder(skuIds: readonly (Id | undefined)[]) {
+    const lines = checkedLines(this.held.data).filter(({ skuId }) =>
+      skuIds.map(String).includes(String(skuId)),
+    );
+    const ids = lines.map(({ cartItemId }) => cartItemId);
+    const body = { cartItemId: ids.join(","), isChecked: false, platform: 2 as const };
+    const ticks = Object.fromEntries(ids.map((id) => [id, true]));
+    this.modal.current?.close();
+    if (ids.length === 0) return;
+    this.held.replace(
+      () =>
+        new Promise((done) =>
+          this.props.changeStatus(body, ticks, false, () => done(this.props.buycar.data)),
+        ),
+    );
+  }
+
+  private chooseAddress = () => {
+    HelperUtils.uploadAction(192);
+    openScene("AddressListPage", { callback: this.held.pick, haveSetDefaultAddr: this.held.pick });
+  };
+
+  private gotoCouponPage = () => {
+    HelperUtils.uploadAction(196);
+    openScene("CouponWholeUsePage", {
+      coupons: this.held.coupons,
+      usedCouponCodes: this.held.data.usedCouponCodes ?? [],
+      shoppingType: this.shoppingType,
+      cityName: this.held.getDefaultAddress()?.city,
+      callback: this.held.takePricing,
+    });
+  };
+
+  private submitBtn = async () => {
+    HelperUtils.uploadAction(197);
+    if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    if (!(await this.held.settled()) || !(await this.getValidateGoodsList())) return;
+    // The address may have been changed during the validation.
+    if (!(await this.held.settled())) return;
+    const address = this.held.getDefaultAddress();
+    if (!address) return showAlert({ title: "没有收货地址", message: "请选择收货地址" });
+
+    const params = this.props;
+    const payable = this.held.data.settlementAmount;
+    const orderId = await this.answer(placeOrder(params, address, this.invoice));
+    if (orderId === undefined) return;
+    this.closeScene();
+    afterInteractions(() => openCashier(params, orderId, payable));
+    return STAY_BUSY;
+  };
+
+  private form() {
+    const { data, coupons } = this.held;
+    const takesReductions = this.shoppingType !== FLASH_SALE;
+    const toCoupons = this.isGroup ? undefined : this.gotoCouponPage;
+    return (
+      <>
+        <TitleBar title="填写订单" />
+        <Scroll>
+          <AddressBlock address={this.held.getDefaultAddress()} onPress={this.chooseAddress} />
+          <GoodsBlock of={data} />
+          <Section>
+            <InvoiceRow
+              invoice={this.invoice}
+              canChoose={this.canChoose}
+              fictitious={false}
+              onChoose={(chosenInvoice) => this.setState({ chosenInvoice })}
+            />
+            {takesReductions && (
+              <CouponRow coupons={coupons} discount={data.couponAmount} onPress={toCoupons} />
+            )}
+          </Section>
+          <Bill of={data} reductions={takesReductions} />
+        </Scroll>
+        <SubmitBar
+          total={data.settlementAmount}
+          busy={this.sending.busy}
+          onSubmit={() => this.sending.run(this.submitBtn)}
+        />
+      </>
+    );
+  }
+
+  override render() {
+    return (
+      <Box style={look.page}>
+        {this.held.loading ? <LoadingPage needTitle /> : this.form()}
+        <InvalidGoodsModal ref={this.modal} isBuyItNow={Boolean(this.props.isBuyItNow)} />
+      </Box>
+    );
+  }
+}
+
+export default bind(RealgoodsSettlement);
+
+const look = styles({ page: { flex: 1, background: ground.page } });

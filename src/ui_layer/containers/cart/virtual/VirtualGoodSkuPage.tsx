@@ -1,0 +1,45 @@
+import { TitleBar } from "@components/bars/TitleBar";
+import { ground, LogInfo, scale } from "@globals";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Component } from "react";
+
+const log = (...step: unknown[]) => LogInfo("VirtualGoodSkuPage", ...step);
+
+/** Holds the place of a variant page for virtual goods: an empty box that logs its life. */
+export default class VirtualGoodSkuPage extends Component {
+  private draws = 0;
+
+  constructor(props: object) {
+    super(props);
+    log("constructor");
+  }
+
+  override UNSAFE_componentWillMount = () => log("componentWillMount");
+  override componentDidMount = () => log("componentDidMount");
+  override UNSAFE_componentWillReceiveProps = () => log("componentWillReceiveProps");
+  override UNSAFE_componentWillUpdate = () => log("componentWillUpdate");
+  override componentDidUpdate = () => log("componentDidUpdate");
+  override componentWillUnmount = () => log("componentWillUnmount");
+
+  override shouldComponentUpdate() {
+    log("shouldComponentUpdate", true);
+    return true;
+  }
+
+  override render() {
+    this.draws += 1;
+    log("render", this.draws);
+    return (
+      <Box style={look.page}>
+        <TitleBar title="" />
+        <Box style={look.box} />
+      </Box>
+    );
+  }
+}
+
+const look = styles({
+  page: { flex: 1, background: ground.card },
+  box: { marginTop: scale(100), width: scale(200), height: scale(200) },
+});
