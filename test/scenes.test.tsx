@@ -50,8 +50,16 @@ const trials: Record<string, Trial> = {
 const WAY_OUT = /^(返回|关闭|取消|跳过)/;
 const NONSENSE = /\b(undefined|NaN|null)\b|\[object /;
 const MOCK_UPS = ["NewCarOrderManage", "NewCartEnquiryPage", "OrderStateDetailPage"];
-/** Left by the tabs or the back key: the main screen's pages, and a page of floors that was given no title. */
-const WITHOUT_BAR = [...MOCK_UPS, "MainScreen", "HomePage", "NewUserCentre", "CCommonPage", "CommonPage"];
+/** Left by the tabs or the back key: the main screen's pages, floors without a title, a cart without `needBack`. */
+const WITHOUT_BAR = [
+  ...MOCK_UPS,
+  "MainScreen",
+  "HomePage",
+  "NewUserCentre",
+  "CCommonPage",
+  "CommonPage",
+  "BuyCar",
+];
 
 const seen = (place: Element, selector: string) =>
   [...place.querySelectorAll(selector)].filter(

@@ -64,6 +64,11 @@ class BuyCar extends Screen<BuyCarParams & BoundTo<typeof bind>, State> {
     this.until(prepareScenes("RealgoodsSettlement"));
   }
 
+  override componentDidUpdate() {
+    // Goods that come into an emptied cart are there to be bought.
+    if (this.state.editing && !hasItems(this.props.buycar.data)) this.setState({ editing: false });
+  }
+
   private fetchBuyCar = () => {
     this.setState({ failure: undefined });
     this.later(LOAD_MS, this.load);
@@ -151,7 +156,7 @@ class BuyCar extends Screen<BuyCarParams & BoundTo<typeof bind>, State> {
   override render() {
     const { data, loading, postLoading } = this.props.buycar;
     const haveItems = hasItems(data);
-    const editing = haveItems && this.state.editing;
+    const { editing } = this.state;
     return (
       <Box style={[look.fill, look.page]}>
         <CartTitleBar
