@@ -1,5 +1,5 @@
 import type { CouponOrder, CouponSections } from "@app/services/coupon/couponUse";
-import { PRICING_FAILED, PRICING_FAILED } from "@app/services/coupon/pricing";
+import { PRICING_FAILED } from "@app/services/coupon/pricing";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
 import { STAY_BUSY } from "@components/buttons/Sending";
