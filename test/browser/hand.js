@@ -12,6 +12,11 @@ export function handOf(page) {
       Promise.all(texts.map((text) => shown().getByText(text).locator("visible=true").first().waitFor())),
     answer: (button) => page.getByRole("alertdialog").getByText(button, { exact: true }).tap(),
     back: () => shown().getByLabel("返回").tap(),
+    /** In the cashier. The answer comes to lie under the finger, where a quick tap would count as a double one. */
+    async pay(outcome = "成功") {
+      await press("确认支付");
+      await page.getByRole("alertdialog").getByText(outcome, { exact: true }).click();
+    },
     /** From the user centre. */
     async signIn(mobile, password) {
       await press("登录/注册");
