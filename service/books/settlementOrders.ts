@@ -11,7 +11,14 @@ import { placeOrders } from "./orders";
 import { goodsLine, type OrderDraft, sellerOf, sharesOf } from "./ordersRecord";
 import { rememberInvoice } from "./settlementInvoices";
 import { type MerchantPart, toCent, totalOf } from "./settlementPricing";
-import { deliveryOf, merchantPartsOf, type OrderRequest, purchaseOf, settlementOf } from "./settlements";
+import {
+  deliveryOf,
+  merchantPartsOf,
+  nothingToSettle,
+  type OrderRequest,
+  purchaseOf,
+  settlementOf,
+} from "./settlements";
 import { giveBack, markUsed } from "./wallet";
 import { type CouponShare, couponShare } from "./walletPricing";
 
@@ -94,7 +101,7 @@ export function orderGoods({ user, shoppingType, body }: OrderRequest): Envelope
   const sent: Sent = body;
   const settlement = settlementOf(user, shoppingType);
   const bought = settlement.lines.filter(({ isChecked }) => isChecked);
-  if (bought.length === 0) return refuse("ORDER0001", "没有可结算的商品，请勿重复提交");
+  if (bought.length === 0) return nothingToSettle();
   const kind = kindOf(user, shoppingType, sent);
   if (typeof kind === "string") return refuse("ORDER0002", kind);
 

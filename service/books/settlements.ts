@@ -4,7 +4,7 @@ import type { CouponPricingResult } from "@app/services/coupon/couponUse";
 import type { OrderExtendInfo } from "@app/services/order/OrderDetail";
 import { ShoppingType } from "@app/services/order/ShoppingType";
 import { ofEachUser, remembered, type User } from "../state";
-import type { Call, Envelope } from "../types";
+import { type Call, type Envelope, refuse } from "../types";
 import { defaultAddressOf } from "./addresses";
 import { goodsBySku } from "./goods";
 import { type Line, type MerchantPart, partsOf, recordOf, toCent, totalOf } from "./settlementPricing";
@@ -98,6 +98,8 @@ export function priced(user: User, shoppingType: number): CouponPricingResult {
     settlementAmount: toCent(mTotalAmount + freight - totalDiscount),
   };
 }
+
+export const nothingToSettle = (): Envelope => refuse("ORDER0001", "没有可结算的商品");
 
 export interface OrderRequest {
   user: User;

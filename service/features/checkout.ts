@@ -1,7 +1,15 @@
 import { ShoppingType } from "@app/services/order/ShoppingType";
 import { lastInvoiceOf } from "../books/settlementInvoices";
 import { orderGoods } from "../books/settlementOrders";
-import { type Delivery, ordering, ordersWith, priced, purchaseOf, settlementOf } from "../books/settlements";
+import {
+  type Delivery,
+  nothingToSettle,
+  ordering,
+  ordersWith,
+  priced,
+  purchaseOf,
+  settlementOf,
+} from "../books/settlements";
 import { pricesWithCoupons, whyNotUsable } from "../books/walletPricing";
 import { cities } from "../cities";
 import { type Call, ok, type Routes, refuse, signedIn } from "../types";
@@ -42,7 +50,9 @@ export const routes: Routes = {
     const delivery = deliveryIn(body);
     if (!delivery.contacts || !delivery.mobileNum || !delivery.address)
       return refuse("ORDER0003", "收货地址不完整");
-    settlementOf(user, shoppingType).delivery = delivery;
+    const settlement = settlementOf(user, shoppingType);
+    if (settlement.lines.length === 0) return nothingToSettle();
+    settlement.delivery = delivery;
     return ok(priced(user, shoppingType));
   }),
 
@@ -54,9 +64,7 @@ export const routes: Routes = {
 
   "POST /life-main-mapp/cart-mapi/order": signedIn(({ user, body }) => {
     const shoppingType = Number(body.shoppingType);
-    return (
-      ordering.get(shoppingType)?.({ user, shoppingType, body }) ?? refuse("ORDER0001", "没有可结算的商品")
-    );
+    return ordering.get(shoppingType)?.({ user, shoppingType, body }) ?? nothingToSettle();
   }),
 
   "GET /life-main-mapp/entityGoods-mapi/findAddress": () => ok(provincesWithStores()),

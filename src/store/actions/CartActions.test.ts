@@ -58,6 +58,14 @@ test("adding puts the service's cart into the store, and tells the new count and
   await screen.close();
 });
 
+test("goods bought at once leave the cart and its count alone", async () => {
+  const [cart, onSuccess] = [lines(), vi.fn()];
+  await store.dispatch(AddBuyCar({ addItems: [perfume] }, 6, onSuccess));
+  expect(onSuccess.mock.lastCall?.[0].data.count).toBe(2);
+  expect(lines()).toEqual(cart);
+  expect(counted).not.toHaveBeenCalled();
+});
+
 test("every request names the shopping type and the city of its moment", async () => {
   const sent = watchRequests();
   const request = AddBuyCarAgain({ addItems: [perfume] }, 6, vi.fn());

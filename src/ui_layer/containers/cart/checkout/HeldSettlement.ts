@@ -6,7 +6,7 @@ import { type ApiEnvelope, isDone, isSuccess, messageOf } from "@network/envelop
 import type { DeliveryAddress } from "@network/UserAddressService";
 import { showToast } from "@platform/overlay/toast";
 import type { CartData } from "@store/slices/buycar";
-import { chosenCodes, convertAvailableCoupons, setDefaultCoupons } from "./coupons";
+import { chosenCodes, convertAvailableCoupons, setDefaultCoupons, stillOffered } from "./coupons";
 import { deliveryOf, saveAddress } from "./requests";
 
 /** What the settlement needs of its screen. */
@@ -119,7 +119,7 @@ export class HeldSettlement {
   private async take(answered: CartData, chooseAnew: boolean): Promise<void> {
     const settlement = givenSettlement(answered);
     if (settlement.cartTmerchantList) this.data = settlement;
-    if (chooseAnew) this.coupons = setDefaultCoupons(this.coupons);
+    if (chooseAnew) this.coupons = setDefaultCoupons(stillOffered(this.coupons, this.data));
     this.holder.redraw();
     const isPriced = chosenCodes(this.coupons).every((code) => this.data.usedCouponCodes?.includes(code));
     if (chooseAnew || !isPriced) await this.submitCoupons();

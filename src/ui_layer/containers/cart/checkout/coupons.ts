@@ -12,6 +12,13 @@ export function convertAvailableCoupons({ availableCoupons }: CartData): CouponS
   return { 0: sorted.filter(isPlatformCoupon), 1: sorted.filter((coupon) => !isPlatformCoupon(coupon)) };
 }
 
+/** Without those that a changed settlement no longer offers: the service would refuse the whole choice. */
+export function stillOffered(sections: CouponSections, { availableCoupons }: CartData): CouponSections {
+  const offered = ({ couponCode }: SelectableCoupon) =>
+    !availableCoupons || listOf(availableCoupons).some((coupon) => coupon.couponCode === couponCode);
+  return { 0: sections[0].filter(offered), 1: sections[1].filter(offered) };
+}
+
 const marking = (coupons: SelectableCoupon[], chosen: SelectableCoupon | undefined) =>
   coupons.map((coupon) => ({ ...coupon, selected: coupon === chosen }));
 

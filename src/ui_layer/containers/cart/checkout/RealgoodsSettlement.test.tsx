@@ -1,0 +1,199 @@
+import { back } from "@globals";
+import type { DeliveryAddress } from "@network/UserAddressService";
+import { router } from "@platform/router/Router";
+import { fetchAddressList } from "@store/actions/fetchAddressList";
+import { beforeEach, expect, test, vi } from "vitest";
+import { addressBooks } from "../../../../../service/books/addresses";
+import { takeStock } from "../../../../../service/books/goods";
+import { ordersNamed } from "../../../../../service/books/orders";
+import { settle as buy, priced, settlementOf } from "../../../../../service/books/settlements";
+import { bend, hold } from "../../../../../service/control";
+import { refuse } from "../../../../../service/types";
+import { settle } from "../../../../../test/draw";
+import { drawScene } from "../../../../../test/drawScene";
+import { watchRequests } from "../../../../../test/requests";
+import { arrivalAt, bodiesTo, demoUser } from "../../../../../test/shopping";
+import { signInDemoUser } from "../../../../../test/signIn";
+import type { SettlementParams } from "./params";
+
+const LHASA: DeliveryAddress = {
+  ...{ id: 503, name: "扎西", mobile: "13900139000" },
+  ...{ province: "西藏自治区", city: "拉萨市", county: "城关区", address: "北京中路1号" },
+};
+const HOME = "龙口西路82号8栋1203房";
+
+beforeEach(() => {
+  signInDemoUser();
+  addressBooks.get(demoUser()).push(LHASA);
+});
+
+async function open(params: SettlementParams, shown = HOME) {
+  const screen = await drawScene("RealgoodsSettlement", { ...params });
+  await screen.shows(shown);
+  return {
+    ...screen,
+    async pick(address: DeliveryAddress) {
+      await screen.tap("陈伟");
+      await screen.shows(address.address);
+      await screen.tap(address.address);
+      await arrivalAt("RealgoodsSettlement");
+    },
+  };
+}
+/** Engine oil for 268 and perfume for 59, of two merchants. */
+const openCart = (more: SettlementParams = {}) =>
+  open({ data: priced(demoUser(), 1), shoppingType: 1, ...more });
+/** Wipers for 79, which no coupon fits. */
+const openWipers = (more: SettlementParams = {}) =>
+  open({ data: buy(demoUser(), 6, [{ skuId: 90003, quantity: 1 }]), shoppingType: 6, ...more });
+
+/** What the cashier is handed, and the orders that it is for. */
+async function atCashier() {
+  const { order } = await arrivalAt("ConfirmPay");
+  const { targetId, fee, type } = Object(order);
+  return { fee, type, orders: ordersNamed(demoUser(), targetId) };
+}
+
+test("the cart is ordered once, with the best coupons, for what the screen says", async () => {
+  const [succFunc, sent] = [vi.fn(), watchRequests()];
+  const screen = await openCart({ succFunc });
+  await screen.shows("共2件", "已选2张", "商品金额:¥327.00运费:¥8.00优惠券:-¥50.00", "应付金额：¥285.00");
+  await screen.tap("共2件");
+  await screen.shows("商品清单", "赠品：加油漏斗x 1", "天河车品生活馆");
+  expect(screen.text()).not.toContain("轮胎");
+  await settle(back);
+
+  const release = hold({ path: "cart-mapi/order" });
+  await screen.tap("提交订单");
+  await screen.tap("请求中");
+  release();
+  const { fee, type, orders } = await atCashier();
+  expect([fee, type]).toEqual(["285.00", "7"]);
+  expect(orders.map(({ orderAmount }) => orderAmount)).toEqual([223.77, 61.23]);
+  expect(bodiesTo(sent, "/order")).toEqual([{ shoppingType: 1, cityName: "广州市", cartRemarks: [] }]);
+  expect(succFunc).toHaveBeenCalledOnce();
+  expect(router.stack.map(({ key }) => key)).toEqual(["Opener", "ConfirmPay"]);
+});
+
+test("submitting waits for the address to be saved, and takes its freight", async () => {
+  const screen = await openWipers();
+  await screen.shows("无可用", "应付金额：¥87.00");
+  await vi.waitFor(() => expect(settlementOf(demoUser(), 6).delivery).toBeDefined());
+  const release = hold({ path: "saveAddress" });
+  await screen.pick(LHASA);
+  await screen.tap("提交订单");
+  release();
+  const { fee, orders } = await atCashier();
+  expect(fee).toBe("104.00");
+  expect(orders).toMatchObject([
+    { orderAmount: 104, orderExtendInfo: { deliveryInfo: { contacts: "扎西" } } },
+  ]);
+});
+
+test.each([
+  ["is refused", { refuse: refuse("9", "该地区暂不配送") }, "该地区暂不配送"],
+  ["loses its answer", { actsFirst: true, status: 500 }, "收货地址保存失败"],
+])("when a pick %s, the parcel goes where the screen still says", async (_, failure, told) => {
+  const screen = await openWipers();
+  await vi.waitFor(() => expect(settlementOf(demoUser(), 6).delivery).toBeDefined());
+  bend({ path: "saveAddress", times: 1, ...failure });
+  await screen.pick(LHASA);
+  await screen.shows(told, HOME);
+  await screen.tap("提交订单");
+  const { fee, orders } = await atCashier();
+  expect([fee, orders[0]?.orderExtendInfo?.deliveryInfo?.address]).toEqual(["87.00", HOME]);
+});
+
+test("an address that was left by an earlier checkout, or deleted, doesn't get the parcel", async () => {
+  settlementOf(demoUser(), 1).delivery = { contacts: "旧地址", provinceName: "西藏自治区" };
+  const screen = await openCart();
+  await screen.shows("应付金额：¥285.00");
+  await screen.pick(LHASA);
+  await screen.shows("扎西", "共2件", "运费:¥50.00", "应付金额：¥327.00");
+
+  addressBooks.get(demoUser()).pop();
+  await settle(() => screen.store.dispatch(fetchAddressList()));
+  await screen.shows(HOME, "应付金额：¥285.00");
+  expect(settlementOf(demoUser(), 1).delivery?.address).toBe(HOME);
+});
+
+test("goods that are short are taken out of the order, which can then be submitted", async () => {
+  Object.assign(settlementOf(demoUser(), 1).lines[1] ?? {}, { isChecked: true });
+  const screen = await openCart();
+  takeStock([{ skuId: 90004, quantity: 3 }]);
+  await screen.shows("共4件");
+  await screen.tap("提交订单");
+  await screen.shows("以下商品库存不足或已失效", "静音舒适轮胎");
+  await screen.tap("移除异常商品");
+  await screen.shows("共2件", "提交订单");
+  await screen.tap("提交订单");
+  const { fee, orders } = await atCashier();
+  expect(orders.flatMap(({ items }) => items.map(({ skuId }) => skuId))).toEqual([90001, 90006]);
+  expect(fee).toBe("285.00");
+});
+
+test("an add-price purchase is checked by its own lines, and offers no removal", async () => {
+  settlementOf(demoUser(), 1).lines = [];
+  const data = buy(demoUser(), 6, [
+    { skuId: 90002, quantity: 1 },
+    { skuId: 90003, quantity: 1, price: 59 },
+  ]);
+  takeStock([{ skuId: 90003, quantity: 120 }]);
+  const screen = await open({ data, shoppingType: 6 }, "库存不足或已失效");
+  expect(screen.text()).not.toContain("移除异常商品");
+  await screen.tap("返回购物车");
+  await arrivalAt("Opener");
+});
+
+test("refusals are told, and leave the button ready", async () => {
+  bend({ path: "cart-mapi/coupons", status: 500 }, { path: "cart-mapi/order", refuse: refuse("9", "") });
+  const screen = await openCart();
+  await screen.shows("优惠券使用出错！", "未使用", "应付金额：¥335.00");
+  await screen.tap("提交订单");
+  await screen.shows("提交订单失败");
+  expect(await screen.told()).toBe("温馨提示");
+
+  addressBooks.set(demoUser(), []);
+  await settle(() => screen.store.dispatch(fetchAddressList()));
+  await screen.shows("添加收货地址");
+  await screen.tap("提交订单");
+  expect(await screen.told()).toBe("没有收货地址");
+});
+
+test("a flash sale has no coupons and no validation", async () => {
+  const sent = watchRequests();
+  const screen = await open({
+    data: buy(demoUser(), 5, [{ skuId: 90001, quantity: 1, price: 199 }]),
+    shoppingType: 5,
+  });
+  expect(screen.text()).not.toMatch(/无可用|张可用|已选/);
+  await screen.tap("提交订单");
+  expect((await atCashier()).fee).toBe("199.00");
+  expect(sent.filter(({ url }) => url.includes("validateGoodsList"))).toEqual([]);
+});
+
+test("a group purchase sends its own address, and reports a payment but no failure", async () => {
+  const [paySuccess, sent] = [vi.fn(), watchRequests()];
+  bend({ path: "carLifeGroupBuy/submit", data: "G7" }, { path: "createPayment", silent: true });
+  const attrs = { 1: { name: "颜色", displayName: "米色" }, 2: { name: "款式", displayName: "五座" } };
+  const screen = await open({
+    ...{ isCarLiveGroupPurchase: true, carLiveGroupPurchaseAmount: 3, activityId: 8, paySuccess },
+    carLiveGroupPurchaseSku: { id: 90005, name: "座垫", merchantName: "车品馆", salePrice: 33.3, attrs },
+  });
+  await screen.shows("颜色:米色 款式:五座", "不可用", "运费:¥0.00", "应付金额：¥99.90");
+  await screen.pick(LHASA);
+  await screen.tap("提交订单");
+  const { order, callBack } = await arrivalAt("ConfirmPay");
+  expect(order).toMatchObject({ targetId: "G7", fee: "99.90", type: "21" });
+  expect(bodiesTo(sent, "saveAddress")).toEqual([]);
+  expect(bodiesTo(sent, "/submit")).toMatchObject([
+    {
+      ...{ contacts: "扎西", streetName: "", quantity: 3, goodsSkuId: 90005, channel: "LIFE_GROUP_BUY" },
+      groupBuyOrderExtendInfo: { attributesName: "颜色:米色 款式:五座", salePrice: 33.3 },
+    },
+  ]);
+  if (typeof callBack !== "function") throw new Error("the cashier can't call back");
+  callBack(false);
+  callBack();
+  expect(paySuccess.mock.calls).toEqual([["G7"]]);
+});
