@@ -207,7 +207,6 @@ describe("the cashier", () => {
 
 describe("the pay result", () => {
   const orderNum = goods.targetId;
-  const watchOpening = () => vi.spyOn(router, "pushIf").mockReturnValue(true);
 
   it.each([
     [{ type: 101 }, true, "查看订单", "CarOrderDetail", { orderNum }],
@@ -220,11 +219,12 @@ describe("the pay result", () => {
     [{ type: 6 }, true, "查看夺宝号码", "MyDuoBaoRecord", {}],
     [{ type: 4 }, true, "我的竞拍", "MyAuction", {}],
   ])("of %j, paid %s, leads by %j to %s", async (order, payStatus, button, key, params) => {
-    const opened = watchOpening();
     const { tap } = await drawScene("PayResult", { order: { ...goods, ...order }, payStatus });
+    const opened = vi.spyOn(router, "push").mockReturnValue(true);
+    vi.spyOn(router, "pushIf").mockImplementation((_check, ...scene) => router.push(...scene));
     if (button) await tap(button);
     await pass(100);
-    expect([openKeys(), opened.mock.calls.map((call) => call.slice(1))]).toEqual([[], [[key, params]]]);
+    expect([openKeys(), opened.mock.calls]).toEqual([[], [[key, params]]]);
   });
 
   it.each(["去出价", "返回"])("of a deposit that came from nowhere closes on %s", async (button) => {

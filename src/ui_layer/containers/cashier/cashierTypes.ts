@@ -1,6 +1,6 @@
 import { type CashierOrder, CashierType, returnUrl } from "@app/services/order/CashierOrder";
 import { OrderType } from "@app/services/order/OrderModel";
-import { amountOf, openFromOutside } from "@globals";
+import { amountOf, openFromOutside, openScene } from "@globals";
 import { clock } from "@platform/clock";
 import { backToAuction, goToBid, leaveDeposit, viewAuctions } from "./auctionWays";
 
@@ -51,10 +51,16 @@ const scene =
   (key: string, params = {}) =>
   () =>
     afterClosing(() => openFromOutside(key, params));
+type DetailScene =
+  | "CarOrderDetail"
+  | "CarLifeGoodsOrderDetail"
+  | "CarLifeVitualGoodsOrderDetail"
+  | "CarLifeVitualCouponOrderDetail"
+  | "OrderDetailServer";
 const detail =
-  (key: string, more = {}) =>
+  (key: DetailScene, more = {}) =>
   ({ targetId }: CashierOrder) =>
-    afterClosing(() => openFromOutside(key, { orderNum: targetId, ...more }));
+    afterClosing(() => openScene(key, { orderNum: targetId, ...more }));
 
 const carDetail = detail("CarOrderDetail");
 const goodsDetail = detail("CarLifeGoodsOrderDetail");
@@ -114,7 +120,7 @@ const KINDS: Partial<Record<number, CashierKind>> = {
     paidLines: [WILL_CALL, "恭喜您支付成功！"],
     view: detail("CarLifeGoodsOrderDetail", { isGroupPurchase: true }),
   },
-  22: { view: scene("MyCarOrderPage") },
+  22: { view: () => afterClosing(() => openScene("MyCarOrderPage")) },
   [CashierType.FLOOR_PRICE_ORDER]: { view: carDetail },
 };
 

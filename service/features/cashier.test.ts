@@ -1,0 +1,39 @@
+import { beforeEach, expect, it } from "vitest";
+import { orderById } from "../books/orders";
+import { demoOrderId } from "../books/ordersDemo";
+import { paymentAddress } from "../books/payments";
+import { moveAhead } from "../clock";
+import { answer } from "../index";
+import { issueToken, type User } from "../state";
+import type { Envelope } from "../types";
+
+const userOf = (id: string): User => ({ id, mobile: "", password: "", nickname: "" });
+const [owner, stranger] = [userOf("10001"), userOf("10002")];
+const targetId = demoOrderId("unpaidGoods");
+
+async function ask(method: "GET" | "POST", path: string, user?: User, body = {}) {
+  const { pathname, searchParams: query } = new URL(paymentAddress(path));
+  const headers = { token: user && issueToken(user).token };
+  return (await answer({ method, path: pathname, query, headers, body })).body as Envelope;
+}
+
+let requestId = "";
+beforeEach(async () => {
+  const { data } = await ask("POST", "createPayment", owner, { targetId, type: "7" });
+  ({ requestId } = data as { requestId: string });
+});
+
+it("asks the order's amount, and takes it once", async () => {
+  const prepaid = await ask("GET", `prepay/wechat?requestId=${requestId}&fee=0.01`, owner);
+  expect([prepaid.data, orderById(owner, targetId)?.status]).toMatchObject([{ amount: 379 }, 1]);
+  expect((await ask("POST", `notify/${requestId}`)).success).toBe(true);
+  expect(orderById(owner, targetId)?.status).toBe(30);
+  expect((await ask("POST", `notify/${requestId}`)).msg).toBe("该订单已支付，请勿重复支付");
+});
+
+it("takes nothing for another user's order, or for one that has run out meanwhile", async () => {
+  expect((await ask("POST", "createPayment", stranger, { targetId, type: 7 })).msg).toBe("订单不存在");
+  expect((await ask("GET", `prepay/wechat?requestId=${requestId}`, stranger)).msg).toBe("支付请求不存在");
+  moveAhead(25 * 3600_000);
+  expect((await ask("POST", `notify/${requestId}`)).msg).toBe("订单已取消，无法支付");
+});
