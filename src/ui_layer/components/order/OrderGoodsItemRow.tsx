@@ -4,7 +4,7 @@ import { OrderType } from "@app/services/order/OrderModel";
 import { servicePictures } from "@assets/order";
 import { LoadingImage } from "@components/pictures/LoadingImage";
 import { PriceText } from "@components/prices/PriceText";
-import { givenText, ground, type Id, ink, openFromOutside, scale, space } from "@globals";
+import { givenText, ground, type Id, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { type Style, styles } from "@platform/view/styles";
@@ -76,7 +76,7 @@ const asOrdered = (item: OrderItem): Face => ({
 });
 
 export const openGoodsOf = ({ spuId = 0, skuId = 0 }: OrderItem, merchantId: Id = 0) =>
-  openFromOutside("GoodsDetailsPage", { goodsId: spuId, merchantId, skuId });
+  openScene("GoodsDetailsPage", { goodsId: spuId, merchantId, skuId });
 
 /** One line of an order. */
 export function OrderGoodsItemRow(props: OrderGoodsItemRowProps) {

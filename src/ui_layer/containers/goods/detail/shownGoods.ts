@@ -47,7 +47,7 @@ export async function getGoodsData(params: GoodsDetailParams): Promise<ShownGood
   }
   const goods = answer.data?.goodsDetailVo;
   if (!isRecord(goods) || !Array.isArray(goods.goodsSku)) return null;
-  const goodsSku = listOf(goods.goodsSku);
+  const goodsSku = listOf(goods.goodsSku).filter(({ id }) => givenId(id) !== undefined);
   const firstSku = goodsSku.find(({ id }) => sameId(id, skuId)) ?? goodsSku[0];
   if (!firstSku) return null;
   const view = { ...answer.data, goodsDetailVo: { ...goods, goodsSku } };
