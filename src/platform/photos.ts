@@ -22,6 +22,12 @@ export async function pickPhotos(from: "camera" | "album", request: PhotoRequest
   return Promise.all(files.map((file) => photoOf(file, request)));
 }
 
+/** In the photo's own pixels. */
+export type PhotoPart = Record<"x" | "y" | "width" | "height", number>;
+
+export const cutPhoto = ({ file }: Photo, part: PhotoPart, request: PhotoRequest): Promise<Photo> =>
+  photoOf(file, request, part);
+
 /** A photo's content as base64 text. */
 export function photoData(photo: Photo): Promise<string> {
   return new Promise((done, failed) => {
@@ -58,8 +64,11 @@ function chooseFiles(camera: boolean, several: boolean): Promise<File[]> {
   });
 }
 
-async function photoOf(file: File, { quality, maxWidth, maxHeight }: PhotoRequest): Promise<Photo> {
-  const picture = await createImageBitmap(file);
+async function photoOf(file: File, request: PhotoRequest, part?: PhotoPart): Promise<Photo> {
+  const { quality, maxWidth, maxHeight } = request;
+  const picture = await (part
+    ? createImageBitmap(file, part.x, part.y, part.width, part.height)
+    : createImageBitmap(file));
   const scale = Math.min(1, maxWidth / picture.width, maxHeight / picture.height);
   const canvas = document.createElement("canvas");
   canvas.width = Math.max(1, Math.round(picture.width * scale));

@@ -97,7 +97,8 @@ export class TextField extends Component<TextFieldProps, State> {
   };
 
   private press = (event: KeyboardEvent) => {
-    if (event.key !== "Enter" || this.props.multiline || event.nativeEvent.isComposing) return;
+    const breaksLines = this.props.multiline && this.props.submitKey !== "done";
+    if (event.key !== "Enter" || breaksLines || event.nativeEvent.isComposing) return;
     event.preventDefault();
     this.props.onSubmit?.(this.text);
     if (this.props.submitKey !== "next") this.blur();

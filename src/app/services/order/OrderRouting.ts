@@ -1,5 +1,5 @@
 import { servicePictures } from "@assets/order";
-import { givenText, HelperUtils, type Id, openFromOutside } from "@globals";
+import { givenText, HelperUtils, type Id, openScene } from "@globals";
 import { listOf } from "@network/read";
 import type { PictureSource } from "@platform/view/Picture";
 import type { OrderDetail } from "./OrderDetail";
@@ -63,7 +63,7 @@ export function gotoOrderDetail(
   orderData?: OrderComment,
 ): void {
   const scene = detailSceneOf(givenText(mallType), type);
-  if (scene) openFromOutside(scene, { orderNum, orderData });
+  if (scene) openScene(scene, { orderNum, orderData });
 }
 
 /** Whether there is a number to act on; the user is told when there is none. */
@@ -108,6 +108,6 @@ export function openRefunds(
   more: { fromOrderDetail?: number; backBlock?: () => void } = {},
 ): void {
   const [returnId, second] = returnIds;
-  if (second !== undefined) openFromOutside("CarLifeGoodsCancelList", { orderId, returnIds, ...more });
-  else if (returnId !== undefined) openFromOutside("CarLifeGoodsCancelDetail", { returnId, ...more });
+  if (second !== undefined) openScene("CarLifeGoodsCancelList", { orderId, returnIds, ...more });
+  else if (returnId !== undefined) openScene("CarLifeGoodsCancelDetail", { returnId, ...more });
 }

@@ -1,8 +1,10 @@
 export { default as done } from "@tabler/icons/filled/circle-check.svg?raw";
 export { default as clear } from "@tabler/icons/filled/circle-x.svg?raw";
 export { default as favorite } from "@tabler/icons/filled/star.svg?raw";
+export { default as camera } from "@tabler/icons/outline/camera.svg?raw";
 export { default as check } from "@tabler/icons/outline/check.svg?raw";
 export { default as down } from "@tabler/icons/outline/chevron-down.svg?raw";
+export { default as previous } from "@tabler/icons/outline/chevron-left.svg?raw";
 export { default as next } from "@tabler/icons/outline/chevron-right.svg?raw";
 export { default as up } from "@tabler/icons/outline/chevron-up.svg?raw";
 export { default as clock } from "@tabler/icons/outline/clock.svg?raw";

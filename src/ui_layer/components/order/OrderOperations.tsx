@@ -17,7 +17,7 @@ import {
 } from "@app/services/order/OrderRouting";
 import { checkReceiptGoodRefundStatus } from "@app/services/order/ReceiptRefundCheck";
 import { CustomAlert } from "@components/dialogs/CustomAlert";
-import { givenText, HelperUtils, openFromOutside, openScene } from "@globals";
+import { givenText, HelperUtils, openScene } from "@globals";
 import { listOf } from "@network/read";
 import { events } from "@platform/events";
 import { showAlert } from "@platform/overlay/alert";
@@ -96,7 +96,7 @@ export class OrderOperations extends Screen<OrderOperationsProps, { refunded?: s
     const given = this.props.orderData;
     // A link may have brought the draft of another order.
     const orderData = given && given.orderId === order.id ? given : getOrderComment(order);
-    if (orderData) openFromOutside("GoodsAssessDetail", { orderData });
+    if (orderData) openScene("GoodsAssessDetail", { orderData });
   };
 
   remove = ({ id }: OrderDetail): void => {
@@ -111,7 +111,7 @@ export class OrderOperations extends Screen<OrderOperationsProps, { refunded?: s
   };
 
   private follow = ({ id }: OrderDetail): void => {
-    if (hasOrderNumber(id)) openFromOutside("OrderFallow", { orderNum: id });
+    if (hasOrderNumber(id)) openScene("OrderFallow", { orderNum: id });
   };
 
   private receive = async (order: OrderDetail): Promise<void> => {

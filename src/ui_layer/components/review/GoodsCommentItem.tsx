@@ -1,41 +1,57 @@
 import { Thumbnail } from "@components/pictures/Thumbnail";
-import { givenText, globalstyles, ground, ink, openFromOutside, scale, space, stroke } from "@globals";
+import { givenText, globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
 import { textsOf } from "@network/read";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { SkuComment } from "@store/GoodsDetail";
+import type { ReactNode } from "react";
 import { Stars } from "./Stars";
-
-interface GoodsCommentItemProps {
-  data: SkuComment;
-  /** In the list of all reviews: with its time, and the merchant's reply at full length. */
-  whole?: boolean;
-}
 
 export function maskedName(name = ""): string {
   const letters = [...name];
   return letters.length < 2 ? name : `${letters[0]}***${letters.at(-1)}`;
 }
 
-/** One review of a SKU. */
-export function GoodsCommentItem({ data, whole }: GoodsCommentItemProps) {
-  const { customerName, commentTime, commentScore, commentContent, isReply, merchantReply } = data;
+/** A review on the goods page. */
+export const GoodsCommentItem = ({ data }: { data: SkuComment }) => (
+  <Review data={data} besideName={starsOf(data)} />
+);
+
+/** A review in the list of all: its time takes the place of the stars, which stand below. */
+export const SkuCommentRow = ({ data }: { data: SkuComment }) => (
+  <Review
+    data={data}
+    besideName={<Text style={look.time}>{data.commentTime}</Text>}
+    belowName={starsOf(data)}
+  />
+);
+
+const starsOf = ({ commentScore }: SkuComment) => <Stars score={Number(commentScore) || 0} />;
+
+interface ReviewProps {
+  data: SkuComment;
+  besideName: ReactNode;
+  belowName?: ReactNode;
+}
+
+function Review({ data, besideName, belowName }: ReviewProps) {
+  const { customerName, commentContent, isReply, merchantReply } = data;
   const pictures = textsOf(data.commentImages);
   return (
     <Box style={look.review}>
       <Box style={look.head}>
         <Text style={look.name}>{maskedName(givenText(customerName))}</Text>
-        <Stars score={Number(commentScore) || 0} />
-        {whole && <Text style={look.time}>{commentTime}</Text>}
+        {besideName}
       </Box>
+      {belowName}
       {commentContent && <Text style={look.text}>{commentContent}</Text>}
       {pictures.length > 0 && <Pictures addresses={pictures} />}
       {Boolean(isReply) && (
         <Box style={look.reply}>
           <Box style={look.pointer} />
-          <Text lines={whole ? undefined : 2} style={look.replyText}>
+          <Text lines={2} style={look.replyText}>
             商家回复:{"\n"}
             {merchantReply}
           </Text>
@@ -53,7 +69,7 @@ const Pictures = ({ addresses }: { addresses: string[] }) => (
         key={place}
         style={look.frame}
         label={`查看第${place + 1}张图片`}
-        onPress={() => openFromOutside("checkSingleView", { data })}
+        onPress={() => openScene("checkSingleView", { data })}
       >
         <Thumbnail source={{ uri: data }} style={look.picture} />
       </Touch>

@@ -1,7 +1,7 @@
 import type { SkuComments } from "@app/services/goods/goodsRequests";
 import { icons } from "@assets/icons";
 import { Section } from "@components/rows/Section";
-import { globalstyles, type Id, ink, openFromOutside } from "@globals";
+import { globalstyles, type Id, ink, openScene } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -14,7 +14,7 @@ const SHOWN = 2;
 export function ReviewSummary({ skuId, reviews }: { skuId: Id; reviews: SkuComments | undefined }) {
   if (!reviews?.commentSkuList.length) return null;
   const all = (
-    <Touch style={look.all} onPress={() => openFromOutside("CarlifeCommentList", { skuId })}>
+    <Touch style={look.all} onPress={() => openScene("CarlifeCommentList", { skuId })}>
       <Text style={look.allText}>查看全部</Text>
       <Icon source={icons.next} size={16} color={ink.note} />
     </Touch>

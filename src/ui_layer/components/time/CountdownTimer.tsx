@@ -12,6 +12,8 @@ export interface CountdownTimerProps {
   /** Draws what is left. */
   onInteral: (left: CountdownParts) => ReactNode;
   onTimeEnd?: (() => void) | undefined;
+  /** The end is told as soon as it has passed; else two seconds later. */
+  endsAtOnce?: boolean;
   /** The seconds come from a stored answer and say nothing of now. */
   dataIsCached?: boolean;
 }
@@ -65,7 +67,7 @@ export class CountdownTimer extends Screen<CountdownTimerProps, State> {
       return;
     }
     this.stopTicking();
-    this.endCall ??= this.later(END_DELAY_MS, () => {
+    this.endCall ??= this.later(this.props.endsAtOnce ? 0 : END_DELAY_MS, () => {
       this.endCall = undefined;
       this.props.onTimeEnd?.();
     });

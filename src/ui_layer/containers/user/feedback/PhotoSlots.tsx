@@ -1,13 +1,7 @@
-import { icons } from "@assets/icons";
-import { userIcons } from "@assets/user";
-import { globalstyles, LogInfo, scale } from "@globals";
+import { PhotoStrip } from "@components/pictures/PhotoStrip";
+import { LogInfo } from "@globals";
 import { type Photo, pickPhotos } from "@platform/photos";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
-import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
-import { Touch } from "@platform/view/Touch";
 
 const MOST = 3;
 const SIZE = 500;
@@ -29,48 +23,20 @@ export class PhotoSlots extends Screen<object, { photos: readonly Photo[] }> {
     }
   };
 
-  private remove = (gone: Photo) =>
-    this.setState(({ photos }) => ({ photos: photos.filter((photo) => photo !== gone) }));
+  private remove = (slot: number) =>
+    this.setState(({ photos }) => ({ photos: photos.filter((_, place) => place !== slot) }));
 
   override render() {
     const { photos } = this.state;
     return (
-      <Box style={look.row}>
-        {photos.map((photo, slot) => (
-          <Box key={photo.uri}>
-            <Touch label={`更换第${slot + 1}张照片`} onPress={() => this.take(slot)}>
-              <Picture source={photo.uri} style={look.slot} />
-            </Touch>
-            <Touch
-              style={look.remove}
-              hitSlop={8}
-              label={`删除第${slot + 1}张照片`}
-              onPress={() => this.remove(photo)}
-            >
-              <Icon source={icons.clear} size={scale(56)} color={fc2} />
-            </Touch>
-          </Box>
-        ))}
-        {photos.length < MOST && (
-          <Touch style={[look.slot, look.empty]} label="拍照" onPress={() => this.take(photos.length)}>
-            <Icon source={userIcons.camera} size={scale(84)} color={fc4} />
-          </Touch>
-        )}
-      </Box>
+      <PhotoStrip
+        uris={photos.map(({ uri }) => uri)}
+        most={MOST}
+        addLabel="拍照"
+        onAdd={() => this.take(photos.length)}
+        tap={{ verb: "更换", onPress: this.take }}
+        onRemove={this.remove}
+      />
     );
   }
 }
-
-const { fc2, fc4 } = globalstyles;
-const look = styles({
-  row: { padding: `${scale(30)}px ${scale(50)}px`, flexDirection: "row", gap: scale(40) },
-  slot: { width: scale(200), height: scale(200), borderRadius: scale(12) },
-  empty: { alignItems: "center", justifyContent: "center", border: `1px dashed ${fc4}` },
-  remove: {
-    position: "absolute",
-    left: scale(-26),
-    top: scale(-26),
-    borderRadius: "50%",
-    background: "#fff",
-  },
-});

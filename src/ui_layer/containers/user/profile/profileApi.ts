@@ -4,6 +4,7 @@ import { Cnf, givenText } from "@globals";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, recordOf } from "@network/read";
+import { uploadPhoto } from "@network/upload";
 import { events } from "@platform/events";
 
 const SERVICE = `${Cnf.API_DOMAIN}/customer-main-mapp/custinfo-mapi`;
@@ -28,9 +29,8 @@ export async function updateProfile(change: Pick<CustomerInfo, "nickName"> | Pic
 
 /** Answers whether the photo is the user's picture now. */
 export async function uploadHead(photo: Blob): Promise<boolean> {
-  const form = new FormData();
-  form.append("photoImg", new File([photo], "headImage.jpg", { type: "image/jpg" }));
-  const answer = await HttpClient.post(`${SERVICE}/uploadAndUpdateImageUrl`, form);
+  const address = `${SERVICE}/uploadAndUpdateImageUrl`;
+  const answer = await uploadPhoto({ address, field: "photoImg", fileName: "headImage.jpg" }, photo);
   const taken = Boolean(answer.success && answer.data);
   if (taken) tellOfChange();
   return taken;

@@ -1,0 +1,2 @@
+/** One-colour drawings of refunds and the scanner. */
+export * as afterSalesIcons from "./icons";

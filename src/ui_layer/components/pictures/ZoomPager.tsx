@@ -1,0 +1,55 @@
+import { Box } from "@platform/view/Box";
+import { Pager } from "@platform/view/Pager";
+import { styles } from "@platform/view/styles";
+import { type ReactNode, useState } from "react";
+import { TransformComponent, TransformWrapper } from "react-zoom-pan-pinch";
+import { Thumbnail } from "./Thumbnail";
+
+interface ZoomPagerProps {
+  images: readonly string[];
+  firstPage?: number;
+  onPage?: (index: number) => void;
+  /** Drawn over the pictures, such as "1/3". */
+  indicator: (shown: number) => ReactNode;
+}
+
+/** Pictures on black: one finger turns them, two or a double tap enlarge them. */
+export function ZoomPager({ images, firstPage = 0, onPage, indicator }: ZoomPagerProps) {
+  const [shown, setShown] = useState(firstPage);
+  const turn = (index: number) => {
+    setShown(index);
+    onPage?.(index);
+  };
+  return (
+    <Box style={look.viewer}>
+      <Pager lazy firstPage={firstPage} onPage={turn}>
+        {images.map((uri, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand twice
+          <ZoomPicture key={place} uri={uri} />
+        ))}
+      </Pager>
+      {indicator(shown)}
+    </Box>
+  );
+}
+
+const WHOLE = { width: "100%", height: "100%" } as const;
+
+/** An enlarged picture keeps the finger for itself; any other leaves it to the pages. */
+function ZoomPicture({ uri }: { uri: string }) {
+  const [enlarged, setEnlarged] = useState(false);
+  return (
+    <TransformWrapper
+      maxScale={4}
+      doubleClick={{ mode: enlarged ? "reset" : "zoomIn" }}
+      panning={{ disabled: !enlarged }}
+      onTransform={(_, { scale }) => setEnlarged(scale > 1.01)}
+    >
+      <TransformComponent wrapperStyle={{ ...WHOLE, touchAction: "none" }} contentStyle={WHOLE}>
+        <Thumbnail source={{ uri }} fit="contain" style={look.picture} />
+      </TransformComponent>
+    </TransformWrapper>
+  );
+}
+
+const look = styles({ viewer: { flex: 1, background: "#000" }, picture: WHOLE });

@@ -1,0 +1,194 @@
+import { askReasons } from "@app/services/order/OrderApi";
+import { GoodsState } from "@app/services/order/RefundModel";
+import { TitleBar } from "@components/bars/TitleBar";
+import { MainButton } from "@components/buttons/MainButton";
+import { Form } from "@components/forms/Form";
+import { CommonStyle } from "@components/order/CommonStyle";
+import { InfoRow } from "@components/rows/InfoRow";
+import { Section } from "@components/rows/Section";
+import { callGiven, openScene, prepareScenes, space } from "@globals";
+import { messageOf } from "@network/envelope";
+import { dataOf, listOf } from "@network/read";
+import { showAlert } from "@platform/overlay/alert";
+import { showToast } from "@platform/overlay/toast";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { createRef } from "react";
+import { DescriptionInput } from "../DescriptionInput";
+import { addRefund } from "../refundApi";
+import {
+  type AppliedLine,
+  asksGoodsState,
+  asksServiceType,
+  type Entries,
+  firstEntries,
+  type RefundApplyParams,
+  refundableAmount,
+  requestOf,
+} from "./application";
+import { AmountRow, CountedLine, Notice, ServiceLine } from "./formParts";
+import { RefundChoiceSheet } from "./RefundChoiceSheet";
+import { VoucherUploader } from "./VoucherUploader";
+
+/** An answer's code is its place, counted from 1. */
+const QUESTIONS = {
+  goodsState: { title: "货物状态", hint: "请选择货物状态", answers: ["未收到货", "已收到货"] },
+  serviceType: { title: "服务类型", hint: "请选择服务类型", answers: ["退货退款", "仅退款"] },
+};
+const ASK_REASON = "请选择退款原因";
+
+/** The application for a refund of some lines of an order, or of a whole service. */
+export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
+  private readonly sheet = createRef<RefundChoiceSheet>();
+  private readonly vouchers = createRef<VoucherUploader>();
+  private readonly reasons = this.loads(() => askReasons("life_refund_reason").then(dataOf).then(listOf));
+  private readonly form = new Form(this, {
+    start: firstEntries(this.props),
+    checks: [
+      {
+        field: "goodsState",
+        test: Boolean,
+        message: QUESTIONS.goodsState.hint,
+        when: () => asksGoodsState(this.props),
+      },
+      {
+        field: "serviceType",
+        test: Boolean,
+        message: QUESTIONS.serviceType.hint,
+        when: (entries) => asksServiceType(this.props, entries),
+      },
+      { field: "reason", test: Boolean, message: ASK_REASON },
+    ],
+  });
+
+  override componentDidMount() {
+    this.reasons.load();
+    this.until(prepareScenes("CarLifeGoodsCancelDetail"));
+  }
+
+  private calculateClick(changed: AppliedLine, applyCount: number): void {
+    const lines = this.form.values.lines.map((line) => (line === changed ? { ...line, applyCount } : line));
+    this.form.set("lines", lines);
+  }
+
+  private ask(field: keyof typeof QUESTIONS): void {
+    this.sheet.current?.open({
+      orderTitle: QUESTIONS[field].hint,
+      dataSource: QUESTIONS[field].answers,
+      ticked: Math.max(0, this.form.values[field] - 1),
+      backText: (position) => {
+        this.form.set(field, position + 1);
+        if (this.form.values.goodsState === GoodsState.NOT_RECEIVED) this.form.set("serviceType", 0);
+      },
+    });
+  }
+
+  private askReason = this.once(async () => {
+    if (!this.reasons.data?.length) await this.answer(this.reasons.load());
+    const { data: reasons = [], failure } = this.reasons;
+    if (failure?.message) showToast(failure.message);
+    this.sheet.current?.open({
+      orderTitle: ASK_REASON,
+      dataSource: reasons.map(({ value }) => value),
+      ticked: Math.max(
+        0,
+        reasons.findIndex((reason) => reason === this.form.values.reason),
+      ),
+      backText: (position) => this.form.set("reason", reasons[position]),
+    });
+  });
+
+  private askPhotoSource = () =>
+    this.sheet.current?.open({
+      orderTitle: "请选择打开方式",
+      dataSource: ["相册", "相机"],
+      backText: (position) =>
+        this.vouchers.current?.[position === 0 ? "selectPhotoTapped" : "selectCamera"](),
+    });
+
+  private send = async (entries: Entries) => {
+    const { orderData, fromOrderDetail, backBlock, backSuccessFunc } = this.props;
+    const vouchers = await this.vouchers.current?.fetchUploadImg();
+    if (!vouchers) return;
+    const sending = addRefund(requestOf(this.props, entries, vouchers));
+    // The order must hear of it also when the user hasn't waited.
+    sending.then(({ success }) => success && callGiven(backSuccessFunc));
+    const answer = await this.answer(sending);
+    if (answer.success) {
+      showToast(answer.msg || "提交成功！");
+      const params = { returnId: answer.data, serverType: orderData.type, fromOrderDetail, backBlock };
+      openScene("CarLifeGoodsCancelDetail", params);
+      return;
+    }
+    const message = messageOf(answer, "提交失败，请新提交！");
+    if (message) showAlert({ title: "提示", message });
+  };
+
+  private renderClickComfirm = () => this.form.submit(this.send);
+
+  private goods() {
+    const { orderData, isSevers } = this.props;
+    if (isSevers) return <ServiceLine order={orderData} />;
+    return (
+      <>
+        {this.form.values.lines.map((line) => (
+          <CountedLine key={line.item.id} line={line} onCount={(count) => this.calculateClick(line, count)} />
+        ))}
+        {orderData.hasGift && <Notice text="该商品有赠品，如退货需一并寄回" />}
+      </>
+    );
+  }
+
+  private question(field: keyof typeof QUESTIONS) {
+    const { title, hint, answers } = QUESTIONS[field];
+    return (
+      <InfoRow title={title} hint={hint} onPress={() => this.ask(field)}>
+        {answers[this.form.values[field] - 1]}
+      </InfoRow>
+    );
+  }
+
+  override render() {
+    const { values, busy } = this.form;
+    return (
+      <Box style={CommonStyle.page}>
+        <TitleBar title={this.props.showTitle} />
+        <Scroll dragClosesKeyboard contentStyle={[look.content, busy && look.sent]}>
+          <Section>{this.goods()}</Section>
+          <Section>
+            {asksGoodsState(this.props) && this.question("goodsState")}
+            {asksServiceType(this.props, values) && this.question("serviceType")}
+            <InfoRow title="退款原因" hint={ASK_REASON} onPress={this.askReason}>
+              {values.reason?.value}
+            </InfoRow>
+          </Section>
+          <Section>
+            <AmountRow
+              label="可退金额："
+              amount={`￥${refundableAmount(this.props, values)}`}
+              note="（已扣除优惠券抵扣和促销优惠金额）"
+            />
+            <Notice text="退款时优惠券不退回；订单若涉及赠品，退款时请一并退回。" />
+          </Section>
+          <Section title="退款说明：">
+            <DescriptionInput
+              placeholder="选填，最多可输入200字"
+              onChangeText={(text) => this.form.set("returnDesc", text)}
+            />
+          </Section>
+          <VoucherUploader ref={this.vouchers} onPress={this.askPhotoSource} />
+        </Scroll>
+        <MainButton pinned text="提交申请" onPress={this.renderClickComfirm} />
+        <RefundChoiceSheet ref={this.sheet} />
+      </Box>
+    );
+  }
+}
+
+const look = styles({
+  content: { paddingBottom: space.edge },
+  /** What is on its way is what the screen shows. */
+  sent: { pointerEvents: "none" },
+});

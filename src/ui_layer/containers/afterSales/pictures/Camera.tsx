@@ -1,0 +1,110 @@
+import { icons } from "@assets/icons";
+import { TitleBar } from "@components/bars/TitleBar";
+import { ConfirmModal } from "@components/dialogs/ConfirmModal";
+import { CommonStyle } from "@components/order/CommonStyle";
+import { PhotoPickerModal } from "@components/pictures/PhotoPickerModal";
+import { rowText } from "@components/rows/InfoRow";
+import { callGiven, ground, ink, openScene, space } from "@globals";
+import { addToCameraRoll, readCameraRoll } from "@platform/cameraRoll";
+import type { Photo } from "@platform/photos";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { createRef } from "react";
+import { SelectableThumbnail } from "./SelectableThumbnail";
+
+interface CameraParams {
+  /** So many may be selected; one where none is given. */
+  limit?: number;
+  confirm?: (images: readonly Photo[]) => void;
+}
+
+interface State {
+  photos: readonly Photo[];
+  /** In the order of their selection. */
+  selected: readonly Photo[];
+}
+
+const PAGE_SIZE = 18;
+
+/** Picks pictures of the camera roll. */
+export default class Camera extends Screen<CameraParams, State> {
+  override state: State = { photos: readCameraRoll(PAGE_SIZE), selected: [] };
+  private readonly picker = createRef<PhotoPickerModal>();
+  private readonly warning = createRef<ConfirmModal>();
+
+  private readMore = () =>
+    this.setState(({ photos }) => ({ photos: [...photos, ...readCameraRoll(PAGE_SIZE, photos.at(-1))] }));
+
+  private add = (photo: Photo) => {
+    addToCameraRoll([photo]);
+    this.setState(({ photos }) => ({ photos: [photo, ...photos] }));
+  };
+
+  private select(photo: Photo, wanted: boolean): void {
+    const { selected } = this.state;
+    const limit = Number(this.props.limit) || 1;
+    if (!wanted) this.setState({ selected: selected.filter((other) => other !== photo) });
+    else if (selected.length < limit) this.setState({ selected: [...selected, photo] });
+    else this.warning.current?.open(`只能选择${selected.length}张图`);
+  }
+
+  private use = () => {
+    callGiven(this.props.confirm, this.state.selected);
+    this.closeScene();
+  };
+
+  private cell = (photo: Photo) => (
+    <SelectableThumbnail
+      key={photo.uri}
+      image={photo}
+      style={look.cell}
+      selected={this.state.selected.includes(photo)}
+      onSelect={(wanted) => this.select(photo, wanted)}
+      onPress={() => openScene("Preview", { images: [photo] })}
+    />
+  );
+
+  override render() {
+    const { photos, selected } = this.state;
+    return (
+      <Box style={CommonStyle.page}>
+        <TitleBar title="选择图片" rightButton={<TextButton text="使用" onPress={this.use} />} />
+        <Scroll contentStyle={look.grid} onEndReached={this.readMore}>
+          <Touch
+            style={[look.cell, look.camera]}
+            label="添加图片"
+            onPress={() => this.picker.current?.open()}
+          >
+            <Icon source={icons.camera} size={36} color={ink.onColour} />
+          </Touch>
+          {photos.map(this.cell)}
+        </Scroll>
+        <Box style={[CommonStyle.row, look.bar]}>
+          <Text style={rowText.fact}>{"所有图片 >"}</Text>
+          <TextButton text="预览" onPress={() => openScene("Preview", { images: selected })} />
+        </Box>
+        <PhotoPickerModal ref={this.picker} quality={0.5} onGetImage={this.add} />
+        <ConfirmModal ref={this.warning} />
+      </Box>
+    );
+  }
+}
+
+const TextButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Touch style={look.button} onPress={onPress}>
+    <Text style={rowText.entry}>{text}</Text>
+  </Touch>
+);
+
+const look = styles({
+  grid: { padding: 3, display: "grid", gridTemplateColumns: "repeat(3, 1fr)", alignContent: "start", gap: 3 },
+  cell: { position: "relative", aspectRatio: "1" },
+  camera: { alignItems: "center", justifyContent: "center", background: ground.dark },
+  bar: { paddingRight: 0, justifyContent: "space-between" },
+  button: { padding: `0 ${space.edge}px` },
+});

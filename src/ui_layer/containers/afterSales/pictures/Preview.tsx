@@ -1,0 +1,38 @@
+import { icons } from "@assets/icons";
+import { TitleBar } from "@components/bars/TitleBar";
+import { RoundButton } from "@components/buttons/RoundButton";
+import { CommonStyle } from "@components/order/CommonStyle";
+import { givenList, space } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Pager } from "@platform/view/Pager";
+import { styles } from "@platform/view/styles";
+import { useRef, useState } from "react";
+import { type RollPicture, SelectableThumbnail } from "./SelectableThumbnail";
+
+/** Pages through pictures of the camera roll. */
+export default function Preview({ images }: { images?: readonly RollPicture[] }) {
+  const pictures = givenList(images);
+  const pager = useRef<Pager>(null);
+  const [shown, setShown] = useState(0);
+  const turn = (step: number) => () => pager.current?.goToPage(shown + step);
+  return (
+    <Box style={CommonStyle.page}>
+      <TitleBar title="选择图片" />
+      <Pager ref={pager} onPage={setShown}>
+        {pictures.map((image) => (
+          <SelectableThumbnail key={image.uri} image={image} fit="contain" style={look.page} />
+        ))}
+      </Pager>
+      {shown > 0 && <RoundButton icon={icons.previous} label="上一张" style={look.left} onPress={turn(-1)} />}
+      {shown < pictures.length - 1 && (
+        <RoundButton icon={icons.next} label="下一张" style={look.right} onPress={turn(1)} />
+      )}
+    </Box>
+  );
+}
+
+const look = styles({
+  page: { position: "relative", flex: 1 },
+  left: { position: "absolute", top: "50%", left: space.block },
+  right: { position: "absolute", top: "50%", right: space.block },
+});

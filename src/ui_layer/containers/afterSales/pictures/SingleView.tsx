@@ -1,0 +1,26 @@
+import { TitleBar } from "@components/bars/TitleBar";
+import { GoodsPicture } from "@components/goods/GoodsPicture";
+import { CommonStyle } from "@components/order/CommonStyle";
+import { givenText } from "@globals";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import type { ReactNode } from "react";
+
+export interface SingleViewParams {
+  /** The picture's address. */
+  data: string;
+}
+
+export const WholePicture = ({ data, button }: SingleViewParams & { button?: ReactNode }) => (
+  <Box style={CommonStyle.page}>
+    <TitleBar rightButton={button} />
+    <GoodsPicture uri={givenText(data)} style={look.picture} />
+  </Box>
+);
+
+/** One picture, as large as the screen allows. */
+export default function SingleView({ data }: SingleViewParams) {
+  return <WholePicture data={data} />;
+}
+
+const look = styles({ picture: { flex: 1, width: "100%", minHeight: 0 } });

@@ -1,0 +1,75 @@
+import type { RefundDetail } from "@app/services/order/RefundModel";
+import { TitleBar } from "@components/bars/TitleBar";
+import { CommonStyle } from "@components/order/CommonStyle";
+import { Loaded } from "@components/states/Loaded";
+import { backTo, givenId, type Id, space } from "@globals";
+import type { Load } from "@platform/Load";
+import { showToast } from "@platform/overlay/toast";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { fetchRefund } from "../refundApi";
+import { RefundAmounts, RefundGoods, RefundParticulars } from "./detailSections";
+import { RefundButtons } from "./RefundButtons";
+import { RefundHeader } from "./RefundHeader";
+import { RefundScreen, type WayBack } from "./RefundScreen";
+import { actionsOf } from "./refundRules";
+import { Withdrawal } from "./Withdrawal";
+
+export interface RefundDetailParams extends WayBack {
+  returnId: Id;
+  serverType?: number | undefined;
+}
+
+const ORDER_DETAILS = { 1: "CarLifeGoodsOrderDetail", 2: "OrderDetailServer" } as const;
+
+/** One refund: how it stands, what it covers, and what comes back. */
+export default class CarLifeGoodsCancelDetail extends RefundScreen<RefundDetailParams> {
+  private readonly refund: Load<RefundDetail> = this.loads(() => fetchRefund(givenId(this.props.returnId)), {
+    onData: (refund) => {
+      if (actionsOf(refund).includes("withdraw")) this.withdrawal.current?.getCancelApplyReasons();
+    },
+    onFailure: ({ message }) => {
+      if (this.refund.data && message) showToast(message);
+    },
+  });
+
+  override componentDidMount() {
+    super.componentDidMount();
+    this.forUser(this.refund);
+  }
+
+  /** Past the application, if that lies between. */
+  protected override leave(): void {
+    const opener = this.props.fromOrderDetail;
+    const isBack = (opener === 1 || opener === 2) && backTo(ORDER_DETAILS[opener]);
+    if (!isBack) this.closeScene();
+  }
+
+  private page = (refund: RefundDetail) => (
+    <Scroll contentStyle={look.content}>
+      <RefundHeader refund={refund} timeOverCallBack={this.refund.load} />
+      <RefundButtons
+        refund={refund}
+        sendBackText="填写物流信息"
+        cancelBtnPress={this.withdraw}
+        callBack={this.refund.load}
+      />
+      <RefundGoods refund={refund} />
+      <RefundParticulars refund={refund} />
+      <RefundAmounts refund={refund} />
+    </Scroll>
+  );
+
+  override render() {
+    return (
+      <Box style={CommonStyle.page}>
+        <TitleBar title="退款/售后详情" pressLeft={this.popToBack} />
+        <Loaded from={this.refund}>{this.page}</Loaded>
+        <Withdrawal ref={this.withdrawal} noReasons="请重新请求" onWithdrawn={this.refund.load} />
+      </Box>
+    );
+  }
+}
+
+const look = styles({ content: { paddingBottom: space.edge } });

@@ -1,0 +1,63 @@
+import type { CancelReason } from "@app/services/order/OrderDetail";
+import { ReasonDialogFrame } from "@components/order/ReasonDialogFrame";
+import { givenList, type Id } from "@globals";
+import { isSuccess } from "@network/envelope";
+import { Screen } from "@platform/Screen";
+import { createRef } from "react";
+import { askWithdrawReasons, withdrawRefund } from "../refundApi";
+import { tellRefusal } from "../tellRefusal";
+
+interface WithdrawalProps {
+  /** Told when the reasons can't be had and the service says nothing itself. */
+  noReasons?: string;
+  /** Until what it returns is through, the refund can't be withdrawn again. */
+  onWithdrawn: () => unknown;
+}
+
+/** Withdraws a refund, for a reason of the service's list. Used through a reference. */
+export class Withdrawal extends Screen<WithdrawalProps, { reasons: CancelReason[] }> {
+  override state: { reasons: CancelReason[] } = { reasons: [] };
+  private readonly popup = createRef<ReasonDialogFrame>();
+  private returnId: Id | undefined;
+  private readonly underWay = new Set<Id>();
+
+  /** Answers whether any came. */
+  getCancelApplyReasons = async (): Promise<boolean> => {
+    const answer = await this.answer(askWithdrawReasons());
+    if (!isSuccess(answer) || !Array.isArray(answer.data)) {
+      tellRefusal(answer, this.props.noReasons);
+      return false;
+    }
+    const reasons = givenList(answer.data);
+    this.setState({ reasons });
+    return reasons.length > 0;
+  };
+
+  cancelApplyBtnPress = this.once(async (returnId: Id) => {
+    if (this.underWay.has(returnId)) return;
+    this.returnId = returnId;
+    if (this.state.reasons.length > 0 || (await this.getCancelApplyReasons())) this.popup.current?.open(0);
+  });
+
+  private slecteCancelApplyReason = async (reason: CancelReason) => {
+    const { returnId } = this;
+    this.returnId = undefined;
+    if (returnId === undefined) return;
+    this.underWay.add(returnId);
+    if (await withdrawRefund(returnId, reason)) await this.props.onWithdrawn();
+    this.underWay.delete(returnId);
+  };
+
+  override render() {
+    return (
+      <ReasonDialogFrame
+        ref={this.popup}
+        title="请选择撤销申请的理由"
+        reasons={this.state.reasons}
+        commit={this.slecteCancelApplyReason}
+        closable
+        backdrop="rgba(0,0,0,.2)"
+      />
+    );
+  }
+}

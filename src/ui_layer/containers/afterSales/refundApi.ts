@@ -1,0 +1,94 @@
+import type { CancelReason } from "@app/services/order/OrderDetail";
+import type {
+  CourierCompany,
+  RefundApplyRequest,
+  RefundDetail,
+  RefundSummary,
+} from "@app/services/order/RefundModel";
+import { carLifeChannel as channel } from "@app/services/statistics/PageFlowTracker";
+import { givenId, givenText, type Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isSuccess } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, recordOf } from "@network/read";
+import { uploadPhoto } from "@network/upload";
+import { LoadFailure } from "@platform/Load";
+import { showToast } from "@platform/overlay/toast";
+import { tellRefusal } from "./tellRefusal";
+
+export interface RefundPage {
+  returnInfoVos?: RefundSummary[];
+}
+
+export interface ReturnDeliveryRequest {
+  orderId: Id | undefined;
+  returnId: Id;
+  companyName: string | undefined;
+  /** The courier's code. */
+  deliveryCompany: string | undefined;
+  expressNumber: string;
+}
+
+export const askRefunds = (orderId: Id | null, returnIds: Id[] | null, pageNum: number) =>
+  HttpClient.post<RefundPage>(ApiEndpoints.CARLIFE_GOODS_REFUND_lIST, {
+    orderId,
+    returnIds,
+    pageNum,
+    pageSize: 10,
+    channel,
+  });
+
+export async function fetchRefund(returnId: Id | undefined): Promise<RefundDetail> {
+  const body = { returnId, channel };
+  const answer = await HttpClient.post<RefundDetail>(ApiEndpoints.CARLIFE_GOODS_REFUND_DETAIL, body);
+  const refund = recordOf(dataOf(answer));
+  if (givenId(refund.returnId) === undefined) throw new LoadFailure("退款单不存在");
+  return refund;
+}
+
+export const askWithdrawReasons = () =>
+  HttpClient.get<CancelReason[]>(ApiEndpoints.CARLIFE_GOODS_CANCEL_REFUND_REASONS, { type: "cancel_refund" });
+
+export const fetchCouriers = () =>
+  HttpClient.get<CourierCompany[]>(ApiEndpoints.CARLIFE_GOODS_DELIVERY_COMPANY).then(dataOf).then(listOf);
+
+export const addRefund = (request: RefundApplyRequest) =>
+  HttpClient.post<Id>(ApiEndpoints.CARLIFE_GOODS_ADDREFUND, request);
+
+/** The address that the photo has got. A failure is told, and rejects. */
+export async function uploadVoucher(photo: Blob): Promise<string> {
+  const place = { address: ApiEndpoints.CARLIFE_GOODS_UPLOADIMG, field: "upFile", fileName: "upFile.jpg" };
+  const answer = await uploadPhoto<({ oURL?: string } | null)[] | null>(place, photo);
+  const address = isSuccess(answer) && givenText(answer.data?.[0]?.oURL);
+  if (address) return address;
+  tellRefusal(answer, "上传图片失败！");
+  throw new Error("a voucher was not taken");
+}
+
+/** Sends a change to a refund, tells how it went, and answers whether it was made. */
+async function change(address: string, body: object, done: string, failed: string): Promise<boolean> {
+  const answer = await HttpClient.post(address, { ...body, channel });
+  const wasMade = isSuccess(answer) && Boolean(answer.data);
+  if (wasMade) showToast(answer.msg || done);
+  else tellRefusal(answer, failed);
+  return wasMade;
+}
+
+export const withdrawRefund = (returnId: Id, { key }: CancelReason) =>
+  change(
+    ApiEndpoints.CARLIFE_GOODS_CANCEL_REFUND,
+    { returnId, applyReasonNum: key ?? 0 },
+    "已撤销申请",
+    "请重新撤销申请",
+  );
+
+export const askForArbitration = (returnId: Id, applyReason: string) =>
+  change(
+    ApiEndpoints.CARLIFE_GOODS_APPLY_ARBITRATE,
+    { returnId, applyReason },
+    "已提交申请仲裁",
+    "提交失败，请重新提交",
+  );
+
+export const addReturnDelivery = (request: ReturnDeliveryRequest) =>
+  change(ApiEndpoints.CARLIFE_GOODS_REFUND_ADDRESS, request, "已提交物流信息", "请求失败");

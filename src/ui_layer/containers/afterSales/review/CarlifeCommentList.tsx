@@ -1,0 +1,25 @@
+import { TitleBar } from "@components/bars/TitleBar";
+import { PagedList } from "@components/lists/PagedList";
+import { CommonStyle } from "@components/order/CommonStyle";
+import { SkuCommentRow } from "@components/review/GoodsCommentItem";
+import { givenId, type Id } from "@globals";
+import { Box } from "@platform/view/Box";
+import { askReviews } from "./reviewApi";
+
+/** All reviews of a SKU. */
+export default function CarlifeCommentList({ skuId }: { skuId: Id }) {
+  return (
+    <Box style={CommonStyle.page}>
+      <TitleBar title="全部评价" />
+      <PagedList
+        askAgain
+        load={(page) => askReviews(givenId(skuId), page)}
+        rows={(page) => page.commentSkuList}
+        rowKey={(_review, place) => place}
+        row={(review) => <SkuCommentRow data={review} />}
+        rowHeight={120}
+        empty="暂无评价"
+      />
+    </Box>
+  );
+}

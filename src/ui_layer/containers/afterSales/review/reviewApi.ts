@@ -1,0 +1,30 @@
+import type { SkuComments } from "@app/services/goods/goodsRequests";
+import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
+import { Cnf, givenText, type Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { HttpClient } from "@network/HttpClient";
+import { uploadPhoto } from "@network/upload";
+import { events } from "@platform/events";
+import { tellRefusal } from "../tellRefusal";
+import type { ReviewRequest } from "./reviewDraft";
+
+export const askReviews = (skuId: Id | undefined, pageNumber: number) =>
+  HttpClient.get<Partial<SkuComments>>(ApiEndpoints.FIND_SKUS_COMMENTS, { skuId, pageNumber });
+
+/** The address that the photo has got; nothing after a failure, which is told. */
+export async function uploadGoodsImg(photo: Blob): Promise<string | undefined> {
+  const address = `${Cnf.API_DOMAIN}/common-main-mapp/operate-mapi/uploadImage`;
+  const answer = await uploadPhoto({ address, field: "photoImg", fileName: "headImage.jpg" }, photo);
+  const stored = answer.success && givenText(answer.data);
+  if (!stored) tellRefusal(answer, "上传图片失败！");
+  return stored || undefined;
+}
+
+/** Answers whether the review was taken; a refusal is told. */
+export async function addReview(review: ReviewRequest): Promise<boolean> {
+  const answer = await HttpClient.post(`${Cnf.API_DOMAIN}/customer-main-mapp/comment-mapi/add`, review);
+  const wasTaken = Boolean(answer.success && answer.data);
+  if (wasTaken) events.emit(OrderDeviceEventKey, undefined);
+  else tellRefusal(answer);
+  return wasTaken;
+}
