@@ -12,6 +12,8 @@ import { Component, createRef } from "react";
 export interface ReasonDialogFrameProps extends Pick<ModalBoxProps, "closable" | "backdrop"> {
   title: string;
   reasons: readonly CancelReason[];
+  /** Fills the chosen reason, under white text. */
+  highlight?: string;
   /** Hears "确定"; the dialog closes whatever comes of it. */
   commit: (reason: CancelReason) => void;
 }
@@ -35,7 +37,7 @@ export class ReasonDialogFrame extends Component<ReasonDialogFrameProps, { selec
   };
 
   override render() {
-    const { title, reasons, closable = "byBackKey", backdrop } = this.props;
+    const { title, reasons, closable = "byBackKey", backdrop, highlight } = this.props;
     const size = { minHeight: scale(470 + 130 * Math.min(reasons.length, 8)) };
     return (
       <ModalBox ref={this.box} style={[look.box, size]} closable={closable} backdrop={backdrop}>
@@ -45,6 +47,7 @@ export class ReasonDialogFrame extends Component<ReasonDialogFrameProps, { selec
             <ReasonRow
               key={key}
               text={value}
+              highlight={highlight}
               chosen={index === this.state.selectedIndex}
               onPress={() => this.setState({ selectedIndex: index })}
             />
@@ -59,10 +62,22 @@ export class ReasonDialogFrame extends Component<ReasonDialogFrameProps, { selec
   }
 }
 
-const ReasonRow = ({ text, chosen, onPress }: { text: string; chosen: boolean; onPress: () => void }) => (
+interface ReasonRowProps {
+  text: string;
+  chosen: boolean;
+  highlight: string | undefined;
+  onPress: () => void;
+}
+
+const ReasonRow = ({ text, chosen, highlight, onPress }: ReasonRowProps) => (
   <Touch style={look.row} role="radio" feedback="none" checked={chosen} onPress={onPress}>
-    <Box style={[look.chip, chosen && look.chosenChip]}>
-      <Text style={[look.text, chosen && look.chosenText]}>{text}</Text>
+    <Box
+      style={[
+        look.chip,
+        chosen && (highlight ? { background: highlight, borderColor: highlight } : look.chosenChip),
+      ]}
+    >
+      <Text style={[look.text, chosen && (highlight ? look.onHighlight : look.chosenText)]}>{text}</Text>
     </Box>
   </Touch>
 );
@@ -85,8 +100,9 @@ const look = styles({
     border: `1px solid ${stroke.outline}`,
     borderRadius: 6,
   },
-  chosenChip: { borderColor: ground.orange, background: ground.orange },
+  chosenChip: { borderColor: ground.red, background: ground.redTint },
   text: { fontSize: 14, color: ink.second, textAlign: "center" },
-  chosenText: { color: ink.onColour },
+  chosenText: { color: ink.red },
+  onHighlight: { color: ink.onColour },
   confirm: { fontWeight: 500, color: ink.red },
 });

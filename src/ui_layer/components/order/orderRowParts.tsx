@@ -55,7 +55,7 @@ export function OrderRowPrice({ count, amount, status }: OrderRowPriceProps) {
   const label = isOneOf(UNPAID_STATUSES, status) ? "应付款" : "实付款";
   const yuan = inYuan(amount);
   return (
-    <Box style={CommonStyle.row}>
+    <Box style={look.foot}>
       <Text style={look.sum}>
         {count}
         {status !== undefined && `     ${label}`}
@@ -103,7 +103,8 @@ const look = styles({
   status: { fontSize: scale(42), color: ink.second },
   due: { color: ink.red },
   bin: { paddingLeft: space.block, borderLeft: `1px solid ${stroke.outline}` },
-  sum: { flex: 1, fontSize: scale(40), color: ink.second, textAlign: "right", whiteSpace: "pre-wrap" },
+  foot: { padding: `0 ${space.edge}px ${scale(36)}px` },
+  sum: { fontSize: scale(40), color: ink.second, textAlign: "right", whiteSpace: "pre-wrap" },
   amount: { marginLeft: space.tight, fontSize: scale(48), fontWeight: 700, color: ink.main },
   block: {
     padding: `${scale(36)}px ${space.edge}px`,

@@ -22,7 +22,7 @@ const row = (inquiry: (typeof inquiries)[number]) => (
     <SampleLine left={`会员信息 ${inquiry.customName}`} right={[inquiry.customNum]} />
     <SampleLine left={inquiry.carType} />
     <SampleLine
-      left={`报价截止时间 ${inquiry.orderDate} ${inquiry.orderTime}`}
+      left={`报价截止时间\n${inquiry.orderDate} ${inquiry.orderTime}`}
       right={[
         price("二次报价", inquiry.secondOffer),
         price("心仪价", inquiry.favPrice),

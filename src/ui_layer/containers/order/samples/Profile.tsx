@@ -48,7 +48,7 @@ const Header = () => (
       bgTransparent
       noLine
       rightButton={
-        <Touch onPress={() => openFromOutside("Setup", {})}>
+        <Touch style={look.setup} onPress={() => openFromOutside("Setup", {})}>
           <Text style={look.white}>配置</Text>
         </Touch>
       }
@@ -68,6 +68,7 @@ const Header = () => (
 const look = styles({
   page: { flex: 1, background: ground.page },
   header: { height: globalstyles.deviceHeight * 0.4, background: ground.dark },
+  setup: { paddingRight: space.edge },
   person: { flex: 1, alignItems: "center", justifyContent: "center", gap: space.block },
   avatar: { width: scale(260), height: scale(260), borderRadius: "50%" },
   brands: { flexDirection: "row", alignItems: "center", gap: space.block },

@@ -105,7 +105,7 @@ const look = styles({
   choice: { height: 44, padding: `0 ${space.edge}px`, justifyContent: "center" },
   card: { padding: `${space.near}px ${space.edge}px`, borderBottom: `${space.block}px solid ${ground.page}` },
   line: { padding: `${space.tight}px 0`, flexDirection: "row", gap: space.block },
-  left: { flex: 1 },
+  left: { flex: 1, whiteSpace: "pre-line" },
   right: { alignItems: "flex-end", gap: space.tight },
   text: { fontSize: scale(42), color: ink.main },
   red: { color: ink.red },
