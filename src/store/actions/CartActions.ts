@@ -8,7 +8,7 @@ import { showToast } from "@platform/overlay/toast";
 import { ActionTypes } from "../ActionTypes";
 import type { CallApiAction, HookDispatch } from "../callApiMiddleware";
 import type { ActionOf } from "../rootReducer";
-import type { CartData, CartItemRecord } from "../slices/buycar";
+import { type CartData, type CartItemRecord, cartIn } from "../slices/buycar";
 
 declare module "@platform/events" {
   interface EventPayloads {
@@ -74,9 +74,9 @@ const cartRequest = (
 
 /** Through the store, so that a late answer doesn't bring back an old count. */
 function recount(dispatch: HookDispatch, answer: ApiEnvelope<CartData>): void {
+  const cart = cartIn(answer);
   // An emptied cart may come without its list.
-  if (isSuccess(answer))
-    dispatch(() => getCartCount({ cartTmerchantList: answer.data?.cartTmerchantList ?? [] }));
+  if (cart) dispatch(() => getCartCount({ cartTmerchantList: cart.cartTmerchantList ?? [] }));
 }
 
 /** Tells a refusal, and asks what the service holds: a change whose answer was lost may have been made. */

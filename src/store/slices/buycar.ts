@@ -1,5 +1,5 @@
 import type { Id } from "@globals";
-import { isSuccess } from "@network/envelope";
+import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { ActionTypes } from "../ActionTypes";
 import { type Answered, slice } from "./slice";
 
@@ -93,6 +93,19 @@ interface Ticked {
   checked: boolean;
 }
 
+type SentCart = CartData | CartData[] | null | undefined;
+
+const isList = (list: unknown) => Array.isArray(list ?? []);
+
+/** The cart of an answer; nothing for a refusal, or where its lists are none. */
+export function cartIn(answer: ApiEnvelope<SentCart>): CartData | undefined {
+  if (!isSuccess(answer)) return undefined;
+  const cart = (Array.isArray(answer.data) ? answer.data[0] : answer.data) ?? {};
+  const groups = cart.cartTmerchantList ?? [];
+  const isWhole = isList(groups) && groups.every((group) => group && isList(group.cartItemRecordList));
+  return isWhole && isList(cart.cartItemInvalids) ? cart : undefined;
+}
+
 const initial: BuyCarState = { loading: true, postLoading: false, data: {} };
 const settled = { loading: false, postLoading: false };
 /** What was shown ahead of the answer is taken back. */
@@ -104,10 +117,9 @@ export const buycarIsInit = ({ confirmed }: BuyCarState): boolean => Boolean(con
 export const buycar = slice(initial, {
   [ActionTypes.ADD_BUYCAR_FETCH]: () => undefined,
   [ActionTypes.BUYCAR_FETCH]: () => ({ loading: true }),
-  [ActionTypes.BUYCAR_SUCC]: (state, { response }: Answered<CartData | CartData[] | null | undefined>) => {
-    if (!isSuccess(response)) return refused(state);
-    const cart = (Array.isArray(response.data) ? response.data[0] : response.data) ?? {};
-    return { ...settled, data: cart, confirmed: cart };
+  [ActionTypes.BUYCAR_SUCC]: (state, { response }: Answered<SentCart>) => {
+    const cart = cartIn(response);
+    return cart ? { ...settled, data: cart, confirmed: cart } : refused(state);
   },
   [ActionTypes.BUYCAR_FAIURE]: refused,
   [ActionTypes.BUYCAR_CHANGE_FETCH]: ({ data }, { cartItemId, quantity }: Partial<CartItemRecord>) => ({

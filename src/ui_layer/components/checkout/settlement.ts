@@ -1,6 +1,6 @@
 import type { CouponPricingResult } from "@app/services/coupon/couponUse";
 import { isRecord } from "@globals";
-import { listOf } from "@network/read";
+import { listOf, textsOf } from "@network/read";
 import type { CartData, CartItemRecord, CartMerchantGroup } from "@store/slices/buycar";
 
 /** The settlement that a scene was handed; a link may bring anything in its place. */
@@ -19,4 +19,6 @@ export const checkedLines = (settlement: CartData): CartItemRecord[] =>
 
 /** "颜色:米色" for each chosen value. */
 export const specTexts = ({ specs }: Pick<CartItemRecord, "specs">): string[] =>
-  listOf(specs).map(({ attributeName, displayName }) => `${attributeName}:${displayName}`);
+  listOf(specs).flatMap(
+    ({ attributeName, displayName }) => textsOf([attributeName, displayName]).join(":") || [],
+  );

@@ -30,15 +30,18 @@ it("is empty for a guest, without asking, and full once he has signed in", async
   await screen.shows("¥ 327.00", "库存剩余4件", "加油漏斗", "失效商品1件");
 });
 
-it("tells a failed load from an empty cart", async () => {
-  signInDemoUser();
-  bend({ path: "cartInfoView", status: 500, times: 1 });
-  const screen = await drawScene("BuyCar");
-  await screen.shows("加载失败");
-  expect(screen.text()).not.toContain("空空如也");
-  await screen.tap("重新加载");
-  await screen.shows("结算(2)");
-});
+it.each([{ status: 500 }, { data: { cartTmerchantList: {} } }])(
+  "takes %o for a failed load, not an empty cart",
+  async (answer) => {
+    signInDemoUser();
+    bend({ path: "cartInfoView", times: 1, ...answer });
+    const screen = await drawScene("BuyCar");
+    await screen.shows("加载失败");
+    expect(screen.text()).not.toContain("空空如也");
+    await screen.tap("重新加载");
+    await screen.shows("结算(2)");
+  },
+);
 
 it("checks all, then none, and settles only what has a checked line", async () => {
   const screen = await openCart();

@@ -17,7 +17,7 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { changeCount, changeStatus, delItem, fetchBuyCar } from "@store/actions/CartActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
-import { buycarIsInit } from "@store/slices/buycar";
+import { buycarIsInit, cartIn } from "@store/slices/buycar";
 import { createRef } from "react";
 import { CartBottomBar, CartTitleBar } from "./CartBars";
 import { CartListView } from "./CartListView";
@@ -77,8 +77,8 @@ class BuyCar extends Screen<BuyCarParams & BoundTo<typeof bind>, State> {
   private load = () => {
     if (!HelperUtils.isLogin()) return;
     this.props.fetchBuyCar({}, (answer) => {
-      if (isSuccess(answer)) return;
-      const failure = messageOf(answer) ?? "";
+      if (cartIn(answer)) return;
+      const failure = isSuccess(answer) ? "数据异常，请稍后重试" : (messageOf(answer) ?? "");
       this.setState({ failure });
       if (failure && this.props.buycar.confirmed) showToast(failure);
     });

@@ -18,7 +18,7 @@ export function CartMerchantSection({ shopData, ...actions }: { shopData: CartMe
   const lines = linesOf(shopData);
   const tick = (
     <CartTick
-      label={`选择${shopData.merchantName}`}
+      label={`选择${shopData.merchantName ?? "商家"}`}
       checked={areChecked(lines)}
       onChange={(checked) => actions.onChangeStatus(lines, checked)}
     />
@@ -33,9 +33,10 @@ export function CartMerchantSection({ shopData, ...actions }: { shopData: CartMe
 }
 
 function Line({ line, ...actions }: { line: CartLine } & LineActions) {
-  const { quantity = 1, stock } = line;
+  const { stock } = line;
+  const quantity = line.quantity || 1;
   const discount = directDiscountOf(line);
-  const runsShort = (stock >= 1 && stock <= FEW_LEFT) || quantity > stock;
+  const runsShort = (stock >= 1 && stock <= FEW_LEFT) || quantity > (stock ?? quantity);
   const store = () => {
     actions.onStore(line);
     HelperUtils.uploadAction(CLICKS.store);
@@ -46,7 +47,7 @@ function Line({ line, ...actions }: { line: CartLine } & LineActions) {
   };
   const tick = (
     <CartTick
-      label={`选择${line.skuName}`}
+      label={`选择${line.skuName ?? "商品"}`}
       checked={line.isChecked}
       onChange={(checked) => actions.onChangeStatus([line], checked)}
     />

@@ -20,6 +20,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { createRef } from "react";
+import { shallowEqual } from "react-redux";
 import CommidithSiftView, { type GoodsSiftCondition } from "./CommidithSiftView";
 import { GoodsSortBar, type SortChoice, SortEntry } from "./GoodsSortBar";
 import { EndOfGoods, GoodsGridCell, GoodsListRow } from "./GoodsViews";
@@ -83,6 +84,8 @@ export default class CommidityList extends Screen<CommidityListParams, State> {
     isGrid: false,
   };
   private readonly siftBox = createRef<ModalBox>();
+  /** The query whose first page is on its way: a second tap doesn't ask for it again. */
+  private awaited: GoodsQuery | undefined;
 
   override componentDidMount() {
     this.whenIdle(() => this.requery({}));
@@ -90,11 +93,15 @@ export default class CommidityList extends Screen<CommidityListParams, State> {
   }
 
   private requery(change: Partial<GoodsQuery>) {
-    this.setState(({ query, round }) => ({ query: { ...query, ...change }, round: round + 1 }));
+    const query = { ...this.state.query, ...change };
+    if (shallowEqual(query, this.awaited)) return;
+    this.awaited = query;
+    this.setState(({ round }) => ({ query, round: round + 1 }));
   }
 
   private getListData = async (page: number) => {
     const answer = await this.latest("goods", searchGoods(this.state.query, page));
+    this.awaited = undefined;
     if (isDone(answer)) this.setState({ searchProperties: answer.data?.searchProperties });
     return answer;
   };
