@@ -25,7 +25,12 @@ export function loadSettings(local, { origin, pages } = localAddresses()) {
   return {
     ...settings,
     run: { ...settings.run, mode: "dev", logs: true },
-    servers: { ...settings.servers, dev: { ...settings.servers.dev, ...servers } },
+    servers: {
+      ...settings.servers,
+      dev: { ...settings.servers.dev, ...servers },
+      // The older requests go to the production host in every run mode.
+      prod: { ...settings.servers.prod, API_DOMAIN: origin },
+    },
     pictureHost: origin,
     carCentrePictures: origin,
     webPages: {

@@ -12,7 +12,7 @@ const BODIES = {
   mpv: { level: "MPV", size: "5120×1932×1780", seats: 7 },
   pickup: { level: "皮卡", size: "5365×1940×1880", seats: 5 },
 } as const;
-type Body = keyof typeof BODIES;
+export type Body = keyof typeof BODIES;
 
 /** Brand, letter, mark, maker, id, series, body, paint, and the plainest trim's price in 10,000 yuan. */
 const TABLE = `
@@ -66,6 +66,7 @@ const TABLE = `
 interface Series {
   carSerialId: number;
   carSerialName: string;
+  brandId: number;
   brandName: string;
   letter: string;
   /** Who builds it: a brand may have several makers. */
@@ -73,6 +74,9 @@ interface Series {
   /** The brand's badge. */
   brandImgUrl: string;
   imageUrl: string;
+  body: Body;
+  /** The paint that the series is pictured in. */
+  paint: PaintName;
   level: string;
   /** Length, width and height in millimetres. */
   size: string;
@@ -141,15 +145,20 @@ function trimsOf(body: Body, price: number) {
 /** Price lists end in 800 yuan. */
 const rounded = (yuan: number): number => Math.round(yuan / 1000) * 1000 - 200;
 
+const LINES = TABLE.trim().split("\n");
+const BRAND_NAMES = [...new Set(LINES.map((line) => line.split(" ")[0]))];
+
 function modelsIn(line: string): CarModel[] {
-  const [brandName = "", letter = "", mark, maker = "", id, carSerialName = "", shape, paint, price] =
+  const [brandName = "", letter = "", mark, maker = "", id, carSerialName = "", shape, colour, price] =
     line.split(" ");
   const body = shape as Body;
+  const paint = colour as PaintName;
   const series: Series = {
     carSerialId: Number(id),
-    ...{ carSerialName, brandName, letter, maker },
+    brandId: BRAND_NAMES.indexOf(brandName) + 1,
+    ...{ carSerialName, brandName, letter, maker, body, paint },
     brandImgUrl: pictureOf(`cars/brands/${mark}.svg`),
-    imageUrl: carPicture(body, paint as PaintName),
+    imageUrl: carPicture(body, paint),
     ...BODIES[body],
   };
   return YEARS.flatMap((year, back) =>
@@ -164,7 +173,27 @@ function modelsIn(line: string): CarModel[] {
   );
 }
 
-export const carModels: CarModel[] = TABLE.trim().split("\n").flatMap(modelsIn);
+export const carModels: CarModel[] = LINES.flatMap(modelsIn);
+
+export const carBrands = [...new Map(carModels.map((model) => [model.brandId, model])).values()].map(
+  ({ brandId, brandName, brandImgUrl }) => ({ id: brandId, name: brandName, logoUrl: brandImgUrl }),
+);
+
+export const PAINT_NAMES: Record<PaintName, string> = {
+  white: "珍珠白",
+  black: "曜石黑",
+  silver: "星河银",
+  red: "赤霞红",
+  blue: "远山蓝",
+  green: "松林绿",
+  orange: "晨光橙",
+};
+export const INTERIORS = ["深空黑", "米驼色"];
+
+/** The paints that a model can be had in, its pictured one first. */
+export const paintsOf = ({ paint }: CarModel): PaintName[] => [
+  ...new Set<PaintName>([paint, "white", "black", "silver", "red"]),
+];
 
 export const carModelById = (id: unknown): CarModel | undefined =>
   carModels.find((model) => model.id === Number(id));

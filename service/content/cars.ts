@@ -1,4 +1,6 @@
-import { carModels } from "../cars";
+import { type Offer, offersOf, savingOf, stockOf } from "../books/offers";
+import { salesOf } from "../books/offersOnSale";
+import { carBrands } from "../cars";
 import type { City } from "../cities";
 import { turned } from "./floors";
 
@@ -19,29 +21,33 @@ const SERIES = [301, 302, 303, 390, 393, 394, 397, 398, 399, 391, 401, 396];
 /** The path of a drawing by its address. */
 const drawingOf = (address: string): string => /pictures\/(.+)\.svg$/.exec(address)?.[1] ?? "";
 
-/** Each city's dealers have their own prices. */
+const shown = (offer: Offer): CarOffer => ({
+  name: offer.model.carSerialName,
+  carSerialId: offer.model.carSerialId,
+  picture: drawingOf(offer.model.imageUrl),
+  price: offer.price / 10_000,
+  saves: savingOf(offer),
+  inventory: stockOf(offer),
+});
+
+/** The cheapest fixed price of each series, begun at another one in each city. */
 export const carOffers = (city: City): CarOffer[] =>
-  turned(SERIES, city).flatMap((carSerialId, place) => {
-    const trims = carModels.filter((model) => model.carSerialId === carSerialId);
-    const [plainest] = trims.toSorted((one, other) => one.price - other.price);
-    if (!plainest) return [];
-    const saves = 4000 + ((city.id + place * 7) % 9) * 1000;
-    return {
-      name: plainest.carSerialName,
-      carSerialId,
-      picture: drawingOf(plainest.imageUrl),
-      price: (plainest.price - saves) / 10_000,
-      saves,
-      inventory: 2 + ((city.id + place * 5) % 17),
-    };
-  });
+  turned(SERIES, city).flatMap((series) =>
+    offersOf("fixed")
+      .filter(({ model }) => model.carSerialId === series)
+      .toSorted((one, other) => one.price - other.price)
+      .slice(0, 1)
+      .map(shown),
+  );
+
+export const groupBuyOffers = (city: City): CarOffer[] =>
+  turned(
+    salesOf("group").filter(({ state }) => state === "running"),
+    city,
+  ).map(shown);
 
 /** A brand as the catalogue numbers it. */
-export const brandsNamed = (...names: string[]) => {
-  const all = new Map(carModels.map(({ brandName, brandImgUrl }) => [brandName, drawingOf(brandImgUrl)]));
-  return names.map((name) => ({
-    name,
-    brandId: [...all.keys()].indexOf(name) + 1,
-    picture: all.get(name) ?? "",
-  }));
-};
+export const brandsNamed = (...names: string[]) =>
+  names
+    .flatMap((name) => carBrands.filter((brand) => brand.name === name))
+    .map(({ id, name, logoUrl }) => ({ name, brandId: id, picture: drawingOf(logoUrl) }));

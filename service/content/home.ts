@@ -1,5 +1,5 @@
 import { toYearCard } from "../webAddresses";
-import { carOffers } from "./cars";
+import { carOffers, groupBuyOffers } from "./cars";
 import { article, heading, mall, type Page, promo, shortName } from "./floors";
 import { banner, flashSale, goodsGrid, goodsPromo, menu } from "./parts";
 import { toRoadTripSale } from "./venue";
@@ -14,7 +14,8 @@ const HEADLINES: [text: string, articleId: number][] = [
 
 export const home: Page = (city) => {
   const name = shortName(city);
-  const [first, second, third, ...others] = carOffers(city);
+  const [first, second, ...others] = carOffers(city);
+  const [third] = groupBuyOffers(city);
   return [
     [
       {

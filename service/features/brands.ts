@@ -1,4 +1,4 @@
-import { type CarModel, carModels, priceText } from "../cars";
+import { type CarModel, carModels, INTERIORS, PAINT_NAMES, paintsOf, priceText } from "../cars";
 import { ok, type Routes } from "../types";
 
 /** The values in the order of their first appearance, each with its models. */
@@ -65,8 +65,10 @@ const modelOf = (model: CarModel) => ({
   onSale: true,
   imageUrl: model.imageUrl,
   carLevelName: model.level,
-  carColor: "珍珠白;曜石黑;星河银;赤霞红",
-  carInteriorsColor: "深空黑;米驼色",
+  carColor: paintsOf(model)
+    .map((paint) => PAINT_NAMES[paint])
+    .join(";"),
+  carInteriorsColor: INTERIORS.join(";"),
 });
 
 const engineOf = ({ engine, intake }: CarModel) => [engine, intake].filter(Boolean).join("/");

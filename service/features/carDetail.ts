@@ -1,11 +1,12 @@
 import type { CarHighlights, CarParamTable } from "@app/services/carDetail/carParams";
+import { modelOfProduct } from "../books/offers";
 import { type CarModel, carModelById, carModels, priceText } from "../cars";
 import { serviceIcon } from "../pictures";
 import { ok, type Routes } from "../types";
 
 /** Every new car on sale is one of the models. */
 const modelOf = (id: string | undefined): CarModel =>
-  carModelById(id) ?? (carModels[(Number(id) || 0) % carModels.length] as CarModel);
+  carModelById(id) ?? modelOfProduct(id) ?? (carModels[(Number(id) || 0) % carModels.length] as CarModel);
 
 type Value = string | ((model: CarModel) => string);
 const FITTED = "●";

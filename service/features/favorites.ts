@@ -4,9 +4,10 @@ import {
   FavoriteItemType as Type,
 } from "@app/services/user/favorites";
 import { type Goods, goodsDrawnAs } from "../books/goods";
-import { carModelById } from "../cars";
+import { offerOfModel, productIdOf } from "../books/offers";
+import { type CarModel, carModelById } from "../cars";
 import { now } from "../clock";
-import { carPicture, pictureOf } from "../pictures";
+import { pictureOf } from "../pictures";
 import { ofEachUser, type User } from "../state";
 import { ok, type Routes, signedIn } from "../types";
 
@@ -31,31 +32,26 @@ const kept = (
 });
 
 function newCars(): Kept[] {
-  const [x5, l7, e3] = [30102, 30201, 30301].map(carModelById);
-  if (!x5 || !l7 || !e3) return [];
+  const [x5, e3, older] = [30102, 30301, 30109].map(carModelById);
+  const l7 = offerOfModel("fixed", 30201);
+  if (!x5 || !l7 || !e3 || !older) return [];
   const { carSerialId, carSerialName: goodsName } = e3;
+  const shown = ({ imageUrl, name, price }: CarModel) => ({
+    imgUrl: imageUrl,
+    goodsName: name,
+    guidePrice: price,
+  });
   return [
-    kept(Type.fixedPrice, 70102, {
-      imgUrl: l7.imageUrl,
-      goodsName: l7.name,
-      fixedPrice: 146800,
-      guidePrice: l7.price,
-      goodsId: 60201,
-      merchantId: 21,
+    kept(Type.fixedPrice, l7.sku.id, {
+      ...shown(l7.model),
+      fixedPrice: l7.price,
+      goodsId: l7.id,
+      merchantId: l7.seller.id,
     }),
-    kept(Type.floorPrice, 60102, { imgUrl: x5.imageUrl, goodsName: x5.name, guidePrice: x5.price }),
+    kept(Type.floorPrice, productIdOf(x5), shown(x5)),
     kept(Type.carSerial, carSerialId, { imgUrl: e3.imageUrl, goodsName, guidePrice: null }),
-    kept(Type.carModel, e3.id, { imgUrl: e3.imageUrl, goodsName: e3.name, guidePrice: e3.price }),
-    kept(
-      Type.floorPrice,
-      60109,
-      {
-        imgUrl: carPicture("pickup", "black"),
-        goodsName: "驰岳T9 2023款 2.0T 四驱越野版",
-        guidePrice: 168800,
-      },
-      { status: false },
-    ),
+    kept(Type.carModel, e3.id, shown(e3)),
+    kept(Type.floorPrice, productIdOf(older), shown(older), { status: false }),
   ];
 }
 

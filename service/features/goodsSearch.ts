@@ -1,7 +1,7 @@
 // Finding goods: the category tree, the search, and what is recommended beside something else.
 import { brands, categories, type Goods, goodsDrawnAs, type Product, products } from "../books/goods";
 import { finalPriceOf } from "../books/goodsPromotions";
-import { type CarModel, carModelById } from "../cars";
+import { jumpToOffer, type Offer, offerOfModel, savingOf } from "../books/offers";
 import { pictureOf } from "../pictures";
 import { type AdPositions, ok, type Routes } from "../types";
 
@@ -92,15 +92,10 @@ const goodsItems =
         jump: { pageId: "1803", goodsId: one.productId, merchantId: one.merchantId, skuId: one.skuId },
       }));
 
-/** An offer's id is its model's, plus this. */
-const OFFER_IDS = 30_000;
-
-const carItems = (offer: (model: CarModel, offerId: number) => object) => () =>
+const carItems = (way: "fixed" | "floor", item: (offer: Offer) => object) => () =>
   [30102, 30201, 30301, 39401, 39701, 39601]
-    .flatMap((id) => carModelById(id) ?? [])
-    .map((model) => ({ imgUrl: model.imageUrl, text: model.name, ...offer(model, model.id + OFFER_IDS) }));
-
-const savingOn = ({ price }: CarModel) => Math.round((price * 0.08) / 1000) * 1000;
+    .flatMap((id) => offerOfModel(way, id) ?? [])
+    .map((offer) => ({ imgUrl: offer.model.imageUrl, text: offer.model.name, ...item(offer) }));
 
 const RECOMMENDED: Record<string, () => object[]> = {
   "MA-DDX-02": goodsItems("engine-oil", "air-filter", "coolant", "wiper", "spark-plugs", "brake-pads"),
@@ -109,14 +104,8 @@ const RECOMMENDED: Record<string, () => object[]> = {
   "MA-GWC-01": goodsItems("car-charger", "dashcam", "neck-pillow", "wiper", "inflator", "sunshade", "wax"),
   "MA-XCD-01": goodsItems("floor-mat", "dashcam", "seat-cover", "child-seat", "phone-mount", "perfume"),
   "MA-XQY-04": goodsItems("inflator", "perfume", "air-purifier", "tool-kit", "jump-starter", "neck-pillow"),
-  "MA-XQY-01": carItems((model, goodsId) => ({
-    price: model.price - savingOn(model),
-    jump: { pageId: "0803", goodsId },
-  })),
-  "MA-XQY-02": carItems((model, productId) => ({
-    price: savingOn(model),
-    jump: { pageId: "0903", productId },
-  })),
+  "MA-XQY-01": carItems("fixed", (offer) => ({ price: offer.price, jump: jumpToOffer(offer) })),
+  "MA-XQY-02": carItems("floor", (offer) => ({ price: savingOf(offer), jump: jumpToOffer(offer) })),
 };
 
 export const routes: Routes = {
