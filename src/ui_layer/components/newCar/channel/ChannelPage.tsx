@@ -1,0 +1,31 @@
+import { Loaded } from "@components/states/Loaded";
+import { ground, space } from "@globals";
+import type { Load } from "@platform/Load";
+import { Box } from "@platform/view/Box";
+import { Scroll, type ScrollProps } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import type { ReactNode } from "react";
+
+/** The scrolling column in which a channel's sections stand. */
+export const ChannelColumn = (props: ScrollProps) => (
+  <Scroll style={look.page} contentStyle={look.column} {...props} />
+);
+
+interface ChannelPageProps<T> extends Omit<ScrollProps, "children"> {
+  from: Load<T>;
+  children: (data: T) => ReactNode;
+}
+
+/** A channel's sections, or what stands in for them. */
+export function ChannelPage<T>({ from, children, ...scrolling }: ChannelPageProps<T>) {
+  return (
+    <Box style={look.page}>
+      <Loaded from={from}>{(data) => <ChannelColumn {...scrolling}>{children(data)}</ChannelColumn>}</Loaded>
+    </Box>
+  );
+}
+
+const look = styles({
+  page: { flex: 1, background: ground.page },
+  column: { paddingBottom: space.edge },
+});
