@@ -34,7 +34,7 @@ export function CouponCard(props: CouponCardProps) {
       <Box style={[look.stub, stubs[tone]]}>
         <Text
           lines={1}
-          style={[look.amount, String(amount).length > 3 && look.long, grey && look.greyAmount]}
+          style={[look.amount, String(amount).length > 3 && look.long, grey, Boolean(stamp) && look.stamped]}
         >
           <Text style={look.sign}>{sign}</Text>
           {amountOf(amount) ?? 0}
@@ -94,7 +94,7 @@ const look = styles({
   },
   amount: { fontSize: scale(104), fontWeight: 700, color: ink.red },
   long: { fontSize: scale(80) },
-  greyAmount: { color: "#cccccc" },
+  stamped: { color: "#cccccc" },
   sign: { fontSize: f48 },
   scope: { fontSize: f40, color: ink.second },
   stamp: {

@@ -21,14 +21,19 @@ export interface PaymentRequest {
   paymentTimeLimit?: string;
 }
 
+/** The addresses come in answers, and are asked with the user's token. */
+function webAddress(url: unknown): string {
+  if (typeof url === "string" && /^https?:\/\//i.test(url)) return url;
+  throw new Error("The payment service has named no address");
+}
+
 export async function createPayment(order: CashierOrder): Promise<PaymentRequest> {
   const { targetId, type, mobile, linkman, payJsonUrl } = order;
   if (payJsonUrl) return { requestId: targetId, url: payJsonUrl };
   const address = `${Cnf.API_DOMAIN}/transaction-mapp/payment-mapi/createPayment`;
   const body = { targetId, type, ...(mobile && { mobile }), ...(linkman && { linkman }) };
   const request = recordOf(dataOf(await HttpClient.post<PaymentRequest>(address, body)));
-  if (!request.url) throw new Error("A payment request without methods");
-  return request;
+  return { ...request, url: webAddress(request.url) };
 }
 
 export async function askForMethods({ url }: PaymentRequest): Promise<PayMethod[]> {
@@ -43,7 +48,9 @@ export async function askForPayload(
   { requestId }: PaymentRequest,
   { fee, returnUrl = "" }: CashierOrder,
 ): Promise<string> {
-  const prepaid = dataOf(await HttpClient.get(addressOf(url, { requestId, fee: Number(fee), returnUrl })));
+  const prepaid = dataOf(
+    await HttpClient.get(addressOf(webAddress(url), { requestId, fee: Number(fee), returnUrl })),
+  );
   const payload = isRecord(prepaid) || Array.isArray(prepaid) ? JSON.stringify(prepaid) : givenText(prepaid);
   if (!payload) throw new Error("No payload");
   return payload;

@@ -2,7 +2,7 @@ import type { CouponRecord } from "@app/services/coupon/coupons";
 import { TitleBar } from "@components/bars/TitleBar";
 import { givenList } from "@globals";
 import { Box } from "@platform/view/Box";
-import { CouponList, couponLook } from "../CouponList";
+import { CouponEmptyView, CouponList, couponLook } from "../CouponList";
 import { AssemCouponCell } from "./cells";
 
 export default function CouponToOutdatePage({ data }: { data: CouponRecord[] }) {
@@ -11,6 +11,7 @@ export default function CouponToOutdatePage({ data }: { data: CouponRecord[] }) 
       <TitleBar title="即将到期优惠券" />
       <CouponList
         items={givenList(data)}
+        empty={!Array.isArray(data) && <CouponEmptyView context="没有即将到期的优惠券" />}
         rowKey={({ id }) => id}
         row={(one) => <AssemCouponCell data={one} />}
       />

@@ -55,6 +55,7 @@ it.each([
 it("redeems a code once, however often the user taps", async () => {
   const { fill, tap, shows, place } = await drawScene("CouponExchangePage");
   const captcha = drawCaptcha(HelperUtils.getDeviceInfo().devid ?? "").text.replace(/<.*?>/g, "");
+  await vi.waitFor(() => expect(document.activeElement).toBe(place.querySelector("input")));
   await fill({ 兑换码: "DAVO2026-x" });
   await tap("兑换");
   await shows("请输入验证码！");
