@@ -104,7 +104,7 @@ export function getOrderComment(order: OrderDetail): OrderComment | null {
 /** Opens the one refund of an order, or the list of its refunds. `more` goes along to either. */
 export function openRefunds(
   orderId: Id | undefined,
-  returnIds: readonly Id[] = [],
+  returnIds: Id[] = [],
   more: { fromOrderDetail?: number; backBlock?: () => void } = {},
 ): void {
   const [returnId, second] = returnIds;
