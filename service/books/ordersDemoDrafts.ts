@@ -106,7 +106,7 @@ export const ticketOrder = (): OrderDraft => ({
 });
 
 export const fuelCardOrder = (): OrderDraft =>
-  plainOrder(T.CAR_LIFE_GASOLINE_CARD, line("加油卡充值", 500, "goods/fuel-card", { 面额: "500元" }));
+  plainOrder(T.CAR_LIFE_GASOLINE_CARD, ...goodsDrawnAs("fuel-card").map((one) => goodsLine(one)));
 
 export const yearCardOrder = (): OrderDraft =>
   plainOrder(T.CAR_LIFE_YEAR_CARD, line("davo养车年卡", 699, "scenes/card-year"));

@@ -9,7 +9,7 @@ import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
 import { CommonStyle } from "./CommonStyle";
 
-/** A white section with the gap under it. Each of its rows brings the line above itself; the first one's is cut off. */
+/** A white section with the gap under it. Each row brings the line above it; the first one's is cut off. */
 export const DetailBlock = ({ children }: { children: ReactNode }) => (
   <Box style={[CommonStyle.blockBackground, look.block]}>
     <Box style={look.underEdge}>{children}</Box>
@@ -117,7 +117,8 @@ export const DetailLines = ({ children }: { children: ReactNode }) => (
 );
 
 const look = styles({
-  block: { overflow: "hidden" },
+  // Isolated, or its title would lie above the screen's dialogs.
+  block: { overflow: "hidden", isolation: "isolate" },
   underEdge: { marginTop: -1 },
   ruled: { borderTop: CommonStyle.hairline },
   // The next row's line falls on this one.

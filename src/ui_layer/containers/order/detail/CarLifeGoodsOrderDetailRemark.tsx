@@ -14,7 +14,7 @@ export default function CarLifeGoodsOrderDetailRemark({ remark }: { remark?: str
       <TitleBar title="买家留言" />
       <Scroll>
         <Section padded>
-          <Text style={look.remark}>{givenText(remark)}</Text>
+          <Text style={look.remark}>{givenText(remark) || "暂无留言"}</Text>
         </Section>
       </Scroll>
     </Box>

@@ -100,7 +100,7 @@ const RemarkRow = ({ remark }: { remark: string }) => (
 const look = styles({
   ruled: { borderTop: CommonStyle.hairline },
   refundRow: {
-    minHeight: 44,
+    minHeight: 46,
     padding: `0 ${space.edge}px`,
     flexDirection: "row",
     alignItems: "center",

@@ -3,7 +3,7 @@ import { isOneOf, OrderType, orderStatus } from "@app/services/order/OrderModel"
 import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperationBar";
 import { CountdownTimer } from "@components/time/CountdownTimer";
 import type { CountdownParts } from "@components/time/countdownParts";
-import { ink, scale, space } from "@globals";
+import { HelperUtils, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -71,7 +71,7 @@ export function CarOrderBar({ order, actions, onPayTimeEnd }: CarOrderBarProps) 
           key={desc}
           desc={desc}
           needHighlight={desc === "立即付款"}
-          onButtonPress={() => actions[desc](order)}
+          onButtonPress={() => HelperUtils.checkQuick(desc) && actions[desc](order)}
         />
       ))}
     </ButtonBar>

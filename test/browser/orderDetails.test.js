@@ -1,0 +1,76 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { startApp } from "./app.js";
+import { handOf } from "./hand.js";
+
+let app;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app?.close());
+
+it("in their details pays an order, follows and confirms its parcel, cancels and deletes another", async () => {
+  await app.bend();
+  const { page, faults } = await app.phone();
+  const { shown, press, see, pay, back, signIn } = handOf(page);
+  const rows = (...texts) =>
+    texts.reduce((found, hasText) => found.filter({ hasText }), shown().locator(".row:visible"));
+  const open = (title, ...more) =>
+    rows(title, ...more)
+      .getByText(title)
+      .first()
+      .tap();
+  const tab = async (name) => {
+    await shown().getByRole("tab", { name }).tap();
+    await shown().getByRole("tab", { name, selected: true }).waitFor();
+  };
+  // An order's buttons ignore a tap that follows the last one at once, so the phone's time jumps ahead.
+  const operate = async (button) => {
+    await page.evaluate(() => {
+      const { now } = Date;
+      Date.now = () => now() + 1000;
+    });
+    await press(button);
+  };
+
+  await page.getByRole("tab", { name: "我的" }).tap();
+  await signIn("13800138000", "yunju2026");
+  await see("驰岳X5");
+  await press("待付款");
+  await tab("全部");
+
+  await open("行车记录仪", "待支付");
+  await see("请尽快完成付款", "应付款");
+  await operate("付款");
+  await see("微信支付");
+  await pay();
+  await see("支付成功");
+  await back();
+  await see("等待商户发货", "实付款");
+  await back();
+  await rows("行车记录仪", "待发货").waitFor();
+
+  await app.moveAhead(61_000);
+  await open("行车记录仪", "待发货");
+  await see("商户已发货");
+  await operate("查看物流");
+  await see("运单号：", "已揽收", "卖家发货", "支付成功");
+  await back();
+  await see("商户已发货");
+  await operate("确认收货");
+  await see("确认收货?");
+  await press("确认收货");
+  await rows("行车记录仪", "交易完成").waitFor();
+
+  await open("美容洗车服务", "待支付");
+  await see("预约时间");
+  await operate("取消订单");
+  await press("信息填写有误");
+  await operate("确定");
+  await open("美容洗车服务", "已取消");
+  await see("您已取消订单");
+  await operate("删除订单");
+  await press("删除");
+  await see("我的订单", "行车记录仪");
+  await rows("美容洗车服务", "已取消").waitFor({ state: "detached" });
+  expect(faults).toEqual([]);
+});
