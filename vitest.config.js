@@ -6,6 +6,9 @@ export default defineConfig((env) =>
     test: {
       include: ["{src,service,test}/**/*.test.{ts,tsx}"],
       environment: "happy-dom",
+      // Its main file is CommonJS, which can't load Preact here.
+      alias: { "react-zoom-pan-pinch": "react-zoom-pan-pinch/dist/index.esm.js" },
+      server: { deps: { inline: ["react-zoom-pan-pinch"] } },
       // Each file gets a fresh context in place of a process: the DOM's code then loads once a worker.
       pool: "vmThreads",
       vmMemoryLimit: "600MB",

@@ -5,6 +5,7 @@ import { answer, isServicePath } from "./index";
 import { picture } from "./pictures";
 import { reset } from "./state";
 import type { ServiceRequest } from "./types";
+import { uploadAt } from "./uploads";
 import { webFile } from "./webPages";
 
 const CONTROL = "/service-control";
@@ -17,6 +18,8 @@ export async function answerService(request: IncomingMessage, response: ServerRe
 
   const drawn = await picture(pathname);
   if (drawn !== undefined) return send(response, 200, drawn, "image/svg+xml");
+  const uploaded = await uploadAt(pathname);
+  if (uploaded) return send(response, 200, uploaded, "image/jpeg");
   if (pathname === CONTROL) {
     control(await readBody(request));
     return send(response, 200, "{}");

@@ -55,11 +55,9 @@ export async function draw(view: ReactNode) {
 /** Runs something that changes what is drawn. */
 export const settle = (run: () => unknown = () => {}) => act(run);
 
-const writeValue = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")?.set;
-
 /** Writes a text into a field, in place of what stood there. */
 export const write = (field: HTMLInputElement, text: string) =>
   settle(() => {
-    writeValue?.call(field, text);
+    Object.getOwnPropertyDescriptor(Object.getPrototypeOf(field), "value")?.set?.call(field, text);
     field.dispatchEvent(new Event("input", { bubbles: true }));
   });

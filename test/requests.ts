@@ -10,3 +10,7 @@ export function watchRequests(): TransportRequest[] {
   });
   return sent;
 }
+
+/** The JSON bodies that went to addresses with this end. */
+export const bodiesTo = (sent: TransportRequest[], end: string): Record<string, unknown>[] =>
+  sent.filter(({ url }) => url.endsWith(end)).map(({ body }) => JSON.parse(String(body)));

@@ -1,15 +1,13 @@
 import type { SkuComment } from "@store/GoodsDetail";
-import { now } from "../clock";
+import { now, timeText } from "../clock";
 import { remembered } from "../state";
 import { type Goods, goodsBySku, productById } from "./goods";
 
 const DAY_MS = 86_400_000;
-const CHINA_MS = 8 * 3_600_000;
-const timeText = (at: number) => new Date(at + CHINA_MS).toISOString().slice(0, 19).replace("T", " ");
 
 const NAMES = ["珠江夜航", "陈小满", "周末去山里", "林师傅", "阿岚", "一路向南", "何以安", "糯米团子"];
-const THANKS = "感谢您的支持，用车中有任何问题，欢迎随时联系客服。";
-const SORRY = "抱歉让您久等了，我们会继续改进，感谢您的反馈。";
+const THANKS = "感谢您的支持，祝您一路平安！";
+const SORRY = "抱歉让您久等了，我们会继续改进。";
 
 type Opinion = (point: string) => [score: number, text: string, reply?: string];
 const OPINIONS: Opinion[] = [
@@ -40,17 +38,27 @@ function earlierReviews({ productId, skuImage }: Goods): SkuComment[] {
   });
 }
 
+type Written = Omit<SkuComment, "commentTime" | "isReply" | "merchantReply">;
+
 /** What users of this service wrote, by product id. */
-const written = remembered((): Record<number, SkuComment[]> => ({}));
+const written = remembered((): Record<number, (Written & { at: number })[]> => ({}));
+
+const REPLY_AFTER_MS = 60_000;
+
+function asShown({ at, ...review }: Written & { at: number }): SkuComment {
+  const isReply = now() - at >= REPLY_AFTER_MS;
+  const reply = Number(review.commentScore) > 3 ? THANKS : "抱歉没能让您满意，我们会继续改进。";
+  return { ...review, commentTime: timeText(at), isReply, merchantReply: isReply ? reply : undefined };
+}
 
 /** Newest first. The variants of a product share their reviews. */
 export function reviewsOf(skuId: unknown): SkuComment[] {
   const one = goodsBySku(skuId);
-  return one ? [...(written[one.productId] ?? []), ...earlierReviews(one)] : [];
+  return one ? [...(written[one.productId] ?? []).map(asShown), ...earlierReviews(one)] : [];
 }
 
-export function addReview(skuId: unknown, review: Omit<SkuComment, "commentTime">): void {
+export function addReview(skuId: unknown, review: Written): void {
   const productId = goodsBySku(skuId)?.productId;
   if (productId === undefined) return;
-  written[productId] = [{ ...review, commentTime: timeText(now()) }, ...(written[productId] ?? [])];
+  written[productId] = [{ ...review, at: now() }, ...(written[productId] ?? [])];
 }

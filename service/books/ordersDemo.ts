@@ -44,6 +44,15 @@ const TABLE = {
   bookedCar: [260, () => carOrder(T.NEW_CAR_FIX_PRICE, 30402, "珍珠白"), 100, 101],
   deliveredCar: [4000, () => carOrder(T.NEW_CAR_FIX_PRICE, 30102, "珍珠白"), 100, 101, 102, 103, 104, 200],
   groupPurchase: [150, () => goodsOrder("jump-starter", { type: T.CAR_LIFE_GROUP_BUY }), 30, 31, 200],
+  returnedGoods: [
+    330,
+    () => goodsOrder("dashcam wiper brake-pads spark-plugs coolant tool-kit", { discountAmount: 50 }),
+    30,
+    31,
+    200,
+  ],
+  disputedGoods: [420, () => goodsOrder("floor-mat perfume phone-mount inflator neck-pillow"), 30, 31, 200],
+  refundedWash: [280, () => bought.washOrder(-9), 60, 203],
 } as const satisfies Record<string, Row>;
 
 export const demoOrderId = (name: keyof typeof TABLE): string =>

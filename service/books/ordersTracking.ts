@@ -32,7 +32,7 @@ export function stepsOf(order: Order) {
     .reverse();
 }
 
-const COURIERS = [
+export const COURIERS = [
   ["雁程速运", "YC"],
   ["翎箱快递", "LX"],
   ["帆羽速递", "FY"],

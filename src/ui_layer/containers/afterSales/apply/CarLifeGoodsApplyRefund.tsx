@@ -88,14 +88,12 @@ export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
   private askReason = this.once(async () => {
     if (!this.reasons.data?.length) await this.answer(this.reasons.load());
     const { data: reasons = [], failure } = this.reasons;
+    const { reason } = this.form.values;
     if (failure?.message) showToast(failure.message);
     this.sheet.current?.open({
       orderTitle: ASK_REASON,
       dataSource: reasons.map(({ value }) => value),
-      ticked: Math.max(
-        0,
-        reasons.findIndex((reason) => reason === this.form.values.reason),
-      ),
+      ticked: reason ? reasons.indexOf(reason) : 0,
       backText: (position) => this.form.set("reason", reasons[position]),
     });
   });
