@@ -2,6 +2,7 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { OrderedGoods } from "@components/checkout/OrderedGoods";
 import { GOODS_RULES } from "@components/checkout/promotions";
 import { checkedGroups } from "@components/checkout/settlement";
+import { EmptyListView } from "@components/states/EmptyListView";
 import { givenList, ground } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -14,11 +15,13 @@ export default function RealgoodsList({
 }: {
   cartTmerchantList?: CartMerchantGroup[] | undefined;
 }) {
+  const groups = checkedGroups({ cartTmerchantList: givenList(cartTmerchantList) });
   return (
     <Box style={look.page}>
       <TitleBar title="商品清单" />
       <Scroll>
-        {checkedGroups({ cartTmerchantList: givenList(cartTmerchantList) }).map((group) => (
+        {groups.length === 0 && <EmptyListView contextText="暂无商品" />}
+        {groups.map((group) => (
           <OrderedGoods key={group.merchantId} group={group} rules={GOODS_RULES} />
         ))}
       </Scroll>
