@@ -1,0 +1,57 @@
+import type { SortOption } from "@components/filters/SortOptionList";
+import type { Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, recordOf } from "@network/read";
+
+/** A brand has a `name` and a logo, a level a `value` and two icons, any other option a `value`. */
+export interface FilterOption {
+  id: Id;
+  name?: string;
+  value?: string;
+  logoUrl?: string;
+  imgUrl?: string;
+  onImgUrl?: string;
+}
+
+export interface FilterSection {
+  id: string;
+  name: string;
+  data: readonly FilterOption[];
+}
+
+export const BRAND_SECTION = "brandId";
+export const LEVEL_SECTION = "levelIds";
+
+export interface NewCarSearchConditions {
+  orderBy: readonly SortOption[];
+  price: readonly SortOption[];
+  searchFiltrate: readonly FilterSection[];
+}
+
+export async function askForConditions(): Promise<NewCarSearchConditions> {
+  const answer = await HttpClient.get<Partial<NewCarSearchConditions>>(ApiEndpoints.NEW_CAR_SEARCH);
+  const { orderBy, price, searchFiltrate } = recordOf(dataOf(answer));
+  if (!orderBy || !price || !searchFiltrate) throw new Error("The search conditions are incomplete.");
+  return {
+    orderBy: listOf(orderBy),
+    price: listOf(price),
+    searchFiltrate: listOf(searchFiltrate).map((section) => ({ ...section, data: listOf(section.data) })),
+  };
+}
+
+/** "&brandIds=3&levelIds=": a pair for each section, chosen or not. */
+export const conditionText = (sections: readonly FilterSection[], choices: readonly number[]): string =>
+  sections
+    .map(
+      ({ id, data }, place) =>
+        `&${id === BRAND_SECTION ? "brandIds" : id}=${data[choices[place] ?? -1]?.id ?? ""}`,
+    )
+    .join("");
+
+/** The brand comes first in such a text and the level second. A shorter one says nothing. */
+export function brandAndLevelIn(text = ""): { brandIds: string; levelIds: string } | undefined {
+  const [, brand, level] = text.split("&");
+  if (brand === undefined || level === undefined) return undefined;
+  return { brandIds: brand.replace("brandIds=", ""), levelIds: level.replace("levelIds=", "") };
+}
