@@ -65,7 +65,9 @@ export default class OrderDetailNewCar extends BaseOrderDetailPage {
     const amount = isDue(order, SERVICE_DUE) ? order.orderAmount : order.paidAmount;
     return (
       <>
-        <StatusSection order={order}>{order.performMerchant && <StoreCell order={order} />}</StatusSection>
+        <StatusSection order={order}>
+          {order.performMerchant && <StoreCell order={order} unknownDistance="" />}
+        </StatusSection>
         {!isHandedOver(order) && <CodeSection order={order} />}
         <Registrant order={order} />
         <Car order={order} />

@@ -39,14 +39,22 @@ export const StatusSection = ({ order, children }: OfOrder & { children?: ReactN
   </DetailBlock>
 );
 
+interface StoreCellProps extends OfOrder {
+  /** Stands in for a distance that is not known. */
+  unknownDistance?: 0 | "";
+}
+
 /** The store that the user comes to. */
-export const StoreCell = ({ order: { type, performMerchant: store } }: OfOrder) => (
+export const StoreCell = ({
+  order: { type, performMerchant: store },
+  unknownDistance = 0,
+}: StoreCellProps) => (
   <StoreContactCell
     type={type}
     contacts={store?.name}
     phoneNum={store?.phone}
     address={store?.address?.address}
-    naviDistance={store?.address ? (store.address.distance ?? 0) : ""}
+    naviDistance={store?.address?.distance ?? unknownDistance}
     needBaiduNav
   />
 );

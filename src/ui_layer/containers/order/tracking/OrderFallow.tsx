@@ -44,7 +44,8 @@ export default class OrderFallow extends Screen<{ orderNum?: Id | undefined }> {
 }
 
 function Head({ orderNum, express }: { orderNum: Id; express: LogisticsRecord | null }) {
-  const [label, number] = express ? ["运单号：", express.logisticCode] : ["订单号：", orderNum];
+  const isShipped = express?.logisticCode || express?.shipperName;
+  const [label, number] = isShipped ? ["运单号：", express.logisticCode] : ["订单号：", orderNum];
   return (
     <DetailBlock>
       <DetailLines>
