@@ -340,6 +340,8 @@ export const GET_QUALIFICATION = `${ncarSeckillOrder}/seckill-trade-api/qualific
 export const CHECK_QUALIFICATION = `${ncarSeckillOrder}/seckill-trade-api/qualification/check`;
 
 const ncarFinance = `${API_DOMAIN}/ncar-finance-mapp`;
+export const LOAN_SEARCH_OPTIONS = `${ncarFinance}/index/option`;
+export const LOAN_SEARCH = `${ncarFinance}/index/result`;
 export const GET_LOANINFO = `${ncarFinance}/loanInfoApi/findUserInfo`;
 
 const appversionMain = `${API_DOMAIN}/appversion-main-mapp`;

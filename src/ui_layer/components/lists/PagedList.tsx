@@ -25,7 +25,7 @@ export type PagedListProps<T, D> = PageSource<T, D> &
     endStays?: boolean;
     /** The rows are the user's own: they are loaded anew, from empty, when another one signs in. */
     ofUser?: boolean;
-    /** An empty further page is not the end for good: the next scroll to the end asks for it again. */
+    /** An empty or failed further page is not the end for good: the next scroll to the end asks for it again. */
     askAgain?: boolean;
     /** Said in place of the cause when the first page can't be had. */
     failedText?: string;
@@ -80,6 +80,8 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   /** Asks for the first page again. What is shown stays until the answer is there. */
   reload = (): void => void this.ask(1);
 
+  scrollToTop = (): void => this.list.current?.scrollTo(0, true);
+
   private more = (): void => {
     if (!this.question) this.ask(this.state.page + 1);
   };
@@ -132,7 +134,8 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   private askOnReturn: ListProps<T>["onScroll"] = (place) => {
     this.props.onScroll?.(place);
     const { isAtEnd, state } = this;
-    if (isAtEnd && !this.wasAtEnd && state.last === "empty" && state.rows.length > 0) this.more();
+    const mayFill = state.last === "empty" || state.failed !== undefined;
+    if (isAtEnd && !this.wasAtEnd && mayFill && state.rows.length > 0) this.more();
     this.wasAtEnd = isAtEnd;
   };
 

@@ -6,7 +6,7 @@ import { Text } from "@platform/view/Text";
 import type { CarBrand } from "@store/slices/selectbrand";
 
 /** The picked brand over the steps that follow. */
-export const BrandHeader = ({ brand }: { brand: CarBrand | undefined }) => (
+export const BrandHeader = ({ brand }: { brand: Partial<CarBrand> | undefined }) => (
   <Box style={look.header}>
     <Picture source={brand?.logoUrl} fit="contain" style={look.logo} />
     <Text lines={1} style={look.name}>

@@ -1,18 +1,13 @@
 import { icons } from "@assets/icons";
-import { CheckRow } from "@components/rows/CheckRow";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, openFromOutside, openScene } from "@globals";
+import { globalstyles, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { Scroll } from "@platform/view/Scroll";
 import { SwipeArea } from "@platform/view/SwipeArea";
 import { styles } from "@platform/view/styles";
-import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { BrandHeader } from "./BrandHeader";
 import {
@@ -23,6 +18,7 @@ import {
   getDisplayType,
   type SubBrand,
 } from "./carPicker";
+import { askForMakers, SeriesByMaker } from "./SeriesByMaker";
 
 export interface SelectCarsProps {
   /** The caller of the picker. */
@@ -39,12 +35,10 @@ interface State {
 /** Only these callers have series of their own. */
 const NARROWED = ["goods", "carPK"];
 
-async function askForSeries(brandId: number | undefined, from?: string): Promise<SubBrand[]> {
+function askForSeries(brandId: number | undefined, from?: string): Promise<SubBrand[]> {
   const displayType = getDisplayType(from);
   const query = NARROWED.includes(displayType) ? { displayType } : undefined;
-  const address = addressOf(ApiEndpoints.MYCAR_SELECT_CAR, brandId ?? "");
-  const makers = listOf(dataOf(await HttpClient.get<SentList<SubBrand>>(address, query)));
-  return makers.map((maker) => ({ ...maker, carSerials: listOf(maker.carSerials) }));
+  return askForMakers(addressOf(ApiEndpoints.MYCAR_SELECT_CAR, brandId ?? ""), query);
 }
 
 /** The series of a brand by maker, in the drawer of the brand lists. A series leads to its models. */
@@ -65,7 +59,7 @@ export default class SelectCars extends Screen<SelectCarsProps, State> {
     const again = this.state.tapped === car;
     this.setState({ tapped: car });
     if (from === "SelectCarCenter") {
-      openFromOutside("SearchCarList", { from, selecrSeverItemIndex: 0, carSerialId: car.id });
+      openScene("SearchCarList", { from, selecrSeverItemIndex: 0, carSerialId: car.id });
     } else if (!again) {
       openScene("BuyItNowChangeCar", { changeType: from, serialId: car.id, changeCarFun: this.changeCarFun });
     }
@@ -99,29 +93,17 @@ export default class SelectCars extends Screen<SelectCarsProps, State> {
     return (
       <>
         <BrandHeader brand={this.selection.brand} />
-        <Loaded from={this.makers}>{(makers) => <Scroll>{makers.map(this.renderMaker)}</Scroll>}</Loaded>
+        <Loaded from={this.makers}>
+          {(makers) => (
+            <SeriesByMaker makers={makers} marked={this.state.tapped} onPress={this.handlePressCar} />
+          )}
+        </Loaded>
       </>
     );
   }
-
-  private renderMaker = (maker: SubBrand) => (
-    <Box key={maker.id}>
-      <Text lines={1} style={look.maker}>
-        {maker.name}
-      </Text>
-      {maker.carSerials?.map((car) => (
-        <CheckRow
-          key={car.id}
-          item={car.name}
-          checked={car === this.state.tapped}
-          onPress={() => this.handlePressCar(maker, car)}
-        />
-      ))}
-    </Box>
-  );
 }
 
-const { exchange, f40, fc2, sc9, borderColor } = globalstyles;
+const { exchange, borderColor } = globalstyles;
 const HANDLE = exchange(100);
 const look = styles({
   area: { flex: 1, flexDirection: "row" },
@@ -144,12 +126,5 @@ const look = styles({
     borderRight: "none",
     borderRadius: `${exchange(16)}px 0 0 ${exchange(16)}px`,
     background: "#fff",
-  },
-  maker: {
-    padding: `0 ${exchange(50)}px`,
-    fontSize: f40,
-    lineHeight: exchange(100),
-    color: fc2,
-    background: sc9,
   },
 });

@@ -12,6 +12,8 @@ export const mainScenes = {
 export const nextScenes = [
   "HomePageSearch",
   "GoodsDetailsPage",
+  "SearchCarList",
+  "NewCarChannel",
   "CommonWebView",
   "CommonPage",
   "SelectCityV2",

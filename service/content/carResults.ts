@@ -1,0 +1,23 @@
+// How found offers become the rows of a page.
+import type { Offer } from "../books/offers";
+import type { CarModel } from "../cars";
+
+/** "2025款 1.5T 舒适型": a model's name under that of its series. */
+export const trimOf = ({ year, engine, trim }: CarModel): string => `${year}款 ${engine} ${trim}`;
+
+/** A row for each series, where its first offer stands. */
+export function bySeries<T extends Offer>(offers: readonly T[]) {
+  const rows = new Map<number, { first: T; offers: T[] }>();
+  for (const offer of offers) {
+    const row = rows.get(offer.model.carSerialId) ?? { first: offer, offers: [] };
+    row.offers.push(offer);
+    rows.set(offer.model.carSerialId, row);
+  }
+  return [...rows.values()];
+}
+
+export function pageOf<T>(all: readonly T[], pageNumber: unknown, pageSize: unknown) {
+  const size = Number(pageSize) || 10;
+  const end = (Number(pageNumber) || 1) * size;
+  return { rows: all.slice(end - size, end), totalPage: Math.ceil(all.length / size) };
+}

@@ -1,0 +1,34 @@
+import { TitleBar } from "@components/bars/TitleBar";
+import { SlideInDrawer } from "@components/dialogs/SlideInDrawer";
+import type { HotBrandRecord } from "@components/newCar/SelectCarCenterTabs";
+import { scale } from "@globals";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { useRef, useState } from "react";
+import { BrandSeriesMenu } from "./BrandSeriesMenu";
+import { NewCarChannelHub } from "./NewCarChannelHub";
+
+/** The floor-price channel by itself, with the series of a hot brand in a drawer. */
+export default function FloorPriceChannelPage(_params: object) {
+  const drawer = useRef<SlideInDrawer>(null);
+  const [brand, setBrand] = useState<HotBrandRecord>();
+  const showBrand = (pressed: HotBrandRecord) => {
+    setBrand(pressed);
+    drawer.current?.open();
+  };
+  return (
+    <Box style={look.area}>
+      <TitleBar title="询底价频道" />
+      <Box style={look.area}>
+        <NewCarChannelHub onPress={showBrand} />
+        <SlideInDrawer ref={drawer} width={scale(972)} onClose={() => setBrand(undefined)}>
+          {brand && (
+            <BrandSeriesMenu key={brand[2]} carSumData={brand} close={() => drawer.current?.close()} />
+          )}
+        </SlideInDrawer>
+      </Box>
+    </Box>
+  );
+}
+
+const look = styles({ area: { flex: 1 } });

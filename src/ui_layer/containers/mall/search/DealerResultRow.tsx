@@ -1,0 +1,138 @@
+import { widgetPictures } from "@assets/widgets";
+import { ExpandCollapseBar } from "@components/lists/ExpandCollapseBar";
+import {
+  floorPrice,
+  type NewCarSearchRow,
+  type OfferLine,
+  type PriceBlock,
+  SalesModel,
+  wayToBuy,
+} from "@components/newCar/salesModels";
+import { givenList, globalstyles, ground, ink, openFromOutside, scale, space, stroke } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { useState } from "react";
+
+interface DealerResultRowProps {
+  dataSource: NewCarSearchRow;
+  callback: (line: OfferLine) => void;
+  foldCallBack: () => void;
+}
+
+const ALWAYS_SHOWN = 3;
+
+function linesOf({ salesModel, carModels }: NewCarSearchRow): OfferLine[] {
+  const models = givenList(carModels);
+  if (wayToBuy(salesModel)?.code !== SalesModel.auction) return models;
+  return models.flatMap((model) => givenList(model.goods?.skues).map((sku) => ({ ...model, sku })));
+}
+
+const openDealer = ({ merchantId, carBrandId, merchantName }: NewCarSearchRow) =>
+  openFromOutside("AgencyDetailContainer", {
+    agencyInfo: { id: merchantId, brandId: carBrandId, name: merchantName },
+  });
+
+/** One dealer's offer of one series: a line for each model, all but three folded away. */
+export function DealerResultRow({ dataSource: row, callback, foldCallBack }: DealerResultRowProps) {
+  const [unfolded, setUnfolded] = useState(false);
+  const way = wayToBuy(row.salesModel) ?? floorPrice;
+  const dealer = way !== floorPrice && row.merchantName;
+
+  const lines = linesOf(row).map((line, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a row never change
+    <Touch key={place} style={look.line} feedback="underlay" onPress={() => callback(line)}>
+      <Box style={look.names}>
+        <Text lines={2} style={look.model}>
+          {line.sku ? line.sku.name : line.goods?.saleName}
+        </Text>
+        {dealer && (
+          <Text lines={1} style={look.dealer} onPress={() => openDealer(row)}>
+            {dealer}
+          </Text>
+        )}
+      </Box>
+      <Prices {...way.price(line)} />
+    </Touch>
+  ));
+
+  const fold = () => {
+    if (unfolded) foldCallBack();
+    setUnfolded(!unfolded);
+  };
+
+  return (
+    <Box style={look.card}>
+      <Box style={look.head}>
+        <Picture source={row.image || widgetPictures.noPicture} fit="contain" style={look.picture} />
+        <Text lines={2} style={look.series}>
+          {row.name}
+        </Text>
+      </Box>
+      {lines.slice(0, ALWAYS_SHOWN)}
+      {lines.length > ALWAYS_SHOWN && (
+        <>
+          <Box style={[look.fold, !unfolded && look.folded]}>
+            <Box style={look.further}>{lines.slice(ALWAYS_SHOWN)}</Box>
+          </Box>
+          <ExpandCollapseBar onPress={fold} />
+        </>
+      )}
+    </Box>
+  );
+}
+
+const Prices = ({ offer, guide }: PriceBlock) => (
+  <Box style={look.prices}>
+    {offer && (
+      <Text style={look.note}>
+        {`${offer.label}: `}
+        <Text style={look.red}>
+          ￥<Text style={look.amount}>{offer.amount}</Text>
+          {offer.unit}
+        </Text>
+      </Text>
+    )}
+    {guide && <Text style={[look.note, offer && look.struck]}>{`指导价: ￥${guide}万 `}</Text>}
+  </Box>
+);
+
+const { f36, f40, f44, f50, f58 } = globalstyles;
+const look = styles({
+  card: { marginTop: scale(40), background: ground.card },
+  head: {
+    height: scale(300),
+    padding: `0 ${space.edge}px`,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.edge,
+    borderBottom: `1px solid ${stroke.divider}`,
+  },
+  picture: { width: scale(420), height: scale(240) },
+  series: { flex: 1, fontSize: f58, fontWeight: "bold", color: ink.main },
+  line: {
+    minHeight: scale(210),
+    padding: `${space.tight}px ${space.edge}px`,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.near,
+    borderBottom: `1px solid ${stroke.divider}`,
+  },
+  names: { flex: 1, alignItems: "flex-start", gap: space.tight },
+  model: { fontSize: f44, color: ink.main },
+  dealer: { maxWidth: "100%", fontSize: f36, color: ink.note },
+  prices: { alignItems: "flex-end", gap: 2 },
+  note: { fontSize: f40, whiteSpace: "nowrap", color: ink.note },
+  red: { color: ink.red },
+  amount: { fontSize: f50, fontWeight: "bold" },
+  struck: { fontSize: f36, textDecoration: "line-through" },
+  fold: {
+    display: "grid",
+    gridTemplateRows: "1fr",
+    transition: "grid-template-rows .2s .2s, visibility .2s .2s",
+  },
+  folded: { gridTemplateRows: "0fr", visibility: "hidden" },
+  further: { minHeight: 0, overflow: "hidden" },
+});
