@@ -1,6 +1,8 @@
 import type { ParamsOf } from "@globals";
 
 export const bookingScenes = {
+  ContractDetail: () => import("./contract/ContractDetail"),
+  CarInfoCalcPop: () => import("./calculator/CalculatorScene"),
   BuyItNowChangeCar: () => import("./BuyItNowChangeCar"),
 };
 

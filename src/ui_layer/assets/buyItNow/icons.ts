@@ -1,0 +1,9 @@
+export { default as note } from "@tabler/icons/outline/alert-circle.svg?raw";
+export { default as change } from "@tabler/icons/outline/arrows-exchange.svg?raw";
+export { default as dealer } from "@tabler/icons/outline/building-store.svg?raw";
+export { default as calculator } from "@tabler/icons/outline/calculator.svg?raw";
+export { default as car } from "@tabler/icons/outline/car.svg?raw";
+export { default as contract } from "@tabler/icons/outline/file-certificate.svg?raw";
+export { default as registrant } from "@tabler/icons/outline/id.svg?raw";
+export { default as place } from "@tabler/icons/outline/map-pin.svg?raw";
+export { default as compare } from "@tabler/icons/outline/vs.svg?raw";

@@ -1,0 +1,2 @@
+/** One-colour drawings of the new-car pages and their bookings. */
+export * as carIcons from "./icons";

@@ -1,0 +1,117 @@
+import { openSitePage } from "@app/services/account/openSitePage";
+import { TotalBar } from "@components/bars/TotalBar";
+import { CheckBox } from "@components/forms/CheckBox";
+import { GoodsPicture } from "@components/goods/GoodsPicture";
+import { PriceLines } from "@components/prices/PriceLines";
+import { Section } from "@components/rows/Section";
+import { type Amount, globalstyles, ground, HelperUtils, ink, scale, space } from "@globals";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import type { ReactNode } from "react";
+
+interface BookedCarProps {
+  image: string | undefined;
+  name: string | undefined;
+  /** Below the name: `CarColours`, or a way to choose them. */
+  children?: ReactNode;
+}
+
+/** The car of an order page, at the head of a `Section`. */
+export const BookedCar = ({ image, name, children }: BookedCarProps) => (
+  <Box style={look.car}>
+    <GoodsPicture uri={image} imgType="i400" style={look.picture} />
+    <Box style={look.words}>
+      <Text lines={2} style={look.name}>
+        {name}
+      </Text>
+      {children}
+    </Box>
+  </Box>
+);
+
+export const CarColours = ({ exterior, interior }: Record<"exterior" | "interior", string | undefined>) => (
+  <Box>
+    <Text style={look.small}>外观颜色: {exterior}</Text>
+    <Text style={look.small}>内饰颜色: {interior}</Text>
+  </Box>
+);
+
+/** The price of a car: what is paid now, and what at the store. */
+export const CarPrices = ({ total, deposit, balance }: Record<"total" | "deposit" | "balance", Amount>) => (
+  <Section>
+    <PriceLines
+      sign="￥"
+      lines={[
+        { label: "总价:", amount: total },
+        { label: "定金:", amount: deposit },
+        { label: "尾款:", amount: balance },
+      ]}
+    />
+  </Section>
+);
+
+export const NOT_AGREED = "请认真阅读协议";
+
+const openTradeTerms = () =>
+  openSitePage("/staticpage/service_agreement.html?device=RN&channelId=rezaz", "交易条款");
+
+interface TradeTermsRowProps {
+  checked: boolean;
+  onChange: (checked: boolean) => void;
+}
+
+export const TradeTermsRow = ({ checked, onChange }: TradeTermsRowProps) => (
+  <Box style={look.terms}>
+    <CheckBox
+      label="同意交易条款"
+      checked={checked}
+      checkboxStyle={look.box}
+      containerStyle={look.box}
+      onChange={onChange}
+    />
+    <Text style={look.small}>
+      我已经阅读并同意
+      <Text style={look.link} onPress={openTradeTerms}>
+        《交易条款》
+      </Text>
+    </Text>
+  </Box>
+);
+
+interface DepositBarProps {
+  total: Amount;
+  busy?: boolean;
+  onSubmit: () => unknown;
+}
+
+export const DepositBar = ({ total, busy, onSubmit }: DepositBarProps) => (
+  <TotalBar
+    label="需付款： "
+    sign="￥"
+    total={total}
+    text={busy ? "请求中" : "提交订单"}
+    busy={busy}
+    onPress={onSubmit}
+  />
+);
+
+export const askToGiveUp = (leave: () => void): void =>
+  HelperUtils.confirmToLeave({ message: "放弃提交订单?", sureAction: leave });
+
+const { f40, f46 } = globalstyles;
+const look = styles({
+  car: {
+    padding: `${scale(40)}px ${space.edge}px`,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: scale(36),
+  },
+  picture: { width: scale(360), height: scale(260), borderRadius: 6, background: ground.inset },
+  words: { flex: 1, alignItems: "flex-start", gap: space.tight },
+  name: { fontSize: f46, lineHeight: "1.4", fontWeight: 600, color: ink.main },
+  small: { fontSize: f40, lineHeight: "1.5", color: ink.second },
+  terms: { minHeight: 56, padding: `0 ${space.edge}px`, flexDirection: "row", alignItems: "center", gap: 8 },
+  box: { width: 17, height: 17 },
+  link: { color: ink.link },
+});

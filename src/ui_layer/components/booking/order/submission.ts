@@ -1,0 +1,59 @@
+import { returnUrl } from "@app/services/order/CashierOrder";
+import { type Amount, amountOf, HelperUtils, type Id, openScene, yuanText } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { type ApiEnvelope, messageOf } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { showToast } from "@platform/overlay/toast";
+import type { ContractModel } from "../registrant/values";
+
+/** Sent in place of a store where none is chosen. */
+export const NO_STORE = 1;
+
+/** The booking of a new car. */
+export interface NewCarOrderSubmit {
+  merchantShopId: Id;
+  /** The deposit, before any coupon. */
+  amount: Amount;
+  merchantId: Id | undefined;
+  goodsSkuId: Id | null | undefined;
+  isLoan: boolean | undefined;
+  remark: string;
+  receiverName: string;
+  contactMobile: string;
+  contractModel: ContractModel;
+  loanModel?: { loanApplyNum: Id };
+  couponCode?: string | null;
+  couponAmount?: number;
+}
+
+export interface PlacedOrder {
+  oid?: Id;
+  /** A refusal that was passed on as a success. */
+  code?: unknown;
+}
+
+export const bookNewCarOrder = (order: NewCarOrderSubmit) =>
+  HttpClient.post<PlacedOrder | null>(ApiEndpoints.NEW_CAR_BORDE, order);
+
+const SOLD_OUT = "车辆抢光了，下次赶早啊";
+const TOASTS = new Map([
+  ["APGDS15006", SOLD_OUT],
+  ["APGDS15007", "很遗憾，活动已结束"],
+  ["AAACT24103", SOLD_OUT],
+]);
+
+/** Tells why the order of a new car was not placed. */
+export function tellOrderError(answer: ApiEnvelope): void {
+  const code = String(answer.code);
+  const toast = TOASTS.get(code);
+  const message = code === "-1" ? "网络异常" : messageOf(answer);
+  if (toast) showToast(toast);
+  else if (message) HelperUtils.alert(message);
+}
+
+/** Opens the cashier for a deposit; `type` is the `OrderType`. It waits for the scenes that are leaving. */
+export function payDeposit(targetId: Id, deposit: Amount, type: number): void {
+  // An unknown amount must not become 0, which the cashier takes for paid.
+  const fee = amountOf(deposit) === undefined ? undefined : yuanText(deposit);
+  openScene("ConfirmPay", { order: { targetId, fee, type: String(type), returnUrl } });
+}
