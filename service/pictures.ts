@@ -17,6 +17,7 @@ const paints = {
   orange: ["#e07b24", "#f5a55f", "#a85815", "#854510"],
 } as const satisfies Record<string, Paint>;
 export type PaintName = keyof typeof paints;
+export const paintOf = (paint: PaintName): string => paints[paint][0];
 
 /** The address of a picture on this service, such as "goods/tyre.svg". */
 export const pictureOf = (file: string): string => `${process.env.YJ_ORIGIN ?? ""}/pictures/${file}`;

@@ -1,0 +1,31 @@
+// Where a new car can be picked up.
+import { dealerById, dealersIn, ownShop, pickUpStores, type Seller, sellers } from "../books/dealers";
+import { modelOfProduct } from "../books/offers";
+import { provincesOf, storeRecordOf } from "../books/offersRecords";
+import { cityById } from "../cities";
+import { type Handler, ok, type Routes } from "../types";
+
+/** A dealer that sells by itself hands over in its own city. */
+function sellerOf(merchantId: unknown): Seller {
+  const dealer = dealerById(merchantId);
+  return (
+    sellers.find(({ id }) => id === dealer?.id) ?? (dealer ? { ...dealer, cities: [dealer.city] } : ownShop)
+  );
+}
+
+const stores: Handler = ({ query }) => {
+  const seller = sellerOf(query.get("mid"));
+  const cityId = query.get("cityId") || seller.city.id;
+  return ok(pickUpStores(seller, Number(query.get("brandId")), cityId).map(storeRecordOf));
+};
+
+export const routes: Routes = {
+  "GET /ncar-main-mapp/car-mapi/getCityList/:mid": ({ params }) =>
+    ok(provincesOf(sellerOf(params.mid).cities)),
+  "GET /ncar-main-mapp/fixedbuycar-mapi/goods/buycarMerchant": stores,
+  "GET /ncar-main-mapp/groupbuy-mapi/goods/buycarMerchant": stores,
+  "GET /ncar-main-mapp/c2bbuycar-mapi/getMerchantInfos": ({ query }) => {
+    const brandId = modelOfProduct(query.get("productId"))?.brandId ?? query.get("brandId");
+    return ok(dealersIn(cityById(query.get("cityId")), brandId).map(storeRecordOf));
+  },
+};
