@@ -1,5 +1,5 @@
 import type { CouponOrder, CouponSections } from "@app/services/coupon/couponUse";
-import { PRICING_FAILED } from "@app/services/coupon/pricing";
+import { PRICING_FAILED, priceWithCoupons } from "@app/services/coupon/pricing";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
 import { STAY_BUSY } from "@components/buttons/Sending";
@@ -11,7 +11,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { SelectableCoupon } from "@store/slices/buycar";
 import { CouponEmptyView, CouponList, couponLook } from "../CouponList";
-import { type Confirmation, type Confirmed, confirmationOf } from "./confirmations";
+import { type Confirmation, type Confirmed, confirmationOf, type Refused } from "./confirmations";
 import { SelectableCouponCell } from "./SelectableCouponCell";
 
 interface PickerParams extends CouponOrder {
@@ -28,12 +28,26 @@ export interface PickerFace {
 
 /** What both pickers are: coupons to tick, and a button that confirms the choice and hands it back. */
 export abstract class CouponPicker<P extends PickerParams, State> extends Screen<P, State> {
-  private confirming = false;
+  private confirming: ReturnType<Confirmation> | undefined;
+  private openersCodes: string[] = [];
+  private maybePriced = false;
 
   protected abstract get face(): PickerFace;
   protected abstract get codes(): string[];
   protected abstract checkboxPress(checked: boolean, couponCode: string): void;
   protected abstract handBack(confirmed: Confirmed): void;
+
+  override componentDidMount() {
+    this.openersCodes = this.codes;
+  }
+
+  /** The order is made from the coupons that the service holds: they must be those that the opener shows. */
+  override componentWillUnmount() {
+    super.componentWillUnmount();
+    if (this.confirming)
+      this.confirming.then((late) => "by" in late && late.by === "pricing" && this.handBack(late));
+    else if (this.maybePriced && HelperUtils.isLogin()) priceWithCoupons(this.props, this.openersCodes);
+  }
 
   protected get confirmation(): Confirmation {
     return confirmationOf(this.props.shoppingType);
@@ -52,10 +66,14 @@ export abstract class CouponPicker<P extends PickerParams, State> extends Screen
   };
 
   private onSubmit = async () => {
-    this.confirming = true;
-    const outcome = await this.answer(this.confirmation(this.props, this.codes).catch(broken));
-    this.confirming = false;
-    if ("refusal" in outcome) return outcome.refusal && HelperUtils.alert(outcome.refusal);
+    this.confirming = this.confirmation(this.props, this.codes).catch(broken);
+    const outcome = await this.answer(this.confirming);
+    this.confirming = undefined;
+    if ("refusal" in outcome) {
+      if (outcome.maybePriced) this.maybePriced = true;
+      return outcome.refusal && HelperUtils.alert(outcome.refusal);
+    }
+    this.maybePriced = false;
     if (outcome.by === "pricing" && !this.props.callback) return;
     this.handBack(outcome);
     this.closeScene();
@@ -83,7 +101,7 @@ export abstract class CouponPicker<P extends PickerParams, State> extends Screen
   }
 }
 
-function broken(error: unknown) {
+function broken(error: unknown): Refused {
   LogErr("CouponPicker", error);
   return { refusal: PRICING_FAILED };
 }

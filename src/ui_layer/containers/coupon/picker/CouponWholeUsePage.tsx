@@ -14,6 +14,7 @@ export default class CouponWholeUsePage extends CouponPicker<
   };
 
   override componentDidMount() {
+    super.componentDidMount();
     this.onBack(() => {
       this.leave();
       return true;

@@ -15,14 +15,19 @@ export type Confirmed =
   | { by: "ticking"; result: string | undefined }
   | { by: "checking"; result: NewCarCoupon | null }
   | { by: "pricing"; result: CouponPricingResult };
-/** What to tell the user; nothing when he knows already. */
-type Refused = { refusal: string | undefined };
+export interface Refused {
+  /** What to tell the user; nothing when he knows already. */
+  refusal: string | undefined;
+  /** The answer was lost: the service may hold the new coupons all the same. */
+  maybePriced?: boolean;
+}
 
 export type Confirmation = (order: CouponOrder, codes: string[]) => Promise<Confirmed | Refused>;
 
 async function price(order: CouponOrder, coupons: string[]): ReturnType<Confirmation> {
   const answer = await priceWithCoupons(order, coupons);
-  if (!isSuccess(answer)) return { refusal: messageOf(answer, PRICING_FAILED) };
+  if (!isSuccess(answer))
+    return { refusal: messageOf(answer, PRICING_FAILED), maybePriced: "errmsg" in answer };
   return { by: "pricing", result: recordOf(answer.data) };
 }
 

@@ -1,6 +1,6 @@
 import { router } from "@platform/router/Router";
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { bend } from "../../../../../service/control";
+import { bend, hold } from "../../../../../service/control";
 import { refuse } from "../../../../../service/types";
 import { drawScene } from "../../../../../test/drawScene";
 import { watchRequests } from "../../../../../test/requests";
@@ -95,6 +95,28 @@ describe("two sections", () => {
       [priced, { 0: [{ selected: false, enabled: false }], 1: [{ enabled: true }, { selected: true }] }],
     ]);
     expect(coupons).toEqual(sections());
+  });
+
+  it("hands back a confirmed choice whose price comes after the user has left", async () => {
+    const release = hold({ path: "coupons", data: priced });
+    const { tap, closes, callback } = await openPicker("CouponWholeUsePage", { coupons: sections() });
+    for (const text of ["券T", "确认", "返回"]) await tap(text);
+    await closes();
+    release();
+    await vi.waitFor(() =>
+      expect(callback.mock.calls).toMatchObject([[priced, { 1: [{ selected: false }, { selected: true }] }]]),
+    );
+    expect(router.shown?.key).toBe("Opener");
+  });
+
+  it("puts the opener's coupons back when the user leaves after a lost answer", async () => {
+    bend({ path: "coupons", status: 504, times: 1 });
+    const { tap, told, callback, bodies } = await openPicker("CouponWholeUsePage", { coupons: sections() });
+    for (const text of ["券T", "确认"]) await tap(text);
+    expect(await told()).toBe("优惠券使用出错！");
+    await tap("返回");
+    await vi.waitFor(() => expect(bodies().map(({ coupons }) => coupons)).toEqual([["T"], ["P"]]));
+    expect(callback).not.toHaveBeenCalled();
   });
 
   it("hands nothing back when the user leaves", async () => {
