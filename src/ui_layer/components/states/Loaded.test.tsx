@@ -1,5 +1,5 @@
 import { HelperUtils } from "@globals";
-import type { ApiEnvelope } from "@network/envelope";
+import { type ApiEnvelope, signInAnswer } from "@network/envelope";
 import { dataOf, listOf } from "@network/read";
 import { SessionStore } from "@network/SessionStore";
 import { RootLayer } from "@platform/overlay/rootLayer";
@@ -48,6 +48,7 @@ beforeEach(() => {
 it.each([
   ["a refusal", busy, "服务繁忙"],
   ["no answer", { code: -1, errmsg: "offline" }, "网络异常"],
+  ["a guest's question", signInAnswer(), "请先登录"],
   ["a record in place of a list", sent("{}"), "数据异常"],
   ["a field that can't be drawn", sent('[{"name":1}]'), "数据异常"],
 ])("tells the cause of %s, and loads again", async (_, first, cause) => {

@@ -1,4 +1,6 @@
 import { TitleBar } from "@components/bars/TitleBar";
+import { TOKEN_REFUSED } from "@network/envelope";
+import { Refusal } from "@network/read";
 import { failureOf, type Load, type LoadFailure } from "@platform/Load";
 import { Component, type ReactNode } from "react";
 import { LoadingPage } from "./LoadingPage";
@@ -35,10 +37,14 @@ export class Loaded<T> extends Component<LoadedProps<T>, State> {
     return (
       <>
         {title !== undefined && <TitleBar title={title} />}
-        {failure ? <NetFailure cause={failure.message} onReload={from.restart} /> : <LoadingPage />}
+        {failure ? <NetFailure cause={causeOf(failure)} onReload={from.restart} /> : <LoadingPage />}
       </>
     );
   }
 }
+
+/** Whoever has closed the sign-in screen must not be left to blame the network. */
+const causeOf = (failure: LoadFailure): string =>
+  failure instanceof Refusal && failure.answer.code === TOKEN_REFUSED ? "请先登录" : failure.message;
 
 const Drawn = <T,>({ data, children }: { data: T; children: (data: T) => ReactNode }) => children(data);
