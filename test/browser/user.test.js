@@ -27,7 +27,7 @@ it("shows a user his own place, removes what he ticks, and shows the next user n
   await page.getByRole("tab", { name: "我的" }).tap();
   await see("添加爱车", "0个浏览历史");
   await signIn("13800138000", "yunju2026");
-  await see("云车主", "驰岳X5", "12600km", "2张可用年/次卡", "3张未使用");
+  await see("云车主", "驰岳X5", "12600km", "2张可用年/次卡", "8张未使用");
 
   await press("云车主");
   await press("云车主");

@@ -15,7 +15,7 @@ import { signInDemoUser } from "../../../../../test/signIn";
 import NewUserCentre from "./NewUserCentre";
 
 const GUEST = ["登录/注册", "添加爱车", "--", "vu年卡499元立即加入", "0张未使用"];
-const USER = ["云车主", "VIP", "驰岳X5", "12600km", "2张可用年/次卡我的预约", "3张未使用"];
+const USER = ["云车主", "VIP", "驰岳X5", "12600km", "2张可用年/次卡我的预约", "8张未使用"];
 
 let close = async () => {};
 

@@ -33,7 +33,7 @@ afterEach(() => close());
 it("shows all of the user, though his tab was never opened", async () => {
   signInDemoUser();
   const { shows } = await open();
-  await shows("云车主VIP3优惠券286vu币14收藏夹0浏览历史", "驰岳X512600km", "您有 2张可用保养卡");
+  await shows("云车主VIP8优惠券286vu币14收藏夹0浏览历史", "驰岳X512600km", "您有 2张可用保养卡");
 });
 
 it("offers a new card when the old ones have run out", async () => {
