@@ -27,9 +27,11 @@ export interface Poster {
   /** A drawing of the service by its path, such as "goods/tyre" or "cars/blue/suv". */
   picture?: string;
   /** How words and drawing share the room; else it depends on the shape. */
-  look?: "band" | "icon" | "badge";
+  look?: "band" | "icon" | "badge" | "stage";
   /** Room at the head, where something lies over the picture. */
   head?: number;
+  /** The same at the foot of a stage. */
+  foot?: number;
   /** For pictures that touch each other. */
   square?: true;
 }
@@ -77,6 +79,7 @@ function contentOf(poster: Poster, drawing: Drawing | undefined): string {
   if (picture.startsWith("scenes/banner")) return banner(poster, drawing);
   if (look === "icon") return icon(poster, drawing);
   if (look === "badge") return badge(poster, drawing);
+  if (look === "stage") return stage(poster, drawing);
   // Whole scenes fill the picture; single things stand free on its ground.
   if (drawing.width / drawing.height === 1.5 || picture.startsWith("scenes/")) return scene(poster, drawing);
   return still(poster, drawing);
@@ -135,6 +138,24 @@ const icon = ({ size: [width, height] }: Poster, drawing: Drawing): string =>
 const badge = ({ size: [width, height], title = "" }: Poster, drawing: Drawing): string =>
   framed(drawing, width * 0.14, height * 0.08, width * 0.72, width * 0.72) +
   write(title, width / 2, height * 0.9, 42, INK, CENTRED);
+
+/** A car on a turntable under a light, as in a showroom. */
+function stage(poster: Poster, drawing: Drawing): string {
+  const { size, tone = "mist", foot = 0, title = "" } = poster;
+  const [width, height] = size;
+  const high = Math.min((height - foot) * 0.94, (width * 0.94 * drawing.height) / drawing.width);
+  const top = (height - foot - high) / 2;
+  const floor = top + high * 0.82;
+  const light = DARK.has(tone) ? 0.42 : 1;
+  return (
+    ground(poster) +
+    `<radialGradient id="poster-light"><stop stop-color="#fff" stop-opacity="${light}"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>` +
+    `<ellipse cx="${width / 2}" cy="${top + high / 2}" rx="${high * 1.25}" ry="${high * 0.75}" fill="url(#poster-light)"/>` +
+    `<ellipse cx="${width / 2}" cy="${floor}" rx="${high}" ry="${high * 0.11}" fill="#fff" opacity="${light / 2}"/>` +
+    framed(drawing, 0, top, width, high) +
+    write(title, 50, 84, 50, DARK.has(tone) ? "#fff" : INK, BOLD)
+  );
+}
 
 /** A whole scene with its words at the foot. */
 function scene({ size: [width, height], title = "", note = "" }: Poster, drawing: Drawing): string {

@@ -50,6 +50,12 @@ const trials: Record<string, Trial> = {
 const WAY_OUT = /^(返回|关闭|取消|跳过)/;
 const NONSENSE = /\b(undefined|NaN|null)\b|\[object /;
 const MOCK_UPS = ["NewCarOrderManage", "NewCartEnquiryPage", "OrderStateDetailPage"];
+const CHANNEL_PAGES = [
+  "FixPriceChannelPage",
+  "InquiryBasePriceChannel",
+  "GroupChannelPage",
+  "DuobaoChannelPage",
+];
 /** Left by the tabs or the back key: the main screen's pages, floors without a title, a cart without `needBack`. */
 const WITHOUT_BAR = [
   ...MOCK_UPS,
@@ -59,6 +65,7 @@ const WITHOUT_BAR = [
   "CCommonPage",
   "CommonPage",
   "BuyCar",
+  ...CHANNEL_PAGES,
 ];
 
 const seen = (place: Element, selector: string) =>

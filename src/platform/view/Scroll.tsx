@@ -31,6 +31,8 @@ export interface ScrollProps {
   covered?: number;
   /** A finger that moves the content closes the keyboard. */
   dragClosesKeyboard?: boolean;
+  /** How far a finger has scrolled the content when it lifts. */
+  onDragEnd?: (scrolled: number) => void;
   children?: ReactNode;
 }
 
@@ -45,6 +47,7 @@ export class Scroll extends Component<ScrollProps> {
   private report: Stop | undefined;
   /** While the end is near: the content length it was reported for, so that each page asks once. */
   private endedAt = -1;
+  private draggedFrom: number | undefined;
 
   scrollTo = (offset: number, animated = true): void => {
     const side = this.props.horizontal ? "left" : "top";
@@ -93,6 +96,16 @@ export class Scroll extends Component<ScrollProps> {
     });
   };
 
+  private dragged = (event: TouchEvent) => {
+    if (this.props.dragClosesKeyboard) closeKeyboard(event);
+    if (this.props.onDragEnd) this.draggedFrom ??= this.place.offset;
+  };
+
+  private lifted = () => {
+    if (this.draggedFrom !== undefined) this.props.onDragEnd?.(this.place.offset - this.draggedFrom);
+    this.draggedFrom = undefined;
+  };
+
   private checkEnd = () => {
     const { onEndReached, endReachedWithin = 100 } = this.props;
     if (!onEndReached) return;
@@ -106,12 +119,14 @@ export class Scroll extends Component<ScrollProps> {
 
   override render() {
     const { style, contentStyle, horizontal, onRefresh, refreshing = false, covered = 0 } = this.props;
+    const { dragClosesKeyboard, onDragEnd } = this.props;
     const kind = `scroll${horizontal ? " sideways" : ""}${this.props.indicator ? " indicated" : ""}`;
     return (
       <div
         ref={this.area}
         onScroll={this.scrolled}
-        onTouchMove={this.props.dragClosesKeyboard ? closeKeyboard : undefined}
+        onTouchMove={dragClosesKeyboard || onDragEnd ? this.dragged : undefined}
+        onTouchEnd={onDragEnd && this.lifted}
         {...draw(kind, style)}
       >
         {onRefresh && (

@@ -11,6 +11,8 @@ export interface CountdownTimerProps {
   interal?: number;
   /** Draws what is left. */
   onInteral: (left: CountdownParts) => ReactNode;
+  /** Drawn when no time is left. */
+  atZero?: ReactNode;
   onTimeEnd?: (() => void) | undefined;
   /** The end is told as soon as it has passed; else two seconds later. */
   endsAtOnce?: boolean;
@@ -79,6 +81,7 @@ export class CountdownTimer extends Screen<CountdownTimerProps, State> {
   }
 
   override render() {
-    return this.state.left > 0 ? this.props.onInteral(countdownParts(this.state.left)) : null;
+    const { onInteral, atZero = null } = this.props;
+    return this.state.left > 0 ? onInteral(countdownParts(this.state.left)) : atZero;
   }
 }

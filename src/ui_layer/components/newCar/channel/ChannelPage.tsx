@@ -18,8 +18,9 @@ interface ChannelPageProps<T> extends Omit<ScrollProps, "children"> {
 
 /** A channel's sections, or what stands in for them. */
 export function ChannelPage<T>({ from, children, ...scrolling }: ChannelPageProps<T>) {
+  const isWaiting = from.data === undefined && !from.failure;
   return (
-    <Box style={look.page}>
+    <Box style={[look.page, isWaiting && look.late]}>
       <Loaded from={from}>{(data) => <ChannelColumn {...scrolling}>{children(data)}</ChannelColumn>}</Loaded>
     </Box>
   );
@@ -27,5 +28,7 @@ export function ChannelPage<T>({ from, children, ...scrolling }: ChannelPageProp
 
 const look = styles({
   page: { flex: 1, background: ground.page },
+  // A quick answer comes before the spinner is seen.
+  late: { animation: "appear .2s .3s backwards" },
   column: { paddingBottom: space.edge },
 });

@@ -61,12 +61,11 @@ export const FeaturedCar = ({ picture, name, note, badge, onPress, children }: N
 );
 
 /** A cell of `TwoColumns`: words at its head, the car in its lower right. */
-export const CarTile = ({ picture, name, badge, onPress, children }: NamedCardProps) => (
+export const CarTile = ({ picture, name, onPress, children }: Omit<NamedCardProps, "note" | "badge">) => (
   <Card style={look.tile} onPress={onPress}>
     <CarName name={name} />
     {children}
     <Picture source={picture} fit="contain" style={look.tilePicture} />
-    {badge && <Box style={look.tileBadge}>{badge}</Box>}
   </Card>
 );
 
@@ -94,7 +93,7 @@ export const cardText = styles({
 });
 
 const look = styles({
-  names: { gap: scale(6) },
+  names: { minWidth: 0, flexShrink: 1, gap: scale(6) },
   featured: { flexDirection: "row", alignItems: "center", gap: space.near, padding: space.block },
   stage: {
     width: "48%",
@@ -112,7 +111,6 @@ const look = styles({
     background: `linear-gradient(${ground.card} 55%, #f7f8fa)`,
   },
   tilePicture: { width: scale(470), height: scale(250), marginTop: "auto", alignSelf: "flex-end" },
-  tileBadge: { position: "absolute", left: scale(40), bottom: scale(240) },
   poster: { background: ground.card },
   backdrop: { background: "linear-gradient(#f9fafc, #dfe5ec)" },
   foot: {

@@ -3,7 +3,7 @@ import { Box } from "@platform/view/Box";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { Children, type ReactNode } from "react";
+import { Children, Fragment, type ReactNode } from "react";
 
 /** The steps of a purchase, each on an arrow. They are numbered here. */
 export const SaleSteps = ({ steps }: { steps: readonly string[] }) => (
@@ -30,12 +30,12 @@ interface TitledProps {
   children: ReactNode;
 }
 
-/** A title band over a list of cards; nothing without cards. */
-export const TitledCards = ({ title, children }: TitledProps) =>
+/** A title band over a list of cards; nothing without cards. Rows that stand `close` are parted by lines. */
+export const TitledCards = ({ title, close, children }: TitledProps & { close?: boolean }) =>
   Children.count(children) > 0 && (
     <>
       <TitleBand title={title} />
-      <Box style={look.cards}>{children}</Box>
+      <Box style={close ? look.rows : look.cards}>{children}</Box>
     </>
   );
 
@@ -46,6 +46,11 @@ export const Showcase = ({ title, tone = "red", children }: TitledProps & { tone
     <Box style={look.showcaseCard}>{children}</Box>
   </Box>
 );
+
+/** A card for each item, known by its place: the records of a channel bring no key that can be relied on. */
+export const each = <T,>(items: readonly T[], card: (item: T) => ReactNode): ReactNode[] =>
+  // biome-ignore lint/suspicious/noArrayIndexKey: see above
+  items.map((item, place) => <Fragment key={place}>{card(item)}</Fragment>);
 
 /** Without the odd last one. */
 export const fullRows = <T,>(items: readonly T[]): T[] => items.slice(0, items.length - (items.length % 2));
@@ -78,6 +83,7 @@ export function MoreButton({ text, statistic, onPress }: MoreButtonProps) {
 const tones = styles({
   red: { background: `linear-gradient(${ground.red}, #ff6a55)` },
   orange: { background: `linear-gradient(${ground.orange}, #ff9a3c)` },
+  blue: { background: "linear-gradient(#1a6d9f, #4bbfed)" },
   night: { background: "linear-gradient(#1b2540, #46568a)" },
 });
 
@@ -85,7 +91,7 @@ const TIP = `${scale(22)}px`;
 const look = styles({
   steps: { flexDirection: "row", padding: `${space.block}px ${space.near}px`, background: ground.card },
   step: {
-    flex: 1,
+    flex: "1 0 auto",
     marginInline: -scale(4),
     paddingBlock: scale(20),
     clipPath: `polygon(0 0, calc(100% - ${TIP}) 0, 100% 50%, calc(100% - ${TIP}) 100%, 0 100%, ${TIP} 50%)`,
@@ -102,7 +108,12 @@ const look = styles({
     justifyContent: "center",
     gap: space.block,
   },
-  band: { marginTop: space.block, background: ground.card, color: ink.main, "--ornament": ground.red },
+  band: {
+    margin: `${space.block}px 0 1px`,
+    background: ground.card,
+    color: ink.main,
+    "--ornament": ground.red,
+  },
   onColour: { color: ink.onColour, "--ornament": "#ffe2b0" },
   title: { fontSize: scale(54), fontWeight: "bold", letterSpacing: scale(4), color: "inherit" },
   ornament: {
@@ -112,6 +123,7 @@ const look = styles({
     background: "linear-gradient(90deg, transparent, var(--ornament))",
   },
   mirrored: { transform: "scaleX(-1)" },
+  rows: { gap: 1 },
   cards: { gap: scale(40) },
   showcase: { marginTop: space.block, padding: `0 ${space.block}px ${space.block}px` },
   showcaseCard: { borderRadius: space.near, background: ground.card, overflow: "hidden" },

@@ -1,0 +1,27 @@
+import type { Id } from "@globals";
+
+export const AuctionStatus = { NotStart: 0, Starting: 1, Finished: 2, Passed: 3 } as const;
+
+/** A lottery stage sells its shares, counts down to its draw, and is drawn. */
+export const LotteryStatus = {
+  DUO_BAO_IN_PROGRESS: 2,
+  DUO_BAO_IN_COUNT_DOWN: 3,
+  DUO_BAO_IS_UNVEILED: 4,
+} as const;
+
+/** One round of the one-yuan lottery for a car. */
+export interface LotteryStage {
+  imgUrl?: string;
+  skuName?: string;
+  subText?: string;
+  /** Shares: all, sold, left. */
+  totalNumber?: number;
+  joinNumber?: number;
+  remainsNumber?: number;
+  /** Until the draw, as of the answer. */
+  lotteryTimeSec?: number;
+  /** A stage without it is on sale. */
+  lotteryInfo?: { status?: number; customerName?: string; joinAmount?: number; lotteryNumber?: Id } | null;
+  linkObj?: { activityId?: Id; pageId?: string };
+  stageId?: Id;
+}

@@ -1,0 +1,76 @@
+import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
+import { icons } from "@assets/icons";
+import { CarName, CarTile, cardText, FeaturedCar } from "@components/newCar/channel/cards";
+import { Pill, PillText } from "@components/newCar/channel/marks";
+import { Showcase } from "@components/newCar/channel/sections";
+import { ground, scale, space } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import type { InquiryChannelItem } from "./inquiryFloors";
+
+interface CardProps {
+  item: InquiryChannelItem;
+}
+
+const Asking = ({ item }: CardProps) => (
+  <Text lines={1} style={cardText.note}>
+    <Text style={cardText.figure}>{item.joinNumber ?? 0}</Text>人正在询价
+  </Text>
+);
+
+const GuidePrice = ({ item, label = "指导价：￥" }: CardProps & { label?: string }) => (
+  <Text lines={1} style={cardText.note}>{`${label}${item.priceStr ?? "--"}万`}</Text>
+);
+
+export const FloorPriceHotCard = ({ item }: CardProps) => (
+  <Showcase title="热门推荐" tone="blue">
+    <FeaturedCar picture={item.imgUrl} name={item.carSerialName}>
+      <Asking item={item} />
+      <GuidePrice item={item} label="指导价:" />
+      <Pill onPress={() => jumpTo(item.linkObj)}>
+        <PillText>{"立即询价>"}</PillText>
+      </Pill>
+    </FeaturedCar>
+  </Showcase>
+);
+
+export const FloorPriceHotTile = ({ item }: CardProps) => (
+  <CarTile picture={item.imgUrl} name={item.carSerialName} onPress={() => jumpTo(item.linkObj)}>
+    <Asking item={item} />
+    <GuidePrice item={item} />
+  </CarTile>
+);
+
+export const FloorPriceSeriesRow = ({ item }: CardProps) => (
+  <Box style={look.row}>
+    <Picture source={item.imgUrl} fit="contain" style={look.picture} />
+    <Touch style={look.words} onPress={() => jumpTo(item.linkObj)}>
+      <Box style={look.head}>
+        <Picture source={item.brandImgUrl} fit="contain" style={look.logo} />
+        <CarName name={item.carSerialName} note={item.version} />
+      </Box>
+      <Pill tone="outline">
+        <PillText>{`${item.joinNumber ?? 0}人正在询价`}</PillText>
+        <Icon source={icons.next} size={scale(42)} />
+      </Pill>
+      <GuidePrice item={item} />
+    </Touch>
+  </Box>
+);
+
+const look = styles({
+  row: { flexDirection: "row", alignItems: "center", paddingLeft: space.block, background: ground.card },
+  picture: {
+    width: "46%",
+    height: scale(340),
+    borderRadius: space.near,
+    background: "linear-gradient(#f4fbff, #dcecf7)",
+  },
+  words: { flex: 1, minWidth: 0, gap: scale(18), padding: scale(40) },
+  head: { flexDirection: "row", alignItems: "center", gap: scale(16) },
+  logo: { width: scale(100), height: scale(100) },
+});

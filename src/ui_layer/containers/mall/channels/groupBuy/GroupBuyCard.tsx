@@ -1,0 +1,104 @@
+import { icons } from "@assets/icons";
+import { PosterCard } from "@components/newCar/channel/cards";
+import { OfferPrice, Pill, PillText, Stamp } from "@components/newCar/channel/marks";
+import { givenList, type Id, ink, scale, space, stroke } from "@globals";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+
+export interface NewCarGroupBuyActivity {
+  id?: Id;
+  status?: number;
+  banners?: readonly { image?: string }[] | null;
+  /** In units of ten thousand yuan, as the guide price. */
+  actPriceStr?: string;
+  /** So many people make a group. */
+  groupNumber?: number;
+  activitySku?: {
+    goodsName?: string;
+    suggestPriceStr?: string;
+    goodsSkuId?: Id;
+    /** Colours by what they are of: `[{ 外观: "白色" }, { 内饰: "黑色" }]`. */
+    spec?: readonly Record<string, string>[] | null;
+  };
+}
+
+interface Marks {
+  text: string;
+  stamp?: { text: string; color?: string };
+  joins?: true;
+}
+
+const ENDED = { text: "已结束" };
+const COMING: Marks = { text: "即将开团" };
+const FAILED: Marks = { text: "未成团", stamp: ENDED };
+
+const MARKS_BY_STATUS: Readonly<Record<number, Marks>> = {
+  1: COMING,
+  2: COMING,
+  3: { ...COMING, stamp: { text: "即将开始", color: ink.orange } },
+  4: FAILED,
+  5: FAILED,
+  6: FAILED,
+  7: { text: "立即参团", joins: true },
+  8: { text: "已成团", stamp: ENDED },
+  9: FAILED,
+};
+
+function nameOf({ goodsName = "", spec }: NewCarGroupBuyActivity["activitySku"] = {}): string {
+  const colours = givenList(spec)
+    .slice(0, 2)
+    .map((entry) => Object.entries(entry).map(([of, colour]) => ` ${colour}${of}`));
+  return goodsName + colours.map((words) => words.join("")).join("/");
+}
+
+interface GroupBuyCardProps {
+  group: NewCarGroupBuyActivity;
+  onPress: (group: NewCarGroupBuyActivity) => void;
+}
+
+export function GroupBuyCard({ group, onPress }: GroupBuyCardProps) {
+  const { banners, actPriceStr, groupNumber, activitySku } = group;
+  const marks = MARKS_BY_STATUS[Number(group.status)];
+  const over = (
+    <>
+      <Pill style={look.size}>
+        <PillText>{`${groupNumber ?? 0}人团`}</PillText>
+      </Pill>
+      {marks && (
+        <Pill tone="white" style={look.status}>
+          <PillText>{marks.text}</PillText>
+          {marks.joins && <Icon source={icons.next} size={scale(42)} />}
+        </Pill>
+      )}
+      {marks?.stamp && <Stamp {...marks.stamp} />}
+    </>
+  );
+  return (
+    <PosterCard picture={banners?.[0]?.image} height={586} over={over} onPress={() => onPress(group)}>
+      <OfferPrice
+        price={actPriceStr}
+        guide={activitySku?.suggestPriceStr ?? "0.00"}
+        sign="¥ "
+        size={66}
+        style={look.prices}
+      />
+      <Text lines={2} style={look.name}>
+        {nameOf(activitySku ?? {})}
+      </Text>
+    </PosterCard>
+  );
+}
+
+const look = styles({
+  size: { position: "absolute", top: space.block, left: space.edge },
+  status: { position: "absolute", bottom: space.block, left: space.edge },
+  prices: { flexDirection: "column" },
+  name: {
+    flex: 1,
+    paddingLeft: space.block,
+    borderLeft: `1px solid ${stroke.divider}`,
+    fontSize: scale(42),
+    color: ink.main,
+  },
+});
