@@ -118,7 +118,7 @@ const look = styles({
     minWidth: scale(308),
     minHeight: scale(110),
     marginRight: scale(30),
-    padding: `0 ${space.near}px`,
+    padding: `0 ${scale(36)}px`,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",

@@ -41,13 +41,20 @@ function ZoomPicture({ uri }: { uri: string }) {
   return (
     <TransformWrapper
       maxScale={4}
-      doubleClick={{ mode: enlarged ? "reset" : "zoomIn" }}
+      // Its own answers a finger's double tap twice.
+      doubleClick={{ disabled: true }}
       panning={{ disabled: !enlarged }}
       onTransform={(_, { scale }) => setEnlarged(scale > 1.01)}
     >
-      <TransformComponent wrapperStyle={{ ...WHOLE, touchAction: "none" }} contentStyle={WHOLE}>
-        <Thumbnail source={{ uri }} fit="contain" style={look.picture} />
-      </TransformComponent>
+      {({ zoomIn, resetTransform }) => (
+        <TransformComponent
+          wrapperProps={{ onDoubleClick: () => (enlarged ? resetTransform() : zoomIn(1)) }}
+          wrapperStyle={{ ...WHOLE, touchAction: "none" }}
+          contentStyle={WHOLE}
+        >
+          <Thumbnail source={{ uri }} fit="contain" style={look.picture} />
+        </TransformComponent>
+      )}
     </TransformWrapper>
   );
 }

@@ -2,6 +2,7 @@ import { icons } from "@assets/icons";
 import { TitleBar } from "@components/bars/TitleBar";
 import { RoundButton } from "@components/buttons/RoundButton";
 import { CommonStyle } from "@components/order/CommonStyle";
+import { EmptyListView } from "@components/states/EmptyListView";
 import { givenList, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Pager } from "@platform/view/Pager";
@@ -18,6 +19,7 @@ export default function Preview({ images }: { images?: readonly RollPicture[] })
   return (
     <Box style={CommonStyle.page}>
       <TitleBar title="选择图片" />
+      {pictures.length === 0 && <EmptyListView contextText="还没有选择图片" />}
       <Pager ref={pager} onPage={setShown}>
         {pictures.map((image) => (
           <SelectableThumbnail key={image.uri} image={image} fit="contain" style={look.page} />

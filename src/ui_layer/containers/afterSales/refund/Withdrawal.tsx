@@ -56,6 +56,7 @@ export class Withdrawal extends Screen<WithdrawalProps, { reasons: CancelReason[
         reasons={this.state.reasons}
         commit={this.slecteCancelApplyReason}
         closable
+        highlight="#ff7800"
         backdrop="rgba(0,0,0,.2)"
       />
     );

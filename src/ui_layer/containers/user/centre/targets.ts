@@ -32,7 +32,7 @@ export const targets = {
   waitPay: orders(2),
   waitReceive: orders(3),
   waitRate: orders(4),
-  afterSale: forUsers(scene("CarLifeGoodsCancelList")),
+  afterSale: forUsers(() => openScene("CarLifeGoodsCancelList")),
 
   cart: () => openScene("BuyCar", { needBack: true }),
   coupons: forUsers(() => openScene("CouponManager")),
