@@ -2,7 +2,7 @@ import { jumpToOffer, offerOfModel } from "../books/offers";
 import { carBrands, priceText } from "../cars";
 import { carLevels, priceBands } from "../content/carConditions";
 import { trimOf } from "../content/carResults";
-import { pictureOf } from "../pictures";
+import { posterOf } from "../posters";
 import { ok, type Routes } from "../types";
 
 const HOT_BRANDS = ["安澜", "驰岳", "云棹", "鹤鸣", "玄鹿", "德朗克", "秋津", "青屿", "森陆", "诺瑞克"];
@@ -17,7 +17,7 @@ const cars = (...modelIds: number[]) =>
       text: offer.model.carSerialName,
       subText: trimOf(offer.model),
       stext: `指导价 ${priceText(offer.model.price)}`,
-      joinNumber: 60 + ((offer.id * 37) % 420),
+      joinNumber: 60 + ((offer.id * 37) % 419),
       productId: offer.id,
       jump: jumpToOffer(offer),
     }));
@@ -31,15 +31,28 @@ const brands = carBrands
 
 const conditions = [{ value: "不限" }, ...priceBands, ...carLevels].map(({ value }) => ({ text: value }));
 
+const banner = posterOf({
+  size: [1242, 534],
+  picture: "cars/red/suv",
+  title: "好车问底价",
+  note: "一次询价，多家比价",
+  tone: "rose",
+});
+const strip = posterOf({
+  size: [1242, 300],
+  picture: "cars/blue/electric-suv",
+  title: "首次询价免费",
+  note: "三家门店同时报价",
+  tone: "sky",
+  square: true,
+});
+
 const floors = () => [
-  { index: 1, items: [{ imgUrl: pictureOf("scenes/banner-floor-price.svg") }] },
+  { index: 1, items: [{ imgUrl: banner }] },
   {
     index: 2,
     indexItems: cars(30102),
-    items: [
-      ...cars(30201, 39401, 39001, 32501),
-      { type: 1, imgUrl: pictureOf("scenes/strip-floor-price.svg") },
-    ],
+    items: [...cars(30201, 39401, 39001, 32501), { type: 1, imgUrl: strip }],
   },
   { index: 3, items: marked("热门品牌ID", brands) },
   { index: 4, items: marked("条件选车ID", conditions) },

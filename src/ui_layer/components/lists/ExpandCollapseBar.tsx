@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, ink } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -26,7 +26,7 @@ export function ExpandCollapseBar({ onPress, isShowBottom = false }: ExpandColla
     <>
       <Touch style={look.bar} feedback="none" onPress={press}>
         <Text style={look.text}>{expanded ? "点击收起" : "点击展开"}</Text>
-        <Icon source={expanded ? up : down} size={exchange(54)} color={fc3} />
+        <Icon source={expanded ? up : down} size={exchange(54)} color={ink.note} />
       </Touch>
       {isShowBottom && <Box style={look.strip} />}
     </>
@@ -34,7 +34,7 @@ export function ExpandCollapseBar({ onPress, isShowBottom = false }: ExpandColla
 }
 export default ExpandCollapseBar;
 
-const { exchange, deviceWidth, f36, fc3 } = globalstyles;
+const { exchange, deviceWidth, f36 } = globalstyles;
 const look = styles({
   bar: {
     width: deviceWidth,
@@ -45,6 +45,6 @@ const look = styles({
     justifyContent: "center",
     backgroundColor: "white",
   },
-  text: { fontSize: f36, color: fc3 },
+  text: { fontSize: f36, color: ink.note },
   strip: { width: deviceWidth, height: exchange(60), backgroundColor: "white" },
 });

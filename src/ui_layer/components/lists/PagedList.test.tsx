@@ -172,6 +172,17 @@ it("asks for an empty page again with the next scroll to the end, if it is told 
   expect([asked, rows()]).toEqual([[1, 2, 2], "a1 a2 a3 a4 a5 a6 a7 b1 b2 b3 b4"]);
 });
 
+it("asks for a failed page again in the same way", async () => {
+  const { asked, answer, scroll } = await open({ askAgain: true });
+  const scrollTo = (offset: number) => scroll(offset).then(() => settle(() => clock.wait(40)));
+  await answer(0, orders("a1 a2 a3 a4 a5 a6 a7"));
+  await scrollTo(400);
+  await answer(1, { code: "9999", msg: "系统繁忙" });
+  await scrollTo(0);
+  await scrollTo(400);
+  expect(asked).toEqual([1, 2, 2]);
+});
+
 it("starts from empty for the next user, and fails on rows that are no list", async () => {
   const { answer, rows, text } = await open({ ofUser: true });
   await answer(0, orders("a1"));

@@ -43,19 +43,21 @@ export function DealerResultRow({ dataSource: row, callback, foldCallBack }: Dea
 
   const lines = linesOf(row).map((line, place) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a row never change
-    <Touch key={place} style={look.line} feedback="underlay" onPress={() => callback(line)}>
-      <Box style={look.names}>
-        <Text lines={2} style={look.model}>
+    <Box key={place}>
+      <Touch style={look.line} feedback="underlay" onPress={() => callback(line)}>
+        <Text lines={2} style={[look.model, !!dealer && look.overDealer]}>
           {line.sku ? line.sku.name : line.goods?.saleName}
         </Text>
-        {dealer && (
-          <Text lines={1} style={look.dealer} onPress={() => openDealer(row)}>
+        <Prices {...way.price(line)} />
+      </Touch>
+      {dealer && (
+        <Touch style={look.dealer} onPress={() => openDealer(row)}>
+          <Text lines={1} style={look.dealerName}>
             {dealer}
           </Text>
-        )}
-      </Box>
-      <Prices {...way.price(line)} />
-    </Touch>
+        </Touch>
+      )}
+    </Box>
   ));
 
   const fold = () => {
@@ -114,15 +116,23 @@ const look = styles({
   series: { flex: 1, fontSize: f58, fontWeight: "bold", color: ink.main },
   line: {
     minHeight: scale(210),
-    padding: `${space.tight}px ${space.edge}px`,
+    padding: `${space.near}px ${space.edge}px`,
     flexDirection: "row",
     alignItems: "center",
     gap: space.near,
     borderBottom: `1px solid ${stroke.divider}`,
   },
-  names: { flex: 1, alignItems: "flex-start", gap: space.tight },
-  model: { fontSize: f44, color: ink.main },
-  dealer: { maxWidth: "100%", fontSize: f36, color: ink.note },
+  model: { flex: 1, fontSize: f44, color: ink.main },
+  overDealer: { marginBottom: 22 },
+  // Beside the line, not in it: a small link inside would take the taps on the model's name.
+  dealer: {
+    position: "absolute",
+    left: 0,
+    bottom: 0,
+    maxWidth: "50%",
+    padding: `0 ${space.edge}px ${scale(36)}px`,
+  },
+  dealerName: { fontSize: f36, color: ink.note },
   prices: { alignItems: "flex-end", gap: 2 },
   note: { fontSize: f40, whiteSpace: "nowrap", color: ink.note },
   red: { color: ink.red },

@@ -47,9 +47,10 @@ const look = styles({
   label: {
     minWidth: ICON,
     paddingBottom: space.near,
+    borderBottom: "1px solid transparent",
     fontSize: globalstyles.f40,
     textAlign: "center",
     color: ink.main,
   },
-  marked: { color: ink.red, boxShadow: `0 1px ${ground.red}` },
+  marked: { color: ink.red, borderBottomColor: ground.red },
 });

@@ -1,0 +1,42 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { startApp } from "./app.js";
+import { handOf } from "./hand.js";
+import { moduleAt, ROUTER } from "./phone.js";
+
+let app;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app?.close());
+
+it("a buyer goes from a kind of car to the next page, a way to buy, a brand and a folded model", async () => {
+  const { page, faults } = await app.phone();
+  const { shown, press, see } = handOf(page);
+
+  await page.getByRole("tab", { name: "新车" }).tap();
+  await press("SUV");
+  await see("北冕T6");
+  await shown().getByText("点击展开").nth(9).scrollIntoViewIfNeeded();
+  await shown().getByText("云棹E5").waitFor({ state: "attached" });
+
+  await press("一口价");
+  await see("一口价: ");
+  await press("筛选");
+  await press("驰岳");
+  await press("确定");
+  await see("驰岳X5");
+  expect(await shown().getByText("北冕T6").count()).toBe(0);
+
+  const lastYears = shown().getByText("2024款 2.0T 尊享型");
+  expect(await lastYears.isVisible()).toBe(false);
+  await shown().getByText("点击展开").first().tap();
+  await lastYears.waitFor();
+
+  // The dealer's name stands right below, and must not take this tap.
+  await page.evaluate(`${moduleAt(ROUTER)}.then(({ router }) => {
+    router.pushIf = (_, key, { goodsId }) => (window.opened = [key, goodsId]);
+  })`);
+  await lastYears.tap();
+  await expect.poll(() => page.evaluate("window.opened")).toEqual(["BuyItNowPage", 60106]);
+  expect(faults).toEqual([]);
+});
