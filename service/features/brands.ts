@@ -1,3 +1,4 @@
+import { offerOfModel, type StandingWay } from "../books/offers";
 import { type CarModel, carModels, INTERIORS, PAINT_NAMES, paintsOf, priceText } from "../cars";
 import { ok, type Routes } from "../types";
 
@@ -55,6 +56,8 @@ const makersOf = (id: number) =>
 const modelOf = (model: CarModel) => ({
   ...{ id: model.id, name: model.name, year: model.year, version: model.trim },
   carSerialId: model.carSerialId,
+  productId: offerOfModel("floor", model.id)?.id,
+  goodsId: offerOfModel("fixed", model.id)?.id,
   officialPrice: priceText(model.price),
   officialPriceAmount: model.price,
   engine: model.engine,
@@ -75,6 +78,15 @@ const engineOf = ({ engine, intake }: CarModel) => [engine, intake].filter(Boole
 const modelsOf = (serialId: unknown) =>
   carModels.filter(({ carSerialId }) => carSerialId === Number(serialId));
 
+/** The models of a series: all, or those that are on offer in one way. */
+function byYearAndEngine(serialId: unknown, way?: StandingWay) {
+  const listed = modelsOf(serialId).filter(({ id }) => !way || offerOfModel(way, id));
+  const groups = (models: CarModel[]) =>
+    Object.fromEntries(groupedBy(models, engineOf).map(([engine, all]) => [engine, all.map(modelOf)]));
+  const years = groupedBy(listed, ({ year }) => year);
+  return ok(Object.fromEntries(years.map(([year, models]) => [year, groups(models)])));
+}
+
 /** What a series can be had with; an empty value of the other field narrows nothing. */
 const options =
   (field: "year" | "engine", other: "year" | "engine", name: string): Routes[string] =>
@@ -91,12 +103,11 @@ export const routes: Routes = {
   "GET /ncar-main-mapp/brand-mapi/brand/annual/map": () => ok(index),
   "GET /ncar-main-mapp/brand-mapi/subBrandAndCarSerial/brandId/:id": ({ params }) =>
     ok(makersOf(Number(params.id))),
-  "GET /ncar-main-mapp/car-mapi/moreCars/carSerialId/:id": ({ params }) => {
-    const years = groupedBy(modelsOf(params.id), ({ year }) => year);
-    const groups = (models: CarModel[]) =>
-      Object.fromEntries(groupedBy(models, engineOf).map(([engine, all]) => [engine, all.map(modelOf)]));
-    return ok(Object.fromEntries(years.map(([year, models]) => [year, groups(models)])));
-  },
+  "GET /ncar-main-mapp/car-mapi/moreCars/carSerialId/:id": ({ params }) => byYearAndEngine(params.id),
+  "GET /ncar-main-mapp/car-mapi/moreCars/carSerialId/:id/mid/:mid": ({ params }) =>
+    byYearAndEngine(params.id, "fixed"),
+  "GET /ncar-main-mapp/car-mapi//moreCarsWithCheckProduct/carSerialId/:id": ({ params }) =>
+    byYearAndEngine(params.id, "floor"),
   "GET /customer-main-mapp/mycar-mapi/findYear/carSerialId/:id": options("year", "engine", "displacement"),
   "GET /customer-main-mapp/mycar-mapi/findDisplacement/carSerialId/:id": options("engine", "year", "year"),
 };

@@ -2,6 +2,7 @@ import "leaflet/dist/leaflet.css";
 import {
   control,
   divIcon,
+  type FitBoundsOptions,
   type LatLngTuple,
   type Map as LeafletMap,
   map,
@@ -27,6 +28,8 @@ export interface MapViewProps {
   /** All positions are in BD-09. Another record, even of the same place, brings the map back there. */
   center: Coordinates;
   zoom?: number;
+  /** Places that it brings into view at first, from no nearer than `zoom`. */
+  frame?: readonly Coordinates[];
   markers: readonly MapMarker[];
   /** Places to join by a line. */
   route?: readonly Coordinates[];
@@ -38,6 +41,8 @@ export interface MapViewProps {
 }
 
 const LONGEST_ZOOM_MS = 1000;
+/** Room for the markers, which stand above their places. */
+const MARGIN: FitBoundsOptions = { paddingTopLeft: [40, 64], paddingBottomRight: [56, 24] };
 
 /** A map with views as markers. */
 export class MapView extends Component<MapViewProps> {
@@ -48,9 +53,10 @@ export class MapView extends Component<MapViewProps> {
 
   override componentDidMount() {
     if (!this.area.current) return;
-    const { center, zoom = 14, tiles } = this.props;
+    const { center, zoom = 14, frame, tiles } = this.props;
     const chart = map(this.area.current, { zoomControl: false, attributionControl: false });
     chart.setView(this.placeOf(center), zoom);
+    if (frame?.length) chart.fitBounds(frame.map(this.placeOf), { ...MARGIN, maxZoom: zoom, animate: false });
     control.zoom({ position: "topright", zoomInTitle: "放大", zoomOutTitle: "缩小" }).addTo(chart);
     if (tiles) tileLayer(tiles).addTo(chart);
     this.line.addTo(chart);

@@ -1,6 +1,6 @@
 import type { RegionRecord, ServiceShopRecord } from "@app/services/city/shops";
-import { DropDownFilters, type Filter } from "@components/filters/DropDownFilters";
-import { OptionList } from "@components/filters/OptionList";
+import { cityFilters } from "@components/filters/cityFilters";
+import { DropDownFilters } from "@components/filters/DropDownFilters";
 import { Cnf, defaultCityInfo, globalstyles, type Id, STORAGE, scale } from "@globals";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, type SentList } from "@network/read";
@@ -44,49 +44,21 @@ export class AssemCityShopPanel extends Screen<AssemCityShopPanelProps, State> {
     });
   }
 
-  private isCurrent = ({ id }: RegionRecord) => String(id) === String(this.state.cityId);
-
-  private goTo = (city: RegionRecord | undefined) => {
-    if (!city || this.isCurrent(city)) return;
+  private goTo = (city: RegionRecord) => {
     this.props.callback(undefined);
     this.setState({ cityId: city.id });
   };
 
-  private half<R extends RegionRecord>(
-    label: string,
-    regions: R[],
-    chosen: number,
-    pick: (one: R) => void,
-  ): Filter {
-    return {
-      label,
-      onPress: () => this.provinces.failure && this.provinces.load(),
-      panel: (close) => (
-        <OptionList
-          options={regions}
-          nameOf={({ name }) => name}
-          chosen={chosen}
-          onPick={(region, place) => {
-            if (place !== chosen) pick(region);
-            close();
-          }}
-        />
-      ),
-    };
-  }
+  private retryProvinces = () => this.provinces.failure && this.provinces.load();
 
   override render() {
     const { cityId } = this.state;
-    const provinces = this.provinces.data ?? [];
-    const province = provinces.findIndex(({ children }) => children.some(this.isCurrent));
-    const cities = provinces[province]?.children ?? [];
-    const city = cities.findIndex(this.isCurrent);
-    const filters = [
-      this.half(provinces[province]?.name ?? "广东省", provinces, province, (one) =>
-        this.goTo(one.children[0]),
-      ),
-      this.half(cities[city]?.name ?? defaultCityInfo.name, cities, city, this.goTo),
-    ];
+    const filters = cityFilters({
+      provinces: this.provinces.data ?? [],
+      cityId,
+      names: ["广东省", defaultCityInfo.name],
+      onPick: this.goTo,
+    }).map((half) => ({ ...half, onPress: this.retryProvinces }));
     return (
       <Box style={look.panel}>
         <DropDownFilters filters={filters}>

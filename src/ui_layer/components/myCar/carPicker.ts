@@ -45,6 +45,10 @@ export interface CarModel {
   overallRating?: string;
   /** What is sold of this model, when anything is. */
   productId?: number | string;
+  /** Its goods at a fixed price, in the list of one merchant. */
+  goodsId?: number | string;
+  /** Written by the model list for a year card: the brand and the series that led to it. */
+  extendCarData?: { carBrand?: CarBrand; serialData?: CarSerial };
   imageUrl?: string;
   /** Written by the picker: the model's own picture; `imageUrl` then holds the brand's badge. */
   brandImgUrl?: string;

@@ -3,7 +3,10 @@ import type { ParamsOf } from "@globals";
 export const bookingScenes = {
   ContractDetail: () => import("./contract/ContractDetail"),
   CarInfoCalcPop: () => import("./calculator/CalculatorScene"),
-  BuyItNowChangeCar: () => import("./BuyItNowChangeCar"),
+  BuyItNowChangeCar: () => import("./models/BuyItNowChangeCar"),
+  NormalSelectCity: () => import("./options/NormalSelectCity"),
+  ShoppeList: () => import("./stores/ShoppeList"),
+  CarWashMap: () => import("./stores/CarWashMap"),
 };
 
 declare module "@app/globals/navigation" {

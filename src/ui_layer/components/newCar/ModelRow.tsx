@@ -1,20 +1,29 @@
+import { icons } from "@assets/icons";
 import type { CarModel } from "@components/myCar/carPicker";
 import { PriceText } from "@components/prices/PriceText";
-import { globalstyles, ink } from "@globals";
+import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
+export type ListedModel = Pick<CarModel, "id" | "name" | "gearbox" | "officialPrice">;
+
 interface ModelRowProps {
-  model: CarModel;
+  model: ListedModel;
+  /** The caller's own model. */
+  chosen: boolean;
   /** A line above it parts it from the model before. */
   parted: boolean;
   onPress: () => void;
 }
 
-export const ModelRow = ({ model, parted, onPress }: ModelRowProps) => (
+export const ModelRow = ({ model, chosen, parted, onPress }: ModelRowProps) => (
   <Touch style={[look.row, parted && look.parted]} feedback="underlay" onPress={onPress}>
+    <Box style={look.mark}>
+      {chosen && <Icon source={icons.done} size={MARK} color={ink.red} label="当前车型" />}
+    </Box>
     <Box style={look.words}>
       <Text lines={2} style={look.name}>
         {model.name}
@@ -32,20 +41,22 @@ export const ModelRow = ({ model, parted, onPress }: ModelRowProps) => (
   </Touch>
 );
 
-const { exchange, f36, f46, textNormal, lightLine } = globalstyles;
-export const MODEL_ROW_HEIGHT = exchange(220);
+const { f36, f46, textNormal, lightLine } = globalstyles;
+export const MODEL_ROW_HEIGHT = scale(220);
+const MARK = scale(60);
 const look = styles({
   row: {
     minHeight: MODEL_ROW_HEIGHT,
-    margin: `0 ${exchange(50)}px`,
-    padding: `${exchange(30)}px 0`,
+    margin: `0 ${scale(50)}px`,
+    padding: `${scale(30)}px 0`,
     flexDirection: "row",
     alignItems: "center",
-    gap: exchange(40),
+    gap: scale(40),
   },
   parted: { borderTop: `1px solid ${lightLine}` },
-  words: { flex: 1, gap: exchange(16) },
+  mark: { width: MARK, marginRight: scale(-16) },
+  words: { flex: 1, gap: scale(16) },
   name: { fontSize: f46, color: textNormal },
   grey: { fontSize: f36, color: ink.note },
-  price: { alignItems: "flex-end", gap: exchange(16) },
+  price: { alignItems: "flex-end", gap: scale(16) },
 });

@@ -1,0 +1,59 @@
+import type { Id } from "@globals";
+import type { Filter } from "./DropDownFilters";
+import { OptionList } from "./OptionList";
+
+interface Named {
+  id: Id;
+  name: string;
+}
+
+interface CityChoice<P, C> {
+  provinces: readonly P[];
+  cityId: Id | undefined;
+  /** Province and city, where the list doesn't hold the city. */
+  names: readonly [string, string];
+  /** Hears of another city; of another province its first. */
+  onPick: (city: C, province: P) => void;
+}
+
+/** The two halves of a `DropDownFilters` bar that picks a city. */
+export function cityFilters<P extends Named & { children: readonly Named[] }>({
+  provinces,
+  cityId,
+  names,
+  onPick,
+}: CityChoice<P, P["children"][number]>): Filter[] {
+  const isCurrent = ({ id }: Named) => String(id) === String(cityId);
+  const province = provinces.find(({ children }) => children.some(isCurrent));
+  const city = province?.children.find(isCurrent);
+  const cities = province ?? provinces[0];
+  return [
+    half(
+      province?.name ?? names[0],
+      provinces,
+      province,
+      (one) => one.children[0] && onPick(one.children[0], one),
+    ),
+    half(city?.name ?? names[1], cities?.children ?? [], city, (one) => cities && onPick(one, cities)),
+  ];
+}
+
+const half = <R extends Named>(
+  label: string,
+  regions: readonly R[],
+  chosen: R | undefined,
+  pick: (one: R) => void,
+): Filter => ({
+  label,
+  panel: (close) => (
+    <OptionList
+      options={regions}
+      nameOf={({ name }) => name}
+      chosen={chosen ? regions.indexOf(chosen) : -1}
+      onPick={(region) => {
+        if (region !== chosen) pick(region);
+        close();
+      }}
+    />
+  ),
+});

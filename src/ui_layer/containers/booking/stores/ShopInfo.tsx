@@ -1,0 +1,84 @@
+import { fullAddressOf, type ServiceStore } from "@app/services/city/ServiceStore";
+import { placeholderPicture } from "@app/services/goods/pictures";
+import { checkoutIcons } from "@assets/checkout";
+import { cityIcons } from "@assets/city";
+import { LoadingImage } from "@components/pictures/LoadingImage";
+import { givenText, globalstyles, ground, ink, openScene, scale, space } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+
+/** The store that is selected on the map. */
+export function ShopInfo({ store }: { store: ServiceStore }) {
+  const [name, distance, city] = [store.name, store.distance, store.cityName].map(givenText);
+  const address = fullAddressOf(store);
+  const isDealer = store.merchantType === "1";
+  const startBaiduNavi = () => openScene("BaiduMapNavigator", { shopName: name, city, address });
+  const addressLine = (
+    <Box style={look.line}>
+      <Icon source={checkoutIcons.place} size={scale(46)} color={ink.note} />
+      <Text lines={2} style={[look.note, look.wide]}>
+        {address}
+      </Text>
+    </Box>
+  );
+  return (
+    <Box style={look.card}>
+      <LoadingImage
+        source={{ uri: givenText(store.imageList?.[0]) || placeholderPicture }}
+        style={look.picture}
+      />
+      <Box style={look.words}>
+        <Box style={look.line}>
+          <Text lines={2} style={[look.name, look.wide]}>
+            {name}
+          </Text>
+          {distance && (
+            <>
+              <Icon source={cityIcons.navigation} size={scale(38)} color={ink.note} />
+              <Text style={look.note}>{distance}km</Text>
+            </>
+          )}
+        </Box>
+        <Box style={look.line}>
+          <Text style={[look.kind, isDealer && look.dealer]}>{isDealer ? "4S店" : "社区店"}</Text>
+          <Text style={look.note}>
+            <Text style={look.count}>{givenText(store.positive) ?? 0}</Text>好评
+          </Text>
+        </Box>
+        {isAndroid ? addressLine : <Touch onPress={startBaiduNavi}>{addressLine}</Touch>}
+      </Box>
+    </Box>
+  );
+}
+
+const { f36, f40, f48, isAndroid } = globalstyles;
+const look = styles({
+  card: {
+    minHeight: scale(418),
+    padding: space.edge,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: scale(40),
+    boxShadow: "0 -2px 10px rgba(0,0,0,.12)",
+    background: ground.card,
+  },
+  picture: { width: scale(300), height: scale(300), borderRadius: 6, overflow: "hidden" },
+  words: { flex: 1, gap: space.near },
+  line: { flexDirection: "row", alignItems: "center", gap: space.tight },
+  wide: { flex: 1 },
+  name: { fontSize: f48, fontWeight: 600, color: ink.main },
+  note: { fontSize: f40, color: ink.note },
+  count: { color: ink.red },
+  kind: {
+    marginRight: space.tight,
+    padding: "1px 5px",
+    borderRadius: 3,
+    fontSize: f36,
+    color: ink.onColour,
+    background: ink.link,
+  },
+  dealer: { background: ground.orange },
+});
