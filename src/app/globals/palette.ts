@@ -22,6 +22,8 @@ export const ground = {
   orangeTint: "#fff8ee",
   red: "#e0222c",
   orange: "#c45500",
+  /** Under `ink.main`. For wide areas, where an orange dark enough for white text looks brown. */
+  amber: "#ffbe3d",
   dark: "#2b2f36",
 } as const;
 

@@ -92,7 +92,7 @@ const look = styles({
     background: ground.red,
   },
   button: { ...CENTRED, flex: 1, padding: "0 4px", color: ink.onColour, background: ground.red },
-  orange: { background: ground.orange },
+  orange: { color: ink.main, background: ground.amber },
   off: { color: ink.main, background: stroke.divider },
   text: { fontSize: f50, fontWeight: "bold" },
 });
