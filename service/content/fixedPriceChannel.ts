@@ -3,15 +3,15 @@ import { pictureOf, serviceIcon } from "../pictures";
 import { posterOf } from "../posters";
 import { inWan, staged } from "./channelPictures";
 
-const HOT = [30101, 30201, 30301, 39001, 39401, 39601, 39801];
-const PICKS = [39701, 30801, 33301];
+const HOT = [30201, 32501, 39001, 39401, 30101, 39901, 39801];
+const PICKS = [31801, 39701, 33301];
 
 /** Each in one of its colours that is still to be had. */
 const inWindow = (modelIds: number[]): Offer[] =>
   modelIds.flatMap((modelId, place) => {
     const offer = offerOfModel("fixed", modelId);
     const inStock = offer?.skus.filter(({ stock }) => stock > 0) ?? [];
-    const sku = inStock[(place * 2) % 5] ?? inStock[0];
+    const sku = inStock[place % 2] ?? inStock[0];
     return offer && sku ? { ...offer, sku } : [];
   });
 
@@ -36,7 +36,7 @@ function goodsOf({ offer, image }: Shown) {
   return {
     ...{ goodsId: id, goodsSkuId: sku.id, merchantId: seller.id, image, deposit },
     name: sku.name,
-    exta: `${model.year}款 ${model.engine} ${model.trim}`,
+    exta: `${model.engine} ${model.gearbox} ${model.trim}`,
     suggestPrice: model.price,
     suggestPriceStr: inWan(model.price),
     fixedPrice: price,

@@ -81,7 +81,7 @@ export function groupBuyChannel() {
   return {
     banners: running.slice(2, 5).map((sale) => ({
       image: carBanner(sale, 450, {
-        tone: "crimson",
+        tone: "night",
         title: "新车一起团",
         note: `${sale.model.carSerialName} 成团立省${priceText(savingOf(sale))}`,
         tag: "去参团",
@@ -118,7 +118,7 @@ export function lotteryChannel() {
   const words = {
     tone: "crimson",
     title: "一元夺新车",
-    note: "1个vu币，就可能把它开回家",
+    note: "1个vu币，好车开回家",
     tag: "试试手气",
   } as const;
   const advertised = others.at(-1);

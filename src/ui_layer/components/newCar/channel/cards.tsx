@@ -87,7 +87,7 @@ export const PosterCard = ({ picture, height, over, onPress, children }: PosterC
 );
 
 export const cardText = styles({
-  name: { fontSize: scale(44), fontWeight: "bold", color: ink.main },
+  name: { fontSize: scale(44), fontWeight: "bold", wordBreak: "keep-all", color: ink.main },
   note: { fontSize: scale(38), color: ink.note },
   figure: { fontWeight: "bold", color: ink.red },
 });

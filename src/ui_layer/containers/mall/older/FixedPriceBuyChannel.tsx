@@ -1,5 +1,5 @@
-import sampleCar from "@assets/carDetail/car-side.svg";
 import sampleBanner from "@assets/mall/banner-new-car.svg";
+import sampleCar from "@assets/mall/sample-car.svg";
 import { TitleBar } from "@components/bars/TitleBar";
 import { ChannelColumn } from "@components/newCar/channel/ChannelPage";
 import { LogInfo } from "@globals";

@@ -76,5 +76,5 @@ const look = styles({
     paddingInline: space.edge,
     background: "rgba(0, 0, 0, 0.6)",
   },
-  name: { flex: 1, fontSize: scale(42), color: ink.onColour },
+  name: { flex: 1, fontSize: scale(42), wordBreak: "keep-all", color: ink.onColour },
 });

@@ -99,6 +99,7 @@ const look = styles({
     paddingLeft: space.block,
     borderLeft: `1px solid ${stroke.divider}`,
     fontSize: scale(42),
+    wordBreak: "keep-all",
     color: ink.main,
   },
 });

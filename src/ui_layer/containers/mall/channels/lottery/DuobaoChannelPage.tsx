@@ -10,6 +10,7 @@ import { HttpClient } from "@network/HttpClient";
 import { listOf, recordOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";
+import { LotteryChannelSample } from "./LotteryChannelSample";
 import { LotteryGridItem } from "./LotteryGridItem";
 import { LotteryStageCard } from "./LotteryStageCard";
 
@@ -44,6 +45,8 @@ export default class DuobaoChannelPage extends Screen {
   override componentDidMount() {
     this.refresh();
   }
+
+  getLotteryLocal = () => LotteryChannelSample;
 
   private refresh = () => {
     if (!this.channel.busy) this.channel.load();

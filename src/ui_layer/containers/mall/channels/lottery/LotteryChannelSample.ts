@@ -1,4 +1,4 @@
-import sampleCar from "@assets/carDetail/car-side.svg";
+import sampleCar from "@assets/mall/sample-car.svg";
 
 const stage = (activityId: number, joinNumber: number, statusName: string, status: number) => ({
   skuName: "安澜L7 2025款 1.5T 舒适型",
