@@ -25,7 +25,9 @@ export function useTap({ onPress, onLongPress, disabled, keepFocus }: TapProps) 
     const hold = { stop: () => {}, fired: false };
     hold.stop = clock.after(LONG_PRESS_MS, () => {
       hold.fired = true;
-      if (!disabled) onLongPress?.();
+      if (disabled) return;
+      ignoreLift();
+      onLongPress?.();
     });
     held.current = hold;
   };
@@ -61,6 +63,14 @@ export function useTap({ onPress, onLongPress, disabled, keepFocus }: TapProps) 
       answer();
     },
   };
+}
+
+/** The finger that lifts from a long press would tap whatever the press has opened under it. */
+function ignoreLift(): void {
+  const swallow = (click: UIEvent) => click.detail > 0 && click.stopPropagation();
+  const end = () => document.removeEventListener("click", swallow, true);
+  document.addEventListener("click", swallow, true);
+  document.addEventListener("pointerdown", end, { capture: true, once: true });
 }
 
 export const isField = (target: EventTarget) =>
