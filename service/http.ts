@@ -42,6 +42,8 @@ export async function answerService(request: IncomingMessage, response: ServerRe
 /** The service's own web pages, on an origin of their own, with the pictures that stand in them. */
 export async function answerPage(request: IncomingMessage, response: ServerResponse): Promise<void> {
   const { pathname } = new URL(`http://page${request.url}`);
+  // A shared page asks its own host for what it shows.
+  if (isServicePath(pathname) && (await answerService(request, response))) return;
   response.setHeader("Access-Control-Allow-Origin", "*");
   const drawn = await picture(pathname);
   if (drawn !== undefined) {

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { startApp } from "./app.js";
 import { handOf } from "./hand.js";
+import { openScene } from "./phone.js";
 
 let app;
 beforeAll(async () => {
@@ -27,6 +28,8 @@ it("a guest finds goods, picks a variant, signs in and checks out; the order sho
   await fill("请输入密码", "yunju2026");
   await press("登 录");
   await see("商品详情");
+  // Signing in and adding to the cart share one guard against quick taps.
+  await page.waitForTimeout(800);
   await press("加入购物车");
   await inSheet("加入购物车");
   await page.getByText("添加购物车成功！").waitFor();
@@ -59,4 +62,33 @@ it("a guest finds goods, picks a variant, signs in and checks out; the order sho
   await press("查看订单");
   await see("雾霾蓝", "车载香薰", "新港东路1088号6楼前台", "广州云驰科技有限公司", "480.15");
   expect(faults).toEqual([]);
+});
+
+it("the menu of a long-pressed cart line outlasts the lifting of the finger", async () => {
+  await app.bend();
+  const { page } = await app.phone();
+  const { shown, signIn, see } = handOf(page);
+  await page.getByRole("tab", { name: "我的" }).tap();
+  await signIn("13800138000", "yunju2026");
+  await page.locator("[data-scene=UserLogin]").waitFor({ state: "detached" });
+  await openScene(page, "BuyCar", { needBack: true });
+  const name = shown().getByText("全合成机油 5W-30");
+  await name.hover();
+  const { x, y } = await name.boundingBox();
+
+  const finger = await page.context().newCDPSession(page);
+  await finger.send("Input.dispatchTouchEvent", {
+    type: "touchStart",
+    touchPoints: [{ x: x + 9, y: y + 9 }],
+  });
+  await see("移入收藏夹");
+  await finger.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+  await page.getByRole("dialog").getByText("删除").click();
+  await see("结算(1)");
+});
+
+it("a shared link shows the goods to somebody without the app", async () => {
+  const { page } = await app.phone();
+  await page.goto(`${app.pages}/car_goods_details/car_goods_details.html?m=11&g=80002`);
+  await page.getByText("高清夜视行车记录仪").waitFor();
 });
