@@ -17,6 +17,15 @@ export const checkedGroups = ({ cartTmerchantList }: CartData): CartMerchantGrou
 export const checkedLines = (settlement: CartData): CartItemRecord[] =>
   checkedGroups(settlement).flatMap(checkedLinesOf);
 
+const boughtIn = (settlement: CartData): string =>
+  checkedLines(settlement)
+    .map(({ skuId, quantity, finalPrice }) => `${skuId} ${quantity} ${Number(finalPrice)}`)
+    .sort()
+    .join();
+
+/** The same pieces at the same prices. */
+export const holdSameGoods = (one: CartData, other: CartData): boolean => boughtIn(one) === boughtIn(other);
+
 /** "颜色:米色" for each chosen value. */
 export const specTexts = ({ specs }: Pick<CartItemRecord, "specs">): string[] =>
   listOf(specs).flatMap(

@@ -1,12 +1,13 @@
-import type { ParamsOf } from "@globals";
+import { inner, type ParamsOf } from "@globals";
 
 /** The cart, and the checkouts of goods and services. */
 export const cartScenes = {
   BuyCar: () => import("./cart/BuyCar"),
   RealgoodsSettlement: () => import("./checkout/RealgoodsSettlement"),
   RealgoodsList: () => import("./checkout/RealgoodsList"),
-  VirtualGoodOrderConfirmPage: () => import("./virtual/VirtualGoodOrderConfirmPage"),
-  VirtialGoodsSettlement: () => import("./virtual/VirtialGoodsSettlement"),
+  // These two show the settlement that they are handed, and order the one that the service holds.
+  VirtualGoodOrderConfirmPage: inner(() => import("./virtual/VirtualGoodOrderConfirmPage")),
+  VirtialGoodsSettlement: inner(() => import("./virtual/VirtialGoodsSettlement")),
   VirtualGoodSkuPage: () => import("./virtual/VirtualGoodSkuPage"),
 };
 

@@ -1,3 +1,4 @@
+import { ShoppingType } from "@app/services/order/ShoppingType";
 import { addFavorite } from "@app/services/user/favoriteRequests";
 import { checkedLines } from "@components/checkout/settlement";
 import { ConfirmModal } from "@components/dialogs/ConfirmModal";
@@ -28,6 +29,7 @@ import {
   type CartLine,
   favoriteOf,
   hasItems,
+  idsOf,
   type LineActions,
 } from "./cartLines";
 import { QuantityEditModal } from "./QuantityEditModal";
@@ -42,7 +44,6 @@ interface State {
   failure: string | undefined;
 }
 
-const CART = 1;
 const TICK_CLICK = 201;
 const LOAD_MS = 300;
 const { deviceWidth, deviceHeight } = globalstyles;
@@ -86,8 +87,7 @@ class BuyCar extends Screen<BuyCarParams & BoundTo<typeof bind>, State> {
 
   private check: LineActions["onChangeStatus"] = (lines, isChecked) => {
     if (lines.length === 0) return;
-    const ids = Object.fromEntries(lines.map(({ cartItemId }) => [cartItemId, true]));
-    this.props.changeStatus({ ...bodyFor(lines), isChecked }, ids, isChecked);
+    this.props.changeStatus({ ...bodyFor(lines), isChecked }, idsOf(lines), isChecked);
   };
 
   private readonly actions: LineActions = {
@@ -129,7 +129,12 @@ class BuyCar extends Screen<BuyCarParams & BoundTo<typeof bind>, State> {
     if (!data.count) return HelperUtils.alert("请选择需要结算的商品");
     // Without the delay: the way to the cashier may close this screen, and its timers with it.
     const reloads = { succFunc: this.load, fetchBuyCar: this.load, useCouponFunc: this.load };
-    openScene("RealgoodsSettlement", { data, count: data.count, shoppingType: CART, ...reloads });
+    openScene("RealgoodsSettlement", {
+      data,
+      count: data.count,
+      shoppingType: ShoppingType.CART,
+      ...reloads,
+    });
   };
 
   private content() {

@@ -34,6 +34,10 @@ export const hasItems = ({ cartTmerchantList, cartItemInvalids }: CartData): boo
 export const bodyFor = (lines: readonly NamedLine[]) =>
   ({ cartItemId: lines.map(({ cartItemId }) => cartItemId).join(","), platform: 2 }) as const;
 
+/** How the store is told of lines. */
+export const idsOf = (lines: readonly NamedLine[]) =>
+  Object.fromEntries(lines.map(({ cartItemId }) => [cartItemId, true]));
+
 export const favoriteOf = ({
   skuId,
   skuName,

@@ -23,6 +23,9 @@ interface Holder {
 
 const keyOf = (address: DeliveryAddress) => JSON.stringify(deliveryOf(address));
 
+/** The service holds one settlement of each type: a checkout that a link opens over another takes it over. */
+let owner: HeldSettlement | undefined;
+
 function tell(answer: ApiEnvelope, fallback: string): void {
   const message = messageOf(answer, fallback);
   if (message) showToast(message);
@@ -55,8 +58,14 @@ export class HeldSettlement {
     return book.some(({ id }) => id === this.picked?.id) ? this.picked : book.find((one) => one.default);
   }
 
-  begin(): void {
+  /** The service's copy may have been changed elsewhere: the next save shows what it holds. */
+  doubt(): void {
     this.saved = undefined;
+  }
+
+  begin(): void {
+    owner = this;
+    this.doubt();
     this.inTurn(() => this.submitCoupons());
   }
 
@@ -71,6 +80,11 @@ export class HeldSettlement {
       const address = this.getDefaultAddress();
       return !address || this.updateSettlement(address, false);
     });
+
+  /** The address on show may be another one now. */
+  followAddresses(): void {
+    if (owner === this) this.settled();
+  }
 
   /** Takes a settlement that is changed elsewhere. */
   replace(change: () => Promise<CartData>): void {
@@ -98,15 +112,17 @@ export class HeldSettlement {
   }
 
   private async updateSettlement(address: DeliveryAddress, isPick: boolean): Promise<boolean> {
+    if (owner !== this) this.doubt();
+    owner = this;
     if (this.holder.carriesAddress || this.saved === keyOf(address)) {
       if (isPick) this.picked = address;
       return true;
     }
     const isChange = isPick || this.saved !== undefined;
-    // An answer that is lost leaves open which address the service holds.
-    this.saved = undefined;
     const answer = await this.holder.answer(saveAddress(address, this.holder.shoppingType));
     if (!isDone(answer)) {
+      // A refusal changes nothing; an answer that is lost leaves open which address the service holds.
+      if ("errmsg" in answer) this.doubt();
       tell(answer, "收货地址保存失败，请重试");
       return false;
     }

@@ -1,4 +1,4 @@
-import { back } from "@globals";
+import { back, openScene } from "@globals";
 import type { DeliveryAddress } from "@network/UserAddressService";
 import { router } from "@platform/router/Router";
 import { fetchAddressList } from "@store/actions/fetchAddressList";
@@ -92,16 +92,41 @@ test("submitting waits for the address to be saved, and takes its freight", asyn
 
 test.each([
   ["is refused", { refuse: refuse("9", "该地区暂不配送") }, "该地区暂不配送"],
-  ["loses its answer", { actsFirst: true, status: 500 }, "收货地址保存失败"],
+  ["loses its answer", { actsFirst: true, status: 500, times: 1 }, "收货地址保存失败"],
 ])("when a pick %s, the parcel goes where the screen still says", async (_, failure, told) => {
   const screen = await openWipers();
   await vi.waitFor(() => expect(settlementOf(demoUser(), 6).delivery).toBeDefined());
-  bend({ path: "saveAddress", times: 1, ...failure });
+  bend({ path: "saveAddress", ...failure });
   await screen.pick(LHASA);
   await screen.shows(told, HOME);
   await screen.tap("提交订单");
   const { fee, orders } = await atCashier();
   expect([fee, orders[0]?.orderExtendInfo?.deliveryInfo?.address]).toEqual(["87.00", HOME]);
+});
+
+test("goods that the buyer hasn't seen are shown before they are ordered", async () => {
+  const [sent, release] = [watchRequests(), hold({ path: "saveAddress" })];
+  const screen = await openWipers({ shoppingType: 1 });
+  await screen.tap("提交订单");
+  release();
+  await screen.shows("商品信息已更新", "共2件", "提交订单");
+  expect(bodiesTo(sent, "/order")).toEqual([]);
+  await screen.tap("提交订单");
+  expect((await atCashier()).orders).toHaveLength(2);
+});
+
+test("a purchase begun over the checkout is not ordered in its place", async () => {
+  const sent = watchRequests();
+  const screen = await openWipers();
+  await vi.waitFor(() => expect(settlementOf(demoUser(), 6).delivery).toBeDefined());
+  const data = buy(demoUser(), 6, [{ skuId: 90021, quantity: 1 }]);
+  await settle(() => openScene("RealgoodsSettlement", { data, shoppingType: 6 }));
+  await vi.waitFor(() => expect(settlementOf(demoUser(), 6).delivery).toBeDefined());
+  await settle(back);
+  await vi.waitFor(() => expect(screen.text()).not.toContain("洗车海绵毛巾套装"));
+  await screen.tap("提交订单");
+  await screen.shows("商品信息已更新", "洗车海绵毛巾套装");
+  expect(bodiesTo(sent, "/order")).toEqual([]);
 });
 
 test("an address that was left by an earlier checkout, or deleted, doesn't get the parcel", async () => {

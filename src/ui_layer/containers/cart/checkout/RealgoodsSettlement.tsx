@@ -7,7 +7,7 @@ import { InvoiceRow } from "@components/checkout/InvoiceRow";
 import { givesElectronicInvoice } from "@components/checkout/ordering";
 import { SubmitBar } from "@components/checkout/SubmitBar";
 import { getHistroyInvoiceInfo } from "@components/checkout/savedInvoice";
-import { checkedLines, givenSettlement } from "@components/checkout/settlement";
+import { checkedLines, givenSettlement, holdSameGoods } from "@components/checkout/settlement";
 import { Section } from "@components/rows/Section";
 import { LoadingPage } from "@components/states/LoadingPage";
 import {
@@ -23,6 +23,7 @@ import {
 import { listOf } from "@network/read";
 import { afterInteractions } from "@platform/interactions";
 import { showAlert } from "@platform/overlay/alert";
+import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -31,6 +32,7 @@ import { changeStatus } from "@store/actions/CartActions";
 import { fetchAddressList } from "@store/actions/fetchAddressList";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import { createRef } from "react";
+import { bodyFor, idsOf } from "../cart/cartLines";
 import { InvalidGoodsModal } from "../InvalidGoodsModal";
 import { AddressBlock } from "./AddressBlock";
 import { CouponRow } from "./CouponRow";
@@ -90,8 +92,9 @@ class RealgoodsSettlement extends Screen<Props, State> {
     });
   }
 
-  override componentDidUpdate({ addresslist }: Props) {
-    if (addresslist.data !== this.props.addresslist.data) this.held.settled();
+  override componentDidUpdate({ addresslist, buycar }: Props) {
+    if (this.shoppingType === CART && !holdSameGoods(buycar.data, this.props.buycar.data)) this.held.doubt();
+    if (addresslist.data !== this.props.addresslist.data) this.held.followAddresses();
   }
 
   private get invoice() {
@@ -123,15 +126,13 @@ class RealgoodsSettlement extends Screen<Props, State> {
     const lines = checkedLines(this.held.data).filter(({ skuId }) =>
       skuIds.map(String).includes(String(skuId)),
     );
-    const ids = lines.map(({ cartItemId }) => cartItemId);
-    const body = { cartItemId: ids.join(","), isChecked: false, platform: 2 as const };
-    const ticks = Object.fromEntries(ids.map((id) => [id, true]));
+    const body = { ...bodyFor(lines), isChecked: false };
     this.modal.current?.close();
-    if (ids.length === 0) return;
+    if (lines.length === 0) return;
     this.held.replace(
       () =>
         new Promise((done) =>
-          this.props.changeStatus(body, ticks, false, () => done(this.props.buycar.data)),
+          this.props.changeStatus(body, idsOf(lines), false, () => done(this.props.buycar.data)),
         ),
     );
   }
@@ -155,9 +156,11 @@ class RealgoodsSettlement extends Screen<Props, State> {
   private submitBtn = async () => {
     HelperUtils.uploadAction(197);
     if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    const seen = this.held.data;
     if (!(await this.held.settled()) || !(await this.getValidateGoodsList())) return;
     // The address may have been changed during the validation.
     if (!(await this.held.settled())) return;
+    if (!holdSameGoods(seen, this.held.data)) return showToast("商品信息已更新，请确认后再提交");
     const address = this.held.getDefaultAddress();
     if (!address) return showAlert({ title: "没有收货地址", message: "请选择收货地址" });
 

@@ -3,9 +3,19 @@ import { directReduction, merchantPriceOf, PromotionType, promotionOfType } from
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
 import { PromotionLine } from "@components/goods/page/promotions";
-import { givenId, ground, HelperUtils, type Id, openScene, reducedBy, scale, space, sumOf } from "@globals";
+import {
+  givenId,
+  givenList,
+  ground,
+  HelperUtils,
+  type Id,
+  openScene,
+  reducedBy,
+  scale,
+  space,
+  sumOf,
+} from "@globals";
 import { isDone, messageOf } from "@network/envelope";
-import { listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -22,8 +32,6 @@ export interface AddBuyListParams {
 }
 
 const ItemType = { main: 1, added: 2 };
-
-const givenList = <T extends object>(list: T[] | undefined): T[] => (Array.isArray(list) ? listOf(list) : []);
 
 /** A SKU together with items at an extra price: all of a fixed bundle, or those that the user ticks. */
 export default class AddBuyList extends Screen<AddBuyListParams, { group: AddPriceItem[] }> {
