@@ -38,7 +38,7 @@ const { exchange, deviceWidth, f36 } = globalstyles;
 const look = styles({
   bar: {
     width: deviceWidth,
-    height: exchange(150),
+    height: Math.max(44, exchange(150)),
     flexDirection: "row",
     gap: 2,
     alignItems: "center",

@@ -2,6 +2,7 @@ import { CHANNEL_CITY_ID } from "@components/newCar/channel/askChannel";
 import { WidePicture } from "@components/newCar/channel/banners";
 import { ChannelPage } from "@components/newCar/channel/ChannelPage";
 import { type HotBrandRecord, SelectCarCenterTabs } from "@components/newCar/SelectCarCenterTabs";
+import { EmptyListView } from "@components/states/EmptyListView";
 import { scale } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
 import { dataOf, listOf, recordOf, type SentList } from "@network/read";
@@ -21,11 +22,13 @@ interface HubChannel {
 const Kind = { banner: 1, hotList: 2, hotBrands: 3, conditions: 4, moreList: 5 };
 
 const floorsOf = (channel: HubChannel) =>
-  listOf(recordOf(channel).floors).map(({ index, items, indexItems }) => ({
-    index,
-    items: listOf(items),
-    indexItems: listOf(indexItems),
-  }));
+  listOf(recordOf(channel).floors)
+    .map(({ index, items, indexItems }) => ({
+      index: Number(index),
+      items: listOf(items),
+      indexItems: listOf(indexItems),
+    }))
+    .filter(({ index }) => Object.values(Kind).includes(index));
 type HubFloor = ReturnType<typeof floorsOf>[number];
 
 /** The first brands of the run stay for all of it. */
@@ -76,7 +79,13 @@ class Hub extends Screen<{ onPress: (brand: HotBrandRecord) => void } & BoundTo<
   override render() {
     return (
       <ChannelPage from={this.floors}>
-        {(floors) => floors.map((floor) => <Fragment key={floor.index}>{this.floor(floor)}</Fragment>)}
+        {(floors) =>
+          floors.length > 0 ? (
+            floors.map((floor) => <Fragment key={floor.index}>{this.floor(floor)}</Fragment>)
+          ) : (
+            <EmptyListView contextText="暂无可询价的车型" />
+          )
+        }
       </ChannelPage>
     );
   }
