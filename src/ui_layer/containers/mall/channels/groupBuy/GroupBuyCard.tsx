@@ -15,11 +15,11 @@ export interface NewCarGroupBuyActivity {
   /** So many people make a group. */
   groupNumber?: number;
   activitySku?: {
-    goodsName?: string;
+    goodsName?: string | null;
     suggestPriceStr?: string;
     goodsSkuId?: Id;
     /** Colours by what they are of: `[{ 外观: "白色" }, { 内饰: "黑色" }]`. */
-    spec?: readonly Record<string, string>[] | null;
+    spec?: readonly Record<string, string | null>[] | null;
   };
 }
 
@@ -45,11 +45,11 @@ const MARKS_BY_STATUS: Readonly<Record<number, Marks>> = {
   9: FAILED,
 };
 
-function nameOf({ goodsName = "", spec }: NewCarGroupBuyActivity["activitySku"] = {}): string {
+function nameOf({ goodsName, spec }: NewCarGroupBuyActivity["activitySku"] = {}): string {
   const colours = givenList(spec)
     .slice(0, 2)
-    .map((entry) => Object.entries(entry).map(([of, colour]) => ` ${colour}${of}`));
-  return goodsName + colours.map((words) => words.join("")).join("/");
+    .map((entry) => Object.entries(entry).map(([of, colour]) => ` ${colour ?? ""}${of}`));
+  return (goodsName ?? "") + colours.map((words) => words.join("")).join("/");
 }
 
 interface GroupBuyCardProps {
