@@ -39,7 +39,7 @@ const TABLE = {
   fuelCard: [400, bought.fuelCardOrder, 30, 200],
   yearCard: [2000, bought.yearCardOrder, 200],
   fines: [60, bought.finesOrder, 30],
-  unpaidCar: [5, () => carOrder(T.NEW_CAR_FLOOR_PRICE, 30202, "深海蓝")],
+  unpaidCar: [5, () => carOrder(T.NEW_CAR_FLOOR_PRICE, 30202, "远山蓝")],
   carOnLoan: [80, () => carOrder(T.NEW_CAR_FIX_PRICE, 39401, "松林绿", true), 99],
   bookedCar: [260, () => carOrder(T.NEW_CAR_FIX_PRICE, 30402, "珍珠白"), 100, 101],
   deliveredCar: [4000, () => carOrder(T.NEW_CAR_FIX_PRICE, 30102, "珍珠白"), 100, 101, 102, 103, 104, 200],

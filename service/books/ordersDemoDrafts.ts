@@ -4,8 +4,10 @@ import { MaintainLine, OrderType } from "@app/services/order/OrderModel";
 import { carModelById } from "../cars";
 import { now, timeText } from "../clock";
 import { pictureOf } from "../pictures";
-import { webAddress } from "../webAddresses";
+import { carOrderOf } from "./carOrders";
+import { pickUpStores } from "./dealers";
 import { goodsDrawnAs } from "./goods";
+import { offerOfModel } from "./offers";
 import { type DraftLine, goodsLine, type OrderDraft, sellerOf } from "./ordersRecord";
 
 const T = OrderType;
@@ -92,10 +94,7 @@ const plainOrder = (type: number, ...items: DraftLine[]): OrderDraft => ({
 });
 
 export const ticketOrder = (): OrderDraft => ({
-  ...plainOrder(
-    T.CAR_LIFE_MESSAGE,
-    line("广州国际车展 单日门票", 50, "scenes/article-showroom", { 票种: "公众日" }),
-  ),
+  ...plainOrder(T.CAR_LIFE_MESSAGE, ...goodsDrawnAs("show-ticket").map((one) => goodsLine(one))),
   orderExtendInfo: {
     customerInfoModel: {
       customerName: "陈伟",
@@ -123,40 +122,20 @@ export function finesOrder(): OrderDraft {
 
 /** A booked car with its deposit. One on instalments was signed for electronically. */
 export function carOrder(type: number, modelId: number, colour: string, onLoan = false): OrderDraft {
-  const { name = "", price = 0, imageUrl = "", brandName = "" } = carModelById(modelId) ?? {};
-  const store = storeOf(904, `${brandName}汽车广州体验中心`, "天河区黄埔大道中188号", 4.6);
-  const salePrice = price - 8000;
-  const snapshootInfo = { imgUrl: imageUrl, spuName: name, attrs: { 外观颜色: colour, 内饰颜色: "曜石黑" } };
-  const loan = {
-    isLoan: true,
-    loanModel: {
-      loanRate: 30,
-      loanTerm: 3,
-      firstAmount: salePrice * 0.3,
-      monthlyAmount: Math.round(salePrice * 0.0212),
-    },
-    financeContract: { url: webAddress("/staticpage/contract.html"), customerType: 1 },
-  };
-  return {
-    type,
-    merchant: { id: store.id, name: store.name },
-    performMerchant: store,
-    items: [
-      {
-        skuId: modelId,
-        spuId: modelId,
-        skuName: name,
-        salePrice,
-        quantity: 1,
-        itemExtendinfo: { snapshootInfo },
-      },
-    ],
-    prepaidAmount: 2000,
+  const offer = offerOfModel(type === T.NEW_CAR_FLOOR_PRICE ? "floor" : "fixed", modelId);
+  const sku = offer?.skus.find(({ exterior }) => exterior === colour);
+  if (!offer || !sku) throw new Error(`${modelId} is not on offer in ${colour}`);
+  const { seller, model } = offer;
+  const [store = seller] = pickUpStores(seller, model.brandId);
+  const contract = {
+    customerType: 1,
+    linkman: contact.contactName,
+    mobile: contact.contactPhone,
+    carCode: "440106199005120012",
     isGenEContract: onLoan,
-    orderExtendInfo: {
-      reserveInfo: contact,
-      elecContractModel: { customerType: 1, carCode: "440106********0012" },
-      ...(onLoan && loan),
-    },
-  };
+  } as const;
+  return carOrderOf(
+    { type, offer, sku },
+    { seller, store, contract, loan: onLoan && { rate: 30, years: 3 } },
+  );
 }

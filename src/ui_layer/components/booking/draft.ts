@@ -28,6 +28,10 @@ export interface NewCarOrderDraft {
   /** The deposit, and the balance after it. */
   orderPrice?: Amount;
   endPrice?: Amount;
+  /** The same three, written for the reader. */
+  fixTotalPrice?: string;
+  fixOrderPrice?: string;
+  fixEndPrice?: string;
   /** The name of the exterior colour. */
   selectCarColor?: string;
   /** The name of the interior colour. */

@@ -18,8 +18,8 @@ export interface PageFavoriteProps {
   item: NewFavorite | undefined;
   /** What is told when adding or removing fails; nothing where there is no text. */
   failures?: { add?: string; remove?: string };
-  /** Hears the taps, for the statistics. */
-  onPress?: () => void;
+  /** Hears the taps, for the statistics; answers false for one that is to be ignored. */
+  onPress?: () => unknown;
   /** Draws the mark in another form than the star of a `DetailFootBar`. */
   children?: (marked: boolean, toggle: () => void) => ReactNode;
 }
@@ -52,8 +52,7 @@ class Favorite extends Screen<PageFavoriteProps & BoundTo<typeof bind>, { marked
 
   private toggle = this.once(async () => {
     const { item, failures = { add: "收藏失败" }, onPress } = this.props;
-    onPress?.();
-    if (!item) return;
+    if (onPress?.() === false || !item) return;
     if (!HelperUtils.isLogin()) return openScene("UserLogin");
     const key = keyOf(this.props);
     const adds = !this.state.marked;

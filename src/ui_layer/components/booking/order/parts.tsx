@@ -57,11 +57,13 @@ const openTradeTerms = () =>
   openSitePage("/staticpage/service_agreement.html?device=RN&channelId=rezaz", "交易条款");
 
 interface TradeTermsRowProps {
+  /** Before the link. */
+  words?: string;
   checked: boolean;
   onChange: (checked: boolean) => void;
 }
 
-export const TradeTermsRow = ({ checked, onChange }: TradeTermsRowProps) => (
+export const TradeTermsRow = ({ words = "我已经阅读并同意", checked, onChange }: TradeTermsRowProps) => (
   <Box style={look.terms}>
     <CheckBox
       label="同意交易条款"
@@ -71,7 +73,7 @@ export const TradeTermsRow = ({ checked, onChange }: TradeTermsRowProps) => (
       onChange={onChange}
     />
     <Text style={look.small}>
-      我已经阅读并同意
+      {words}
       <Text style={look.link} onPress={openTradeTerms}>
         《交易条款》
       </Text>

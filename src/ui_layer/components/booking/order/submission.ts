@@ -57,3 +57,10 @@ export function payDeposit(targetId: Id, deposit: Amount, type: number): void {
   const fee = amountOf(deposit) === undefined ? undefined : yuanText(deposit);
   openScene("ConfirmPay", { order: { targetId, fee, type: String(type), returnUrl } });
 }
+
+declare module "@platform/events" {
+  interface EventPayloads {
+    /** A car of a flash sale was booked: the sale's page loads again. */
+    HAS_POPTO_REFRESH: Record<string, never>;
+  }
+}

@@ -7,10 +7,10 @@ import { Text } from "@platform/view/Text";
 
 const GUARANTEES = ["原厂配件", "品质保证", "急速物流", "优质服务"];
 
-/** What the shop promises for all its goods. */
-export const GuaranteeRow = () => (
+/** What the shop promises for all its goods, or for its cars. */
+export const GuaranteeRow = ({ texts = GUARANTEES }: { texts?: readonly string[] }) => (
   <Box style={look.row}>
-    {GUARANTEES.map((text) => (
+    {texts.map((text) => (
       <Box key={text} style={look.item}>
         <Icon source={guaranteeIcon} size={14} color={ink.red} />
         <Text style={look.text}>{text}</Text>

@@ -62,7 +62,7 @@ const listing = (...orders: object[]) =>
 describe("the list", () => {
   it.each([
     [TAB.unpaid, "共2个订单     应付款¥ 350.00"],
-    [TAB.unpaid, "外观颜色: 深海蓝内饰颜色: 曜石黑定金：¥ 2000.00付款"],
+    [TAB.unpaid, "外观颜色: 远山蓝内饰颜色: 深空黑定金：¥ 999.00付款"],
     [TAB.services, "共2个项目     实付款¥ 367.00"],
     [TAB.shipped, "共4件商品     实付款¥ 475.00再次购买查看物流确认收货"],
     [TAB.shipped, "460.00共2个违章"],
@@ -104,7 +104,7 @@ describe("the list", () => {
 
 describe("an order's buttons", () => {
   it.each([
-    ["定金：", { targetId: demoOrderId("unpaidCar"), fee: 2000, type: 101 }],
+    ["定金：", { targetId: demoOrderId("unpaidCar"), fee: 999, type: 101 }],
     ["2个订单", { targetId: `T${demoOrderId("groupedFirst")}`, fee: 350, type: 7 }],
   ])("pay the row with %j", async (row, order) => {
     const page = await open(TAB.unpaid);

@@ -1,0 +1,72 @@
+import type { ShareObject } from "@app/services/ShareService";
+import { carIcons } from "@assets/buyItNow";
+import { icons } from "@assets/icons";
+import { TitleBar } from "@components/bars/TitleBar";
+import { PullUpDetailPager } from "@components/detail/PullUpDetailPager";
+import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup";
+import { HelperUtils, type Id, ink, openFromOutside } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Touch } from "@platform/view/Touch";
+import { type ReactNode, useRef, useState } from "react";
+import { CarDetailTabs, type CarDetailTabsProps } from "./CarDetailTabs";
+
+interface CarPageFrameProps {
+  title: string;
+  /** Stands over the tabs, in place of `title`. */
+  fullName?: string | undefined;
+  share: { type: string; shareObj: ShareObject };
+  /** The model that joins the comparison, and the statistics code of that tap. */
+  compare?: { id: Id; name: string | undefined; click: number };
+  tabs: CarDetailTabsProps;
+  /** A `DetailFootBar`. */
+  foot: ReactNode;
+  /** The blocks of the first page. */
+  children: ReactNode;
+}
+
+/** What the pages of all ways to buy a new car have in common: two stacked pages between title and foot. */
+export function CarPageFrame({ title, fullName, share, compare, tabs, foot, children }: CarPageFrameProps) {
+  const [onTabs, setOnTabs] = useState(false);
+  const sharePanel = useRef<SharePopupHandle>(null);
+  const buttons = (
+    <Box style={look.buttons}>
+      <BarButton icon={icons.share} label="分享" onPress={() => sharePanel.current?.show()} />
+      {compare && (
+        <BarButton icon={carIcons.compare} label="车型对比" onPress={() => openComparison(compare)} />
+      )}
+    </Box>
+  );
+  return (
+    <>
+      <TitleBar title={(onTabs && fullName) || title} noLine rightButton={buttons} />
+      <PullUpDetailPager
+        upHint="继续拖动,查看车辆信息"
+        downHint="下拉返回车辆信息页"
+        details={<CarDetailTabs {...tabs} />}
+        onDetails={setOnTabs}
+      >
+        {children}
+      </PullUpDetailPager>
+      {foot}
+      <SharePopup ref={sharePanel} {...share} />
+    </>
+  );
+}
+
+function openComparison({ click, ...model }: NonNullable<CarPageFrameProps["compare"]>): void {
+  HelperUtils.uploadAction(click);
+  openFromOutside("CarPk", { selectCar: { ...model, checked: true } });
+}
+
+const BarButton = ({ icon, label, onPress }: { icon: string; label: string; onPress: () => void }) => (
+  <Touch style={look.button} label={label} onPress={onPress}>
+    <Icon source={icon} size={20} color={ink.main} />
+  </Touch>
+);
+
+const look = styles({
+  buttons: { flexDirection: "row" },
+  button: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,115 @@
+import type { NewCarCoupon } from "@app/services/coupon/couponUse";
+import { askForCoupons } from "@components/booking/fixedPrice";
+import type { BuyOptionsSelection } from "@components/buyOptions/BuyOptions";
+import { NO_STOCK, skuAt } from "@components/buyOptions/colors";
+import type { NewCarSku } from "@components/buyOptions/NewCarProduct";
+import { CarPageFrame } from "@components/carDetail/page/CarPageFrame";
+import type { CarModel } from "@components/myCar/carPicker";
+import { GifLoadingModal } from "@components/states/GifLoadingModal";
+import { givenList, HelperUtils, openFromOutside, openScene, prepareScenes } from "@globals";
+import { showToast } from "@platform/overlay/toast";
+import { router } from "@platform/router/Router";
+import { Screen } from "@platform/Screen";
+import { createRef } from "react";
+import { BuyItNowHeadScroll } from "./BuyItNowHeadScroll";
+import { CarFootBar } from "./CarFootBar";
+import { afterReport, type Choices, firstChoices } from "./choices";
+import { type FixedGoods, getShareObj, seriesNameOf } from "./fixedGoods";
+import { bookingOf, getSKUDataForLoan, loanPlansOf, optionsOf } from "./handOvers";
+
+const COMPARE_CLICK = 4;
+
+interface CarOnOfferProps {
+  goods: FixedGoods;
+  changeCarFun: (model: CarModel) => void;
+}
+
+type Road = (choices: Choices, sku: NewCarSku, coupons: NewCarCoupon[]) => void;
+
+/** A car that has loaded, what the buyer chooses of it, and the roads to a booking and a loan. */
+export class CarOnOffer extends Screen<CarOnOfferProps, { selectData: Choices }> {
+  override state = { selectData: firstChoices(this.props.goods.carData) };
+  private readonly waiting = createRef<GifLoadingModal>();
+
+  override componentDidMount() {
+    this.until(prepareScenes("NormalSelectCity", "BookOrder"));
+  }
+
+  private jumpToNewCar = () => {
+    if (!HelperUtils.checkQuick()) return;
+    openScene("NormalSelectCity", {
+      ...optionsOf(this.props.goods, this.state.selectData),
+      callback: this.selectCallBack,
+      jumpToBook: this.jumpToBook,
+      goloan: this.goloan,
+    });
+  };
+
+  private selectCallBack = (report: BuyOptionsSelection) =>
+    this.setState(({ selectData }) => ({
+      selectData: afterReport(this.props.goods.carData, selectData, report),
+    }));
+
+  /** Goes on with what was chosen at the tap, unless the buyer has left the sheet meanwhile. */
+  private withCoupons = this.once(async (road: Road, waiting?: GifLoadingModal | null) => {
+    const { carData, goodsId, mid } = this.props.goods;
+    const { selectData } = this.state;
+    const sku = skuAt(carData, selectData);
+    if (!sku) return showToast(NO_STOCK);
+    const sheet = router.shown?.id;
+    waiting?.showLoading();
+    const coupons = await this.answer(askForCoupons(goodsId, mid, sku.goodsSkuId));
+    waiting?.hideLoading();
+    if (router.shown?.id === sheet) road(selectData, sku, coupons);
+  });
+
+  private jumpToBook = () => {
+    if (HelperUtils.isLogin()) this.withCoupons(this.jumpToBookWithCoupons);
+    else openScene("UserLogin");
+  };
+
+  private jumpToBookWithCoupons: Road = (choices, sku, availableCoupons) =>
+    openScene("BookOrder", { ...bookingOf(this.props.goods, choices, sku), availableCoupons });
+
+  private goloan = () =>
+    this.withCoupons(
+      (choices, _, coupons) => this.jumpCommonLoanPage(choices, { coupons }),
+      this.waiting.current,
+    );
+
+  private jumpLoan = () => this.jumpCommonLoanPage(this.state.selectData, { fromDetail: true });
+
+  private jumpCommonLoanPage(choices: Choices, road: { coupons: NewCarCoupon[] } | { fromDetail: true }) {
+    const { goods } = this.props;
+    const sku = getSKUDataForLoan(goods, choices);
+    if (sku) openFromOutside("CommonLoanPageOld", { ...loanPlansOf(goods, choices, sku), ...road });
+    else showToast("暂无库存");
+  }
+
+  override render() {
+    const { goods, changeCarFun } = this.props;
+    const { carData, goodsId, merchantId } = goods;
+    const { selectData } = this.state;
+    const descImgList = givenList(selectData.shownSku?.descImgList);
+    return (
+      <>
+        <CarPageFrame
+          title={seriesNameOf(goods)}
+          fullName={carData.name}
+          share={{ type: "fixedPrice", shareObj: getShareObj(goods) }}
+          compare={{ id: carData.carModel.id, name: carData.name, click: COMPARE_CLICK }}
+          tabs={{
+            info: { buyType: 0, descImgList, htmlData: carData.productDescription },
+            config: { car: { goodsId, merchantId } },
+          }}
+          foot={
+            <CarFootBar goods={goods} colors={selectData} onBook={this.jumpToNewCar} onLoan={this.jumpLoan} />
+          }
+        >
+          <BuyItNowHeadScroll {...{ goods, selectData, changeCarFun }} jumpToNewCar={this.jumpToNewCar} />
+        </CarPageFrame>
+        <GifLoadingModal ref={this.waiting} />
+      </>
+    );
+  }
+}

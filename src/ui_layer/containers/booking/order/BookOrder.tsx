@@ -1,0 +1,166 @@
+import { NEW_CAR, type NewCarCoupon } from "@app/services/coupon/couponUse";
+import { OrderType } from "@app/services/order/OrderModel";
+import { carIcons } from "@assets/buyItNow";
+import { TitleBar } from "@components/bars/TitleBar";
+import type { BookOrderParams } from "@components/booking/draft";
+import { BOOKING_TITLE, BookingPage } from "@components/booking/order/BookingPage";
+import { BookedCar, CarColours, CarPrices } from "@components/booking/order/parts";
+import {
+  bookNewCarOrder,
+  type PlacedOrder,
+  payDeposit,
+  tellOrderError,
+} from "@components/booking/order/submission";
+import type { RegistrantFormValues } from "@components/booking/registrant/values";
+import { STAY_BUSY } from "@components/buttons/Sending";
+import { InfoRow } from "@components/rows/InfoRow";
+import { Section } from "@components/rows/Section";
+import { EmptyListView } from "@components/states/EmptyListView";
+import {
+  type Amount,
+  amountOf,
+  backTo,
+  givenList,
+  isRecord,
+  LogErr,
+  LogInfo,
+  openScene,
+  reducedBy,
+} from "@globals";
+import { isDone } from "@network/envelope";
+import { events } from "@platform/events";
+import { showAlert } from "@platform/overlay/alert";
+import { router } from "@platform/router/Router";
+import { Screen } from "@platform/Screen";
+import type { PickupStore } from "@store/slices/fourShop";
+import {
+  bookNewCarSecKillOrder,
+  couponCarOf,
+  discountOf,
+  isFlashSale,
+  orderCarTypeOf,
+  orderOf,
+  type Picks,
+} from "./bookingOrder";
+
+const FIXED_PRICE_CLICKS = { submit: 16, leave: 17 };
+const FLASH_SALE_CLICKS = { submit: 69, leave: 70 };
+
+/** The last screen before the cashier, at a fixed price and in a flash sale. */
+export default function BookOrder(params: BookOrderParams) {
+  if (isRecord(params.orderData)) return <Confirmation {...params} />;
+  return (
+    <>
+      <TitleBar title={BOOKING_TITLE} />
+      <EmptyListView contextText="暂无订单信息" />
+    </>
+  );
+}
+
+class Confirmation extends Screen<BookOrderParams, Picks> {
+  override state: Picks = { store: this.props.orderData.addressObj, coupon: null };
+
+  /** None in a flash sale, whose orders redeem none. */
+  private get coupons(): NewCarCoupon[] {
+    return isFlashSale(this.props.orderData) ? [] : givenList(this.props.availableCoupons);
+  }
+
+  private get payable(): Amount {
+    const deposit = amountOf(this.props.orderData.orderPrice);
+    return deposit && reducedBy(deposit, discountOf(this.props, this.state.coupon));
+  }
+
+  private pickStore = () => {
+    const { orderData, brandId } = this.props;
+    const { merchantId: mid, cityId } = orderData;
+    openScene("ShoppeList", { mid, isGroup: true, cityId, brandId, commitFun: this.getAddressFun });
+  };
+
+  private getAddressFun = ({ id, name, address }: PickupStore) =>
+    this.setState({ store: { id, name, address } });
+
+  private onPressCoupon = () => {
+    const chosen = this.state.coupon?.couponCode;
+    openScene("CouponUsePage", {
+      ...couponCarOf(this.props),
+      shoppingType: NEW_CAR,
+      coupons: this.coupons.map((coupon) => ({ ...coupon, selected: coupon.couponCode === chosen })),
+      callback: (coupon: NewCarCoupon | null) => this.setState({ coupon }),
+    });
+  };
+
+  private submit = async (registrant: RegistrantFormValues) => {
+    const { orderData } = this.props;
+    const { payable, state } = this;
+    const order = orderOf(this.props, state, registrant);
+    const flashSale = isFlashSale(orderData);
+    const answer = await this.answer(
+      flashSale ? bookNewCarSecKillOrder(order, orderData) : bookNewCarOrder(order),
+    );
+    if (!isDone(answer)) {
+      if (flashSale) LogInfo("bookOrder buy fail");
+      return tellOrderError(answer);
+    }
+    if (flashSale) this.flashSaleBooked(answer.data, payable);
+    else this.success(answer.data, payable, state.store);
+    return STAY_BUSY;
+  };
+
+  private success(placed: PlacedOrder | null, payable: Amount, store: Picks["store"]) {
+    const { orderData, isFromLoad } = this.props;
+    const leave = () => (!isFromLoad && backTo("BuyItNowPage")) || this.closeScene();
+    if (placed?.code) {
+      LogErr("BookOrder", placed);
+      showAlert({ message: "网络异常", buttons: [{ text: "确定", onPress: leave }], dismissable: false });
+      return;
+    }
+    if (orderData.addressObj) Object.assign(orderData.addressObj, store);
+    leave();
+    payDeposit(placed?.oid ?? "", payable, OrderType.NEW_CAR_FIX_PRICE);
+  }
+
+  private flashSaleBooked(placed: PlacedOrder | null, payable: Amount) {
+    const fromSale = !this.props.loanApplyNum;
+    if (fromSale) events.emit("HAS_POPTO_REFRESH", {});
+    // A web page's offer has no sale page below it.
+    if (!fromSale || !router.popTo("SecKillNewCarDetail")) this.closeScene();
+    payDeposit(placed?.oid ?? "", payable, OrderType.NEW_CAR_RUSH_BUY);
+  }
+
+  override render() {
+    const { orderData } = this.props;
+    const { store, coupon } = this.state;
+    const { coupons } = this;
+    const orderCarType = orderCarTypeOf(this.props);
+    return (
+      <BookingPage
+        clicks={isFlashSale(orderData) ? FLASH_SALE_CLICKS : FIXED_PRICE_CLICKS}
+        isGenEContract={orderData.isGenEContract}
+        carInfo={{
+          isGroup: false,
+          orderData: { ...orderData, addressObj: store },
+          buyTpye: orderData.buyTpye,
+          orderCarType,
+        }}
+        total={this.payable}
+        onSubmit={this.submit}
+      >
+        <Section title="车辆信息" icon={carIcons.car}>
+          <BookedCar image={orderData.image} name={orderData.name}>
+            <CarColours exterior={orderData.selectCarColor} interior={orderData.selectCarPrColor} />
+          </BookedCar>
+          <InfoRow title="提车地址" onPress={this.pickStore}>
+            {store?.address?.address}
+          </InfoRow>
+          <InfoRow title="购车方式">{orderCarType}</InfoRow>
+          {coupons.length > 0 && (
+            <InfoRow title="优惠券" onPress={this.onPressCoupon}>
+              {coupon ? coupon.name : `${coupons.length}张可用`}
+            </InfoRow>
+          )}
+        </Section>
+        <CarPrices total={orderData.totalPrice} deposit={orderData.orderPrice} balance={orderData.endPrice} />
+      </BookingPage>
+    );
+  }
+}
