@@ -50,6 +50,10 @@ export function skuAt(product: Colored, indexes: ColorIndexes): NewCarSku | unde
   return whole ? firstSkuWith(product, pair) : undefined;
 }
 
+/** The car in a SKU's own paint, where the service has such pictures. */
+export const picturesOfSku = (sku: NewCarSku | undefined): string[] =>
+  givenList(sku?.merchantImgList ?? sku?.imageList).flatMap(({ url }) => url || []);
+
 /** Where a SKU's own colours stand. */
 export function indexesOfSku(product: Colored, sku: NewCarSku | undefined): ColorIndexes {
   const { exterior, interior } = colorLists(product);

@@ -9,6 +9,8 @@ import type { ReactNode } from "react";
 
 interface InfoRowProps {
   title: string;
+  /** Before the title. */
+  icon?: string;
   /** A text, or any view. */
   children?: ReactNode;
   /** Stands in place of a text that is empty. */
@@ -23,10 +25,11 @@ interface InfoRowProps {
 }
 
 /** A titled line of a form or of an order page. */
-export function InfoRow({ title, children = "", hint, inForm, onPress, end, style }: InfoRowProps) {
+export function InfoRow({ title, icon, children = "", hint, inForm, onPress, end, style }: InfoRowProps) {
   const writing = children === "" ? rowText.hint : inForm ? rowText.entry : rowText.fact;
   const content = (
     <>
+      {icon && <Icon source={icon} size={scale(54)} color={ink.second} style={look.icon} />}
       <Text style={[look.title, inForm && look.column]}>{title}</Text>
       <Box style={[look.value, !inForm && look.atEnd]}>
         {typeof children === "string" ? (
@@ -67,6 +70,7 @@ const look = styles({
     borderTop: `1px solid ${lightLine}`,
     background: "#fff",
   },
+  icon: { marginRight: scale(-20) },
   title: { ...rowText.entry, flexShrink: 0 },
   column: { minWidth: "5em" },
   value: { flex: 1, alignSelf: "stretch", flexDirection: "row", alignItems: "center" },

@@ -12,15 +12,17 @@ import type { ReactNode } from "react";
 
 interface BookedCarProps {
   image: string | undefined;
+  /** A picture of the app itself, of which no service keeps a smaller copy. */
+  builtIn?: boolean;
   name: string | undefined;
   /** Below the name: `CarColours`, or a way to choose them. */
   children?: ReactNode;
 }
 
 /** The car of an order page, at the head of a `Section`. */
-export const BookedCar = ({ image, name, children }: BookedCarProps) => (
+export const BookedCar = ({ image, builtIn, name, children }: BookedCarProps) => (
   <Box style={look.car}>
-    <GoodsPicture uri={image} imgType="i400" style={look.picture} />
+    <GoodsPicture uri={image} imgType={builtIn ? undefined : "i400"} style={look.picture} />
     <Box style={look.words}>
       <Text lines={2} style={look.name}>
         {name}

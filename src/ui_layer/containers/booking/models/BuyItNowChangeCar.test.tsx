@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { bend } from "../../../../../service/control";
 import { ok } from "../../../../../service/types";
 import { draw } from "../../../../../test/draw";
@@ -21,4 +21,34 @@ it("asks nothing when a link names no series", async () => {
   const list = await draw(<BuyItNowChangeCar serialId={301} {...link} />);
   await list.shows("暂无车型数据");
   expect(sent).toEqual([]);
+});
+
+it.each([
+  ["BuyItNowPage", "/moreCars/carSerialId/302/mid/21", false],
+  ["FloorPriceDetailPage", "//moreCarsWithCheckProduct/carSerialId/302", false],
+  ["CarPk", "/moreCars/carSerialId/302?displayType=carPK", true],
+  ["CarPkRes", "/moreCars/carSerialId/302", true],
+])("lists for %s what it can go on with, and ticks the caller's model", async (changeType, path, unsold) => {
+  const sent = watchRequests();
+  const list = await draw(
+    <BuyItNowChangeCar {...{ changeType, serialId: 302, merchantId: 21 }} productId="60202" />,
+  );
+  await list.shows("2025 款2024 款");
+  expect(sent.map(({ url }) => url.split("car-mapi")[1])).toEqual([path]);
+  expect(list.text().includes("2023 款")).toBe(unsold);
+  const ticks = [...list.place.querySelectorAll("[aria-label=当前车型]")];
+  expect(ticks.map((tick) => tick.closest("[role=button]")?.textContent)).toEqual([
+    expect.stringContaining("豪华型"),
+  ]);
+});
+
+it("hands a year card's page the brand and series with the model", async () => {
+  const carData = { serialData: { id: 302, name: "安澜L7" } };
+  const changeCarFun = vi.fn();
+  const list = await draw(
+    <BuyItNowChangeCar changeType="JoinYearCarPage" {...{ serialId: 302, carData, changeCarFun }} />,
+  );
+  await list.shows("7挡双离合");
+  await list.tap("7挡双离合");
+  expect(changeCarFun.mock.calls).toMatchObject([[{ goodsId: 60201, extendCarData: carData }]]);
 });

@@ -6,7 +6,13 @@ import { BuyColorPicker, type ColorReport } from "@components/buyOptions/BuyColo
 import type { BuyOptionsParams, BuyOptionsSelection } from "@components/buyOptions/BuyOptions";
 import { buyTypeFixPrice, roadOf } from "@components/buyOptions/BuyType";
 import { BuyWayPicker } from "@components/buyOptions/BuyWayPicker";
-import { type ColorPair, colorsAt, firstSkuWith, NO_STOCK } from "@components/buyOptions/colors";
+import {
+  type ColorPair,
+  colorsAt,
+  firstSkuWith,
+  NO_STOCK,
+  picturesOfSku,
+} from "@components/buyOptions/colors";
 import {
   askForCities,
   defaultPlace,
@@ -32,6 +38,8 @@ interface State {
   place: Partial<Place>;
   currentShop?: PickupStore | null | undefined;
   hasAddress: boolean;
+  /** The car in the chosen paint. */
+  painted?: string | undefined;
 }
 
 /** Colours, way to pay and pick-up place of a new car. It tells its opener, which opens what comes next. */
@@ -103,6 +111,8 @@ export default class NormalSelectCity extends Screen<BuyOptionsParams, State> {
     initial,
   ) => {
     if (this.road.sale === "fixed" && !initial) this.stockOf({ exterior, interior });
+    const sku = exterior.id === undefined ? undefined : firstSkuWith(this.offer, { exterior, interior: {} });
+    this.setState({ painted: picturesOfSku(sku)[0] });
     this.report({
       exteriorColor: exterior,
       interiorsColor: interior,
@@ -145,7 +155,7 @@ export default class NormalSelectCity extends Screen<BuyOptionsParams, State> {
   override render() {
     const { buytype, price, myFreeInquiryChance, qualification, selectPayIndex, currentCityId } = this.props;
     const { carInfo, specifications, province, mid, brandId } = this.offer;
-    const { place, currentShop, hasAddress } = this.state;
+    const { place, currentShop, hasAddress, painted: imageUrl = carInfo.imageUrl } = this.state;
     const bar = {
       ...{ buytype, price, myFreeInquiryChance },
       onSubmit: () => this.takeUserSelectCarTyp(false),
@@ -155,7 +165,7 @@ export default class NormalSelectCity extends Screen<BuyOptionsParams, State> {
       <Box style={look.page}>
         <TitleBar title={OPTIONS_TITLE} />
         <Scroll contentStyle={look.content}>
-          <AssemSelectCityHeader carInfo={carInfo} qualification={qualification} />
+          <AssemSelectCityHeader carInfo={{ ...carInfo, imageUrl }} qualification={qualification} />
           {this.hasColors && (
             <BuyColorPicker
               specifications={specifications}

@@ -1,0 +1,77 @@
+import type { BuyOptionsSelection } from "@components/buyOptions/BuyOptions";
+import {
+  buyTypeFixPriceFromWeb,
+  buyTypeFloorPrice,
+  buyTypeGroupPriceFromWeb,
+  buyTypeSkillPriceFromWeb,
+} from "@components/buyOptions/BuyType";
+import { BusyIndicator } from "@components/states/BusyIndicator";
+import { Loaded } from "@components/states/Loaded";
+import { HelperUtils, openScene } from "@globals";
+import { LoadFailure } from "@platform/Load";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import NormalSelectCity, { OPTIONS_TITLE } from "../NormalSelectCity";
+import { getFixPriceData, getFloorPriceData } from "./productOffers";
+import { getGroupDetailData, getSkillDetailData } from "./saleOffers";
+import { type BuyOptionsWebParams, requestOf, type WebOffer, type WebRequest } from "./WebOffer";
+
+const OFFERS: Readonly<Record<number, (request: WebRequest) => Promise<WebOffer>>> = {
+  [buyTypeFixPriceFromWeb]: getFixPriceData,
+  [buyTypeSkillPriceFromWeb]: getSkillDetailData,
+  [buyTypeGroupPriceFromWeb]: getGroupDetailData,
+  [buyTypeFloorPrice]: getFloorPriceData,
+};
+
+async function askForOffer(request: WebRequest): Promise<WebOffer> {
+  const ask = OFFERS[request.buytype];
+  if (!ask) throw new LoadFailure("暂不支持该购车方式");
+  return ask(request);
+}
+
+/** The options of an offer that a web page names. Car and prices are the service's, never the page's. */
+export default class NormalSelectCityForWeb extends Screen<BuyOptionsWebParams, { busy: boolean }> {
+  override state = { busy: false };
+  private readonly request = requestOf(this.props);
+  private readonly offer = this.loads(() => askForOffer(this.request));
+  private selection: BuyOptionsSelection | undefined;
+
+  override componentDidMount() {
+    this.offer.load();
+  }
+
+  private keep = (selection: BuyOptionsSelection) => {
+    this.selection = selection;
+  };
+
+  private jumpToBook = this.once(async (offer: WebOffer) => {
+    if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    this.setState({ busy: true });
+    const step = await this.answer(Promise.resolve(offer.stepAfter({ ...this.request, ...this.selection })));
+    this.setState({ busy: false });
+    return step();
+  });
+
+  override render() {
+    const { merchantId, selectPayIndex, exteriorColorIndex, interiorsColorIndex, currentCityId } =
+      this.request;
+    return (
+      <Box style={look.page}>
+        <Loaded from={this.offer} title={OPTIONS_TITLE}>
+          {(offer) => (
+            <NormalSelectCity
+              {...offer.options}
+              {...{ merchantId, selectPayIndex, exteriorColorIndex, interiorsColorIndex, currentCityId }}
+              callback={this.keep}
+              jumpToBook={() => this.jumpToBook(offer)}
+            />
+          )}
+        </Loaded>
+        <BusyIndicator busy={this.state.busy} />
+      </Box>
+    );
+  }
+}
+
+const look = styles({ page: { flex: 1, minHeight: 0 } });
