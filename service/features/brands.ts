@@ -1,16 +1,7 @@
 import { offerOfModel, type StandingWay } from "../books/offers";
 import { type CarModel, carModels, INTERIORS, PAINT_NAMES, paintsOf, priceText } from "../cars";
+import { groupedBy } from "../groupedBy";
 import { ok, type Routes } from "../types";
-
-/** The values in the order of their first appearance, each with its models. */
-function groupedBy<K extends string | number>(
-  models: readonly CarModel[],
-  keyOf: (model: CarModel) => K,
-): [K, CarModel[]][] {
-  const groups = new Map<K, CarModel[]>();
-  for (const model of models) groups.set(keyOf(model), [...(groups.get(keyOf(model)) ?? []), model]);
-  return [...groups];
-}
 
 const brands = groupedBy(carModels, ({ brandName }) => brandName).map(([name, models], place) => ({
   id: place + 1,

@@ -1,0 +1,53 @@
+import type { Amount, Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, recordOf, type SentList } from "@network/read";
+
+export interface SerialModel {
+  carModelId: Id;
+  carModelName: string;
+  carModelGearbox?: string;
+  /** The guide price in yuan, and as text. */
+  officialPriceAmount?: Amount;
+  officialPrice?: string;
+  /** What dealers ask, as text; empty when none sells it. */
+  reference?: string;
+}
+
+export interface EngineGroup {
+  engineAndPower?: string;
+  carModelDetailList?: SentList<SerialModel>;
+}
+
+export interface YearGroup {
+  year?: Id;
+  carModelList?: SentList<EngineGroup>;
+  /** The cheapest model of the year. */
+  lowestPrice?: SerialModel | null;
+}
+
+/** A series with its models. Amounts are yuan. */
+export interface CarSerialDetail {
+  carBrandId?: Id;
+  carBrandName?: string;
+  carBrandLogoUrl?: string;
+  carSerialName?: string;
+  carSerialImageUrl?: string;
+  carSerialGoupPictrueCount?: number;
+  minOfficialPriceAmount?: Amount;
+  maxOfficialPriceAmount?: Amount;
+  minOilWear?: number | string | undefined;
+  maxOilWear?: number | string | undefined;
+  carSerialLevelName?: string;
+  colorHtmlList?: { name?: string; value?: string }[] | null;
+  /** The latest first. */
+  carModelYearList?: SentList<YearGroup>;
+}
+
+export const askForSerial = (carSerialId: Id, onlyGetLatestYear: boolean): Promise<CarSerialDetail> =>
+  HttpClient.get<CarSerialDetail | null>(
+    addressOf(ApiEndpoints.SELECTCAR_MODEL, { carSerialId, onlyGetLatestYear }),
+  )
+    .then(dataOf)
+    .then(recordOf);
