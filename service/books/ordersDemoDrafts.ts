@@ -9,6 +9,7 @@ import { pickUpStores } from "./dealers";
 import { goodsDrawnAs } from "./goods";
 import { offerOfModel } from "./offers";
 import { type DraftLine, goodsLine, type OrderDraft, sellerOf } from "./ordersRecord";
+import { orderStoreOf, storesIn } from "./serviceStores";
 
 const T = OrderType;
 const contact = { contactName: "陈伟", contactPhone: "13800138000" };
@@ -24,15 +25,14 @@ const deliveryInfo = {
 };
 
 type Store = OrderStore & OrderDraft["merchant"];
-const storeOf = (id: number, name: string, address: string, distance: number): Store => ({
-  id,
-  name,
-  phone: `020-38000${id}`,
-  address: { address: `广州市${address}`, distance },
-});
-const washShop = storeOf(901, "沐汀洗车行（天河店）", "天河区天河北路368号", 1.2);
-const workshop = storeOf(902, "小麓养车坊（珠江新城店）", "天河区马场路28号", 3.4);
-const paintShop = storeOf(903, "镜野汽车美容（海珠店）", "海珠区新港东路76号", 5.1);
+function storeNamed(name: string): Store {
+  const store = storesIn("广州市").find((one) => one.name === name);
+  if (!store) throw new Error(`There is no store ${name}`);
+  return orderStoreOf(store);
+}
+const washShop = storeNamed("davo养车（天河店）");
+const workshop = storeNamed("驰安汽车服务中心（天河店）");
+const paintShop = storeNamed("davo养车（海珠店）");
 
 /** Goods by their drawings; a name given twice is two pieces. */
 export function goodsOrder(drawings: string, more: Partial<OrderDraft> = {}): OrderDraft {

@@ -114,3 +114,10 @@ export const ordering = new Map<number, (request: OrderRequest) => Envelope>();
 export function ordersWith(shoppingTypes: number[], order: (request: OrderRequest) => Envelope): void {
   for (const shoppingType of shoppingTypes) ordering.set(shoppingType, order);
 }
+
+/** How a cart request begins a settlement that is not one of the shop's goods, by shopping type. */
+export const settling = new Map<number, (request: OrderRequest) => Envelope>();
+
+export function settlesWith(shoppingTypes: number[], begin: (request: OrderRequest) => Envelope): void {
+  for (const shoppingType of shoppingTypes) settling.set(shoppingType, begin);
+}

@@ -3,7 +3,7 @@ import type { CartAddItem } from "@store/actions/CartActions";
 import { goodsBySku, productOfSku } from "../books/goods";
 import { addPriceOf, addPriceOfferOf } from "../books/goodsPromotions";
 import { type Line, totalOf } from "../books/settlementPricing";
-import { newLine, priced, settle, settlementOf, stockOf, type Wanted } from "../books/settlements";
+import { newLine, priced, settle, settlementOf, settling, stockOf, type Wanted } from "../books/settlements";
 import type { User } from "../state";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 
@@ -59,6 +59,8 @@ function put(user: User, wanted: readonly Wanted[]): Envelope {
 
 function buy(user: User, body: Call["body"]): Envelope {
   const shoppingType = Number(body.shoppingType ?? CART);
+  const begin = settling.get(shoppingType);
+  if (begin) return begin({ user, shoppingType, body });
   const wanted = itemsOf(body).map(wantedOf);
   if (shoppingType === CART) return put(user, wanted);
   return whyNotAs(shoppingType, wanted) ?? ok(settle(user, shoppingType, wanted));

@@ -1,7 +1,7 @@
-import { type City, cities, cityById, kilometres, nearestCity } from "../cities";
-import { pictureOf } from "../pictures";
+import { countyIdOf, distanceTo, type Store, storesIn } from "../books/serviceStores";
+import { type City, cities, cityById, nearestCity } from "../cities";
 import { plates } from "../plates";
-import { ok, type Routes } from "../types";
+import { type Call, ok, type Routes } from "../types";
 
 const HOT = ["广州市", "深圳市", "北京市", "上海市", "佛山市", "成都市", "杭州市", "武汉市", "长沙市"];
 
@@ -37,32 +37,19 @@ const region = (id: number, parentId: number, name: string, level: number, sort:
 
 const citiesOf = (province: string | undefined) =>
   cities.filter((city) => city.province === provinces[Number(province) - FIRST_PROVINCE]);
-const countyId = (city: City, place: number) => city.id * 100 + place + 1;
 
-const SHOPS = [
-  { name: "davo养车", road: "中山大道", picture: "shop-service", rank: 1.2 },
-  { name: "驰安汽车服务中心", road: "建设路", picture: "shop-dealer", rank: 2.6 },
-  { name: "车小匠快修快保", road: "解放北路", picture: "shop-wash", rank: 4.1 },
-  { name: "广和轮胎养护", road: "人民路", picture: "", rank: 6.3 },
-];
-
-function shopsOf(city: City, county: string | null, user: { latitude: number; longitude: number }) {
-  const shops = city.districts.flatMap((district, place) =>
-    SHOPS.slice(0, place === 0 ? SHOPS.length : 2).map(({ name, road, picture, rank }, row) => ({
-      countyId: String(countyId(city, place)),
-      merchantId: `${countyId(city, place)}${row}`,
-      merchantName: `${name}（${district.replace(/(新区|街道|[区镇])$/, "")}店）`,
-      merchantImage: picture && pictureOf(`goods/${picture}.svg`),
-      mobile: row === 3 ? "" : `400-8${row}${place}-${city.id % 10000}`,
-      distance: Number((kilometres(user, city) + rank + place * 3.4).toFixed(1)),
-      address: `${road}${(place + 1) * 36 + row * 8}号`,
-      provinceValue: city.province,
-      cityValue: city.name,
-      countyValue: district,
-    })),
-  );
-  return shops.filter((shop) => !county || shop.countyId === county).sort((a, b) => a.distance - b.distance);
-}
+const shopRecordOf = (store: Store, headers: Call["headers"]) => ({
+  countyId: String(store.countyId),
+  merchantId: String(store.id),
+  merchantName: store.name,
+  merchantImage: store.picture,
+  mobile: store.phone,
+  distance: distanceTo(store, headers),
+  address: store.street,
+  provinceValue: store.city.province,
+  cityValue: store.city.name,
+  countyValue: store.district,
+});
 
 const located = (result: object) => Object.assign(ok(), { status: 0, result });
 
@@ -78,13 +65,13 @@ export const routes: Routes = {
     ok(citiesOf(params.id).map((city, place) => region(city.id, Number(params.id), city.name, 2, place))),
   "GET /customer-main-mapp/region-mapi/city/:id/getCounties": ({ params }) => {
     const city = cityById(params.id ?? null);
-    return ok(city?.districts.map((name, place) => region(countyId(city, place), city.id, name, 3, place)));
+    return ok(city?.districts.map((name, place) => region(countyIdOf(city, place), city.id, name, 3, place)));
   },
 
   "GET /life-main-mapp/entityGoods-mapi/findComplianceMerchants": ({ query, headers }) => {
-    const city = cityById(query.get("cityId"));
-    const user = { latitude: Number(headers.latitude), longitude: Number(headers.longitude) };
-    return ok(city?.isCarLife ? shopsOf(city, query.get("countyId"), user) : []);
+    const county = query.get("countyId");
+    const shops = storesIn(cityById(query.get("cityId"))?.name).map((store) => shopRecordOf(store, headers));
+    return ok(shops.filter(({ countyId }) => !county || countyId === county));
   },
 
   // The geocoder: it knows every point by the nearest city, and every address by the city it names.

@@ -2,6 +2,7 @@ import { icons } from "@assets/icons";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
+import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -9,6 +10,8 @@ import type { ReactNode } from "react";
 
 interface LinkRowProps {
   icon?: string;
+  /** The address of a picture, in place of an icon. */
+  picture?: string | undefined;
   label: string;
   value?: string;
   /** Without it the row only tells. */
@@ -20,11 +23,17 @@ interface LinkRowProps {
 const LONG = 18;
 
 /** A line that tells something, and may lead to where it is changed. */
-export const LinkRow = ({ icon, label, value = "", onPress, children }: LinkRowProps) => (
+export const LinkRow = ({ icon, picture, label, value = "", onPress, children }: LinkRowProps) => (
   <Touch style={look.row} feedback="underlay" disabled={!onPress} onPress={onPress}>
     {icon && <Icon source={icon} size={scale(62)} color={themeColor} />}
-    <Text style={look.label}>{label}</Text>
-    <Text style={[look.value, value.length > LONG && look.long, !onPress && look.alone]} lines={2}>
+    {picture && <Picture source={picture} fit="contain" style={look.picture} />}
+    <Text style={[look.label, !value && look.wide]} lines={2}>
+      {label}
+    </Text>
+    <Text
+      style={[look.value, value.length > LONG && look.long, !onPress && value !== "" && look.alone]}
+      lines={2}
+    >
       {value}
     </Text>
     {children}
@@ -46,7 +55,9 @@ const look = styles({
     gap: scale(30),
     background: "#fff",
   },
+  picture: { width: scale(68), height: scale(68) },
   label: { flexShrink: 0, fontSize: f48, color: fc1 },
+  wide: { flexShrink: 1 },
   value: { flex: 1, fontSize: f48, color: fc2, textAlign: "right" },
   long: { textAlign: "left" },
   /** In line with the values that an arrow follows. */

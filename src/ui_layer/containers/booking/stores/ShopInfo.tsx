@@ -1,8 +1,8 @@
-import { fullAddressOf, type ServiceStore } from "@app/services/city/ServiceStore";
-import { placeholderPicture } from "@app/services/goods/pictures";
+import { fullAddressOf, type ServiceStore, storePictureOf } from "@app/services/city/ServiceStore";
 import { checkoutIcons } from "@assets/checkout";
 import { cityIcons } from "@assets/city";
 import { LoadingImage } from "@components/pictures/LoadingImage";
+import { StoreKind } from "@components/serviceStore/StoreKind";
 import { givenText, globalstyles, ground, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -14,7 +14,6 @@ import { Touch } from "@platform/view/Touch";
 export function ShopInfo({ store }: { store: ServiceStore }) {
   const [name, distance, city] = [store.name, store.distance, store.cityName].map(givenText);
   const address = fullAddressOf(store);
-  const isDealer = store.merchantType === "1";
   const startBaiduNavi = () => openScene("BaiduMapNavigator", { shopName: name, city, address });
   const addressLine = (
     <Box style={look.line}>
@@ -26,10 +25,7 @@ export function ShopInfo({ store }: { store: ServiceStore }) {
   );
   return (
     <Box style={look.card}>
-      <LoadingImage
-        source={{ uri: givenText(store.imageList?.[0]) || placeholderPicture }}
-        style={look.picture}
-      />
+      <LoadingImage source={{ uri: storePictureOf(store) }} style={look.picture} />
       <Box style={look.words}>
         <Box style={look.line}>
           <Text lines={2} style={[look.name, look.wide]}>
@@ -43,7 +39,7 @@ export function ShopInfo({ store }: { store: ServiceStore }) {
           )}
         </Box>
         <Box style={look.line}>
-          <Text style={[look.kind, isDealer && look.dealer]}>{isDealer ? "4S店" : "社区店"}</Text>
+          <StoreKind isDealer={store.merchantType === "1"} />
           <Text style={look.note}>
             <Text style={look.count}>{givenText(store.positive) ?? 0}</Text>好评
           </Text>
@@ -54,7 +50,7 @@ export function ShopInfo({ store }: { store: ServiceStore }) {
   );
 }
 
-const { f36, f40, f48, isAndroid } = globalstyles;
+const { f40, f48, isAndroid } = globalstyles;
 const look = styles({
   card: {
     minHeight: scale(418),
@@ -72,13 +68,4 @@ const look = styles({
   name: { fontSize: f48, fontWeight: 600, color: ink.main },
   note: { fontSize: f40, color: ink.note },
   count: { color: ink.red },
-  kind: {
-    marginRight: space.tight,
-    padding: "1px 5px",
-    borderRadius: 3,
-    fontSize: f36,
-    color: ink.onColour,
-    background: ink.link,
-  },
-  dealer: { background: ground.orange },
 });
