@@ -50,7 +50,7 @@ export function skuAt(product: Colored, indexes: ColorIndexes): NewCarSku | unde
   return whole ? firstSkuWith(product, pair) : undefined;
 }
 
-/** The car in a SKU's own paint, where the service has such pictures. */
+/** The car in a SKU's own paint. The merchant's pictures, even none, go before the maker's. */
 export const picturesOfSku = (sku: NewCarSku | undefined): string[] =>
   givenList(sku?.merchantImgList ?? sku?.imageList).flatMap(({ url }) => url || []);
 

@@ -1,5 +1,5 @@
 import { priceStrOf } from "@components/buyOptions/BuyOptions";
-import { colorsAt } from "@components/buyOptions/colors";
+import { colorsAt, picturesOfSku } from "@components/buyOptions/colors";
 import type { NewCarProduct } from "@components/buyOptions/NewCarProduct";
 import {
   CarBadges,
@@ -15,7 +15,6 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { Choices } from "./choices";
 import type { FixedGoods } from "./fixedGoods";
-import { picturesOf } from "./handOvers";
 
 const CLICKS = { changeModel: 5, firstChoice: 6 };
 const FIXED_PRICE_CARS = 6;
@@ -37,7 +36,7 @@ export function BuyItNowHeadScroll({
 }: BuyItNowHeadScrollProps) {
   const { carData, merchantId, merchantName } = goods;
   const { engine, gearbox, carLevelName, intakeType } = carData.carModel;
-  const pictures = picturesOf(selectData.shownSku);
+  const pictures = picturesOfSku(selectData.shownSku);
   const choice = choiceText(carData, selectData);
 
   const changeModel = () => {

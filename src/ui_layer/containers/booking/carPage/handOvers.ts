@@ -3,10 +3,17 @@ import type { BookOrderParams, NewCarOrderDraft } from "@components/booking/draf
 import { DraftType } from "@components/booking/draft";
 import { type BuyOptionsParams, priceStrOf } from "@components/buyOptions/BuyOptions";
 import { buyTypeFixPrice, buyTypeFixPriceLoan } from "@components/buyOptions/BuyType";
-import { type ColorIndexes, colorLists, colorsAt, indexesOfSku, skuAt } from "@components/buyOptions/colors";
+import {
+  type ColorIndexes,
+  colorLists,
+  colorsAt,
+  indexesOfSku,
+  picturesOfSku,
+  skuAt,
+} from "@components/buyOptions/colors";
 import type { NewCarSku } from "@components/buyOptions/NewCarProduct";
 import { NO_CITY } from "@components/buyOptions/places";
-import { givenList, reducedBy } from "@globals";
+import { reducedBy } from "@globals";
 import type { Choices } from "./choices";
 import type { FixedGoods } from "./fixedGoods";
 
@@ -37,7 +44,7 @@ function draftOf({ carData, images, mid }: FixedGoods, choices: Choices, sku: Ne
   const { exterior, interior } = choices.reported ? colorsAt(carData, indexesOfSku(carData, sku)) : {};
   return {
     name: carData.name ?? "",
-    image: (choices.reported && picturesOf(sku)[0]) || images[0] || "",
+    image: (choices.reported && picturesOfSku(sku)[0]) || images[0] || "",
     cityId: choices.currentCityId ?? "",
     addressObj: choices.shop,
     merchantId: mid,
@@ -49,10 +56,6 @@ function draftOf({ carData, images, mid }: FixedGoods, choices: Choices, sku: Ne
     isGenEContract: carData.isGenEContract,
   };
 }
-
-/** The merchant's own pictures, even none, go before the maker's. */
-export const picturesOf = (sku: NewCarSku | undefined): string[] =>
-  givenList(sku?.merchantImgList ?? sku?.imageList).flatMap(({ url }) => url || []);
 
 export const bookingOf = (goods: FixedGoods, choices: Choices, sku: NewCarSku): BookOrderParams => ({
   orderData: {
