@@ -103,6 +103,8 @@ export const LISTINGS: readonly Listing[] = [
     ["205/55R16", 369, 48], ["215/55R17", 459, 32]],
   [11, "0301", "davo严选", "dashcam", "迷你隐藏式行车记录仪", "不挡视线 循环录像 语音抓拍", "存储",
     ["带32G卡", 169, 88], ["带64G卡", 199, 61]],
+  [11, "0703", "davo严选", "show-ticket", "广州国际车展 单日门票", "电子门票 扫码入场 展期内任选一天", "票种",
+    ["公众日", 50, 800], ["专业日", 100, 300]],
 ];
 
 /** Services by their drawings: 9 is served at a store, 10 is not; and what the order asks of the buyer. */
@@ -112,4 +114,5 @@ export const SERVICES: Record<string, { shoppingType: 9 | 10; showType: string }
   "film-coating": { shoppingType: 9, showType: "1,2,3" },
   "interior-cleaning": { shoppingType: 10, showType: "1,2,3,4" },
   "fuel-card": { shoppingType: 10, showType: "2" },
+  "show-ticket": { shoppingType: 10, showType: "1,2" },
 };

@@ -34,7 +34,7 @@ function rowsOf(orders: OrderDetail[]): ParentOrderRecord[] {
   });
 }
 
-export /** Until the contract is signed at the store. */
+/** Until the contract is signed at the store. */
 const mayHaveDepositBack = (order: Order): boolean =>
   isNewCar(order) &&
   !order.canceling &&
@@ -87,6 +87,8 @@ export const routes: Routes = {
 
   "GET /life-main-mapp/order-mapi/deleteOrder": withOrder(inQuery, (order, user) => {
     if (![DONE_ORDER, DONE_CANCEL, REFUNDED].includes(order.status)) return tooLate();
+    if (refundsOfOrder(user, order).some(({ stage }) => stage !== RefundStage.OVER))
+      return refuse("ORDER0004", "订单还有未完成的退款");
     deleteOrder(user, order);
     return ok(true);
   }),

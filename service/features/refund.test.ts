@@ -1,3 +1,4 @@
+import { deleteOrder } from "@app/services/order/OrderApi";
 import type { OrderDetail } from "@app/services/order/OrderDetail";
 import type { RefundDetail } from "@app/services/order/RefundModel";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -65,4 +66,9 @@ it("closes a return whose waybill never comes, and frees its pieces", async () =
   expect(orderOf(orderId).refundableItems).toHaveLength(2);
   moveAhead(7 * 24 * 60 * MINUTE);
   expect(orderOf(orderId).items?.[0]).toMatchObject({ returnDesc: "退款关闭", canReturnquantity: 1 });
+});
+
+it("keeps an order while one of its refunds is open", async () => {
+  expect(await deleteOrder(demoOrderId("returnedGoods"))).toBe(false);
+  expect(await deleteOrder(demoOrderId("refundedWash"))).toBe(true);
 });

@@ -8,53 +8,75 @@ beforeAll(async () => {
 });
 afterAll(() => app?.close());
 
-it("follows a parcel, receives it and buys it again; cancels another order and deletes it", async () => {
+it("pays an order, follows and confirms its parcel and buys it again; cancels and deletes another", async () => {
   await app.bend();
   const { page, faults } = await app.phone();
-  const { shown, press, see, answer, back, signIn } = handOf(page);
-  const rowOf = (text) => shown().locator(".row").filter({ hasText: text }).locator("visible=true").first();
-  // Order buttons ignore a tap that comes hard on the last one.
+  const { shown, press, see, pay, back, signIn } = handOf(page);
+  const rows = (...texts) =>
+    texts.reduce((found, hasText) => found.filter({ hasText }), shown().locator(".row:visible"));
+  const open = (title, ...more) =>
+    rows(title, ...more)
+      .getByText(title)
+      .first()
+      .tap();
+  const tab = async (name) => {
+    await shown().getByRole("tab", { name }).tap();
+    await shown().getByRole("tab", { name, selected: true }).waitFor();
+  };
+  // An order's buttons ignore a tap that follows the last one at once, so the phone's time jumps ahead.
   const pause = () =>
     page.evaluate(() => {
       const { now } = Date;
       Date.now = () => now() + 1000;
     });
-  const onRow = async (text, name) => {
+  const operate = async (button) => {
     await pause();
-    await rowOf(text).getByRole("button", { name }).tap();
+    await press(button);
   };
 
   await page.getByRole("tab", { name: "我的" }).tap();
   await signIn("13800138000", "yunju2026");
   await see("驰岳X5");
-  await press("待收货");
-  await onRow("475.00", "查看物流");
-  await see("运单号");
+  await press("待付款");
+  await tab("全部");
+
+  await open("行车记录仪", "待支付");
+  await see("请尽快完成付款", "应付款");
+  await operate("付款");
+  await see("微信支付");
+  await pay();
+  await see("支付成功");
   await back();
-
-  await onRow("475.00", "确认收货");
-  await shown().getByRole("dialog").getByRole("button", { name: "确认收货" }).tap();
-  await answer("确定");
-  await rowOf("475.00").waitFor({ state: "detached" });
-
-  await press("待评价");
-  await onRow("475.00", "再次购买");
-  await see("购物车", "无骨静音雨刮器");
+  await see("等待商户发货", "实付款");
   await back();
+  await rows("行车记录仪", "待发货").waitFor();
 
-  await press("全部");
-  await onRow("行车记录仪", "取消订单");
-  await press("价格不合适");
+  await app.moveAhead(61_000);
+  await open("行车记录仪", "待发货");
+  await see("商户已发货");
+  await operate("查看物流");
+  await see("运单号：", "已揽收", "卖家发货", "支付成功");
+  await back();
+  await see("商户已发货");
+  await operate("确认收货");
+  await see("确认收货?");
+  await press("确认收货");
+
   await pause();
-  await press("确定");
-  await rowOf("行车记录仪").getByText("已取消").waitFor();
+  await rows("行车记录仪", "交易完成").first().getByRole("button", { name: "再次购买" }).tap();
+  await see("购物车", "行车记录仪");
+  await back();
 
-  await rowOf("行车记录仪").getByText("行车记录仪").tap();
+  await open("美容洗车服务", "待支付");
+  await see("预约时间");
+  await operate("取消订单");
+  await press("信息填写有误");
+  await operate("确定");
+  await open("美容洗车服务", "已取消");
   await see("您已取消订单");
-  await pause();
-  await press("删除订单");
+  await operate("删除订单");
   await press("删除");
-  await see("我的订单");
-  await rowOf("379.00").waitFor({ state: "detached" });
+  await see("我的订单", "行车记录仪");
+  await rows("美容洗车服务", "已取消").waitFor({ state: "detached" });
   expect(faults).toEqual([]);
 });

@@ -6,6 +6,7 @@ import { Component, createRef } from "react";
 import { ChoiceSheet } from "./ChoiceSheet";
 
 export interface BottomChoiceSheetProps {
+  title?: string;
   /** Hears the place of the chosen line, counted from 0. */
   touchMapApp?: (index: number) => void;
 }
@@ -26,6 +27,7 @@ export class BottomChoiceSheet extends Component<BottomChoiceSheetProps, { choic
     return (
       <ChoiceSheet
         ref={this.box}
+        title={this.props.title}
         choices={this.state.choices}
         row={(choice) => (
           <Text lines={1} style={look.text}>

@@ -19,7 +19,7 @@ export interface DialogButtonsProps {
   style?: Style;
 }
 
-/** The row of two equal buttons at the foot of a dialog. */
+/** The row of two buttons at the foot of a dialog, equal unless one text needs more. */
 export function DialogButtons({ left, right, style }: DialogButtonsProps) {
   return (
     <Box style={[look.row, style]}>
@@ -42,7 +42,13 @@ function Half({ text, onPress, style, textStyle }: DialogButton) {
 const LINE = `${CommonStyleConstants.borderWidth}px solid ${CommonStyleConstants.borderLightColor}`;
 const look = styles({
   row: { height: 50, flexDirection: "row", borderTop: LINE },
-  button: { flex: 1, padding: "0 8px", alignItems: "center", justifyContent: "center" },
+  button: {
+    flex: 1,
+    minWidth: "fit-content",
+    padding: "0 8px",
+    alignItems: "center",
+    justifyContent: "center",
+  },
   divided: { borderRight: LINE },
   text: { fontSize: 16, color: globalstyles.textNormal },
 });

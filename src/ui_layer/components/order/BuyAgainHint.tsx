@@ -99,9 +99,11 @@ export class BuyAgain extends Screen<BuyAgainHintProps & BoundTo<typeof bind>, {
     this.box.current?.open();
   }
 
-  private hide = (): void => {
+  private hide = (): void => this.box.current?.close();
+
+  private giveUp = (): void => {
+    this.attempt?.stopWaiting();
     this.attempt = undefined;
-    this.box.current?.close();
   };
 
   private dialogOf(hint: Hint) {
@@ -133,7 +135,7 @@ export class BuyAgain extends Screen<BuyAgainHintProps & BoundTo<typeof bind>, {
 
   override render() {
     return (
-      <ModalBox ref={this.box} closable={false}>
+      <ModalBox ref={this.box} closable="byBackKey" onClosing={this.giveUp}>
         {this.dialogOf(this.state.hint)}
       </ModalBox>
     );

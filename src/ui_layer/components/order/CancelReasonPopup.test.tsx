@@ -62,8 +62,8 @@ it.each([
   expect(popup.text().includes("申请退款失败")).toBe(!success);
 });
 
-it("stays hidden without reasons, says so, and asks again", async () => {
-  bend({ path: "cancelReason", data: [], times: 1 });
+it.each([{ data: [] }, { status: 500 }])("without reasons (%j) says so, and asks again", async (answer) => {
+  bend({ path: "cancelReason", ...answer, times: 1 });
   const popup = await draw({ orderType: "ncar_cancel_reason" });
   await popup.open();
   expect(popup.text()).toBe(" 取消失败，请过会重试！");

@@ -2,7 +2,7 @@ import { askReasons, cancelAppointment, cancelOrder, refundNewCar } from "@app/s
 import type { CancelReason } from "@app/services/order/OrderDetail";
 import { hasOrderNumber } from "@app/services/order/OrderRouting";
 import { HelperUtils, type Id, isRecord } from "@globals";
-import type { ApiEnvelope } from "@network/envelope";
+import { type ApiEnvelope, messageOf } from "@network/envelope";
 import { listOf } from "@network/read";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -11,6 +11,8 @@ import { ReasonDialogFrame } from "./ReasonDialogFrame";
 
 const APPOINTMENT = "cancel_annualcar_appoint_reason";
 const CAR_REFUND = "ncar_return_reason";
+
+const isEmpty = ({ data }: ApiEnvelope) => data === false || (Array.isArray(data) && data.length === 0);
 
 export interface CancelReasonPopupProps {
   /** Names the list of reasons, and with it what "确定" does. */
@@ -42,13 +44,13 @@ export class CancelReasonPopup extends Screen<CancelReasonPopupProps, { reasons:
     const answer = await this.latest("reasons", askReasons(this.props.orderType));
     const reasons = answer.success && Array.isArray(answer.data) ? listOf(answer.data) : [];
     if (reasons.length > 0) this.setState({ reasons }, () => this.frame.current?.open());
-    this.tellIfEmpty(answer);
+    else this.tellFailure(answer);
   };
 
-  private tellIfEmpty({ data, msg }: ApiEnvelope): void {
-    if (data !== false && !(Array.isArray(data) && data.length === 0)) return;
+  private tellFailure(answer: ApiEnvelope): void {
     const what = this.props.orderType === CAR_REFUND ? "申请退款" : "取消";
-    showToast(msg || ` ${what}失败，请过会重试！`);
+    const message = messageOf(answer, ` ${what}失败，请过会重试！`);
+    if (message) showToast(message);
   }
 
   private get request() {
@@ -67,7 +69,7 @@ export class CancelReasonPopup extends Screen<CancelReasonPopupProps, { reasons:
     this.underWay.delete(target);
     const success = answer.success === true;
     if (success && orderType === APPOINTMENT) onCancelFun?.();
-    if (!success && orderType === CAR_REFUND) this.tellIfEmpty(answer);
+    if (!success && orderType === CAR_REFUND && isEmpty(answer)) this.tellFailure(answer);
     onCancel(success, isRecord(answer.data) ? answer.data : {});
   };
 

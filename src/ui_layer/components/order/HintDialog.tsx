@@ -1,8 +1,9 @@
+import { placeholderPicture } from "@app/services/goods/pictures";
 import type { BuyAgainItem } from "@app/services/order/OrderApi";
 import { orderPictures } from "@assets/order";
 import { type DialogButton, DialogButtons } from "@components/dialogs/DialogButtons";
 import { Thumbnail } from "@components/pictures/Thumbnail";
-import { ground, ink, scale, settings, space } from "@globals";
+import { ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { Scroll } from "@platform/view/Scroll";
@@ -58,7 +59,7 @@ export const SoldOutGoods = ({ goods }: { goods: readonly BuyAgainItem[] }) => (
       {goods.map(({ skuId, name, imageList }) => (
         <Thumbnail
           key={skuId}
-          source={{ uri: imageList?.[0]?.url || `${settings.pictureHost}/none.png` }}
+          source={{ uri: imageList?.[0]?.url || placeholderPicture }}
           label={goods.length > 1 ? name : ""}
           style={look.goods}
         />

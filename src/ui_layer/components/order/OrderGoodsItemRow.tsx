@@ -10,6 +10,7 @@ import { Picture } from "@platform/view/Picture";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
+import type { ReactNode } from "react";
 import { CommonStyle } from "./CommonStyle";
 
 export interface OrderGoodsItemRowProps {
@@ -20,6 +21,8 @@ export interface OrderGoodsItemRowProps {
   showPrice?: boolean | undefined;
   /** Without it only goods lead anywhere: to their page. */
   onItemPress?: (() => void) | undefined;
+  /** Buttons of their own, in the free corner beside the picture. */
+  children?: ReactNode;
 }
 
 /** What a line shows. Without a `picture` it shows the goods as they were ordered. */
@@ -80,28 +83,31 @@ export const openGoodsOf = ({ spuId = 0, skuId = 0 }: OrderItem, merchantId: Id 
 
 /** One line of an order. */
 export function OrderGoodsItemRow(props: OrderGoodsItemRowProps) {
-  const { item, orderType = 0, paymentMethodId, merchantId, showPrice, onItemPress } = props;
+  const { item, orderType = 0, paymentMethodId, merchantId, showPrice, onItemPress, children } = props;
   const { title, picture, attributes } = (FACES[orderType] ?? asOrdered)(item, paymentMethodId);
   const isGoods = orderType === OrderType.CAR_LIFE_ACTUAL_GOODS;
   const press = onItemPress ?? (isGoods ? () => openGoodsOf(item, merchantId) : undefined);
   return (
-    <Touch style={look.row} feedback="underlay" disabled={!press} onPress={press}>
-      {picture ? <Picture source={picture} style={look.picture} /> : <SnapshotPicture item={item} />}
-      <Box style={look.words}>
-        <Box style={look.head}>
-          <Text lines={2} style={look.title}>
-            {title}
-          </Text>
-          {item.quantity != null && <Text style={look.note}>x{item.quantity}</Text>}
+    <Box style={look.frame}>
+      <Touch style={look.row} feedback="underlay" disabled={!press} onPress={press}>
+        {picture ? <Picture source={picture} style={look.picture} /> : <SnapshotPicture item={item} />}
+        <Box style={[look.words, !!children && look.aboveCorner]}>
+          <Box style={look.head}>
+            <Text lines={2} style={look.title}>
+              {title}
+            </Text>
+            {item.quantity != null && <Text style={look.note}>x{item.quantity}</Text>}
+          </Box>
+          {attributes.filter(Boolean).map((line) => (
+            <Text key={line} lines={1} style={look.note}>
+              {line}
+            </Text>
+          ))}
+          {showPrice && <PriceText yuan={item.salePrice} p={46} containerStyle={look.price} />}
         </Box>
-        {attributes.filter(Boolean).map((line) => (
-          <Text key={line} lines={1} style={look.note}>
-            {line}
-          </Text>
-        ))}
-        {showPrice && <PriceText yuan={item.salePrice} p={46} containerStyle={look.price} />}
-      </Box>
-    </Touch>
+      </Touch>
+      {children && <Box style={look.corner}>{children}</Box>}
+    </Box>
   );
 }
 
@@ -110,7 +116,9 @@ export function SnapshotPicture({ item, style }: { item: OrderItem; style?: Styl
   return <LoadingImage source={{ uri }} imgType="i240" fit="contain" style={[look.picture, style]} />;
 }
 
+const CORNER = 44;
 const look = styles({
+  frame: { position: "relative" },
   row: {
     padding: `${scale(36)}px ${space.edge}px`,
     flexDirection: "row",
@@ -126,6 +134,16 @@ const look = styles({
     background: ground.inset,
   },
   words: { flex: 1, gap: space.tight },
+  aboveCorner: { paddingBottom: CORNER - scale(36) },
+  corner: {
+    position: "absolute",
+    inset: `auto ${space.edge}px 0 ${space.edge + scale(260 + 36)}px`,
+    height: CORNER,
+    flexDirection: "row",
+    justifyContent: "flex-end",
+    gap: space.near,
+    pointerEvents: "none",
+  },
   head: { flexDirection: "row", alignItems: "baseline", gap: space.block },
   title: { flex: 1, fontSize: scale(44), lineHeight: "1.35em", color: ink.main },
   note: { fontSize: scale(38), color: ink.note },

@@ -16,6 +16,7 @@ import {
   openRefunds,
 } from "@app/services/order/OrderRouting";
 import { checkReceiptGoodRefundStatus } from "@app/services/order/ReceiptRefundCheck";
+import { ShoppingType } from "@app/services/order/ShoppingType";
 import { CustomAlert } from "@components/dialogs/CustomAlert";
 import { givenText, HelperUtils, openScene } from "@globals";
 import { listOf } from "@network/read";
@@ -39,7 +40,6 @@ export interface OrderOperationsProps {
 }
 
 const { PAY, CANCEL, BUY_AGAIN, LOGISTICS, CONFIRM_RECEIVED, COMMENT, DELETE } = operations;
-const CART = 1;
 
 const tell = (message: string) => showAlert({ title: "提示", message });
 
@@ -164,7 +164,7 @@ export class OrderOperations extends Screen<OrderOperationsProps, { refunded?: s
           onCancel={this.refundEnded}
         />
         <CustomAlert ref={this.question} />
-        <BuyAgainHint ref={this.hint} shoppingType={CART} />
+        <BuyAgainHint ref={this.hint} shoppingType={ShoppingType.CART} />
       </>
     );
   }

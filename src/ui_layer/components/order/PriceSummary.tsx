@@ -1,10 +1,9 @@
-import { PriceText } from "@components/prices/PriceText";
-import { type Amount, centsOf, ink, scale, yuanText } from "@globals";
+import { type Amount, centsOf, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { CommonStyle } from "./CommonStyle";
-import { AmountLine, DetailLines } from "./detailRows";
+import { AmountLine, DetailLines, Yuan } from "./detailRows";
 
 type Part = "base" | "express" | "discount" | "point" | "total";
 export type PriceSummaryProps = { [P in Part as `${P}Price`]?: Amount } & {
@@ -28,7 +27,7 @@ export const PriceSummary = (props: PriceSummaryProps) => (
         return (
           isShown && (
             <AmountLine key={part} label={props[`${part}PriceDesc`] ?? desc}>
-              <Text style={look.text}>{`${sign} ¥ ${yuanText(amount)}`}</Text>
+              <Yuan amount={amount} sign={`${sign} ¥`} />
             </AmountLine>
           )
         );
@@ -49,7 +48,7 @@ interface TotalLineProps {
 export const TotalLine = ({ label, amount, size, height }: TotalLineProps) => (
   <Box style={[CommonStyle.row, look.total, { minHeight: scale(height) }]}>
     <Text style={look.text}>{label}</Text>
-    <PriceText yuan={amount || 0} small p={size} w="b" />
+    <Yuan amount={amount} p={size} w="b" fcNum={0} />
   </Box>
 );
 

@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
-import { PriceText } from "@components/prices/PriceText";
-import { type Amount, centsOf, ground, type Id, ink, openScene, scale, space } from "@globals";
+import { PriceText, type PriceTextProps } from "@components/prices/PriceText";
+import { type Amount, centsOf, ground, type Id, ink, openScene, scale, space, yuanText } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
@@ -83,7 +83,7 @@ export const PriceInfoRows = ({ infoMap }: { infoMap: Record<string, Amount> }) 
       .filter(([, amount]) => centsOf(amount) !== 0)
       .map(([label, amount]) => (
         <AmountLine key={label} label={label}>
-          <PriceText yuan={amount} small p={40} fcNum={1} />
+          <Yuan amount={amount} p={40} />
         </AmountLine>
       ))}
   </DetailLines>
@@ -111,6 +111,14 @@ export const AmountLine = ({ label, children }: { label: ReactNode; children: Re
   </Box>
 );
 
+/** An amount as all bills of orders and refunds write it: "¥ 12.50", with smaller cents. */
+export const Yuan = ({
+  amount,
+  ...style
+}: { amount: Amount } & Pick<PriceTextProps, "p" | "w" | "sign" | "fcNum">) => (
+  <PriceText pri={yuanText(amount)} notShowUnit small p={42} fcNum={1} {...style} />
+);
+
 /** The room around a section's lines. */
 export const DetailLines = ({ children }: { children: ReactNode }) => (
   <Box style={[look.rows, look.ruled]}>{children}</Box>
@@ -131,5 +139,5 @@ const look = styles({
   line: { flexDirection: "row", alignItems: "baseline" },
   apart: { justifyContent: "space-between", gap: space.block },
   label: { flexShrink: 0, fontSize: scale(42), color: ink.second },
-  entry: { flex: 1, fontSize: scale(42), color: ink.main },
+  entry: { flex: 1, fontSize: scale(42), color: ink.main, overflowWrap: "anywhere" },
 });

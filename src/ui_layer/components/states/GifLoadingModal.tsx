@@ -1,38 +1,44 @@
 import { widgetPictures } from "@assets/widgets";
-import { globalstyles } from "@globals";
-import { ModalBox } from "@platform/overlay/ModalBox";
+import { scale } from "@globals";
+import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
-import { Component, createRef } from "react";
+import { Component } from "react";
+import { besideArrow } from "./SpinnerOverlay";
 
-/** Takes every touch while something is under way, and tells of a tap. */
-export class GifLoadingModal extends Component<{ onClick?: (() => void) | undefined }> {
-  private readonly modal = createRef<ModalBox>();
+/** Takes every touch on its screen while something is under way, and tells of a tap. The way back stays open. */
+export class GifLoadingModal extends Component<{ onClick?: (() => void) | undefined }, { busy: boolean }> {
+  override state = { busy: false };
 
-  showLoading = (): void => this.modal.current?.open();
-  hideLoading = (): void => this.modal.current?.close();
+  showLoading = (): void => this.setState({ busy: true });
+  hideLoading = (): void => this.setState({ busy: false });
 
   override render() {
+    if (!this.state.busy) return null;
     return (
-      <ModalBox
-        ref={this.modal}
-        animated={false}
-        closable={false}
-        backdrop="rgba(0, 0, 0, 0.1)"
-        style={look.box}
-      >
-        <Touch style={look.area} feedback="none" label="加载中" onPress={() => this.props.onClick?.()}>
+      <Box style={look.layer}>
+        <Touch
+          style={[look.area, besideArrow]}
+          feedback="none"
+          label="加载中"
+          onPress={() => this.props.onClick?.()}
+        >
           <Picture source={widgetPictures.loading} style={look.picture} />
         </Touch>
-      </ModalBox>
+      </Box>
     );
   }
 }
 
-const { exchange } = globalstyles;
 const look = styles({
-  box: { width: "100%", height: "100%" },
-  area: { flex: 1, alignItems: "center", justifyContent: "center", cursor: "default" },
-  picture: { width: exchange(120), height: exchange(120) },
+  layer: {
+    position: "absolute",
+    inset: 0,
+    zIndex: 10,
+    background: "rgba(0, 0, 0, 0.1)",
+    pointerEvents: "none",
+  },
+  area: { flex: 1, alignItems: "center", justifyContent: "center", cursor: "default", pointerEvents: "auto" },
+  picture: { width: scale(120), height: scale(120) },
 });

@@ -37,7 +37,7 @@ export class SpinnerOverlay extends Component<SpinnerOverlayProps, State> {
     const { overlayColor = "transparent", titleHeight } = this.props;
     const layer = (
       <Box style={[look.layer, { top: titleHeight ?? 0, background: overlayColor }]}>
-        <Box style={[look.cover, !titleHeight && look.besideArrow]} />
+        <Box style={[look.cover, !titleHeight && besideArrow]} />
         <SpinnerBox {...this.props} />
       </Box>
     );
@@ -71,6 +71,11 @@ function AboveAll({ children }: { children: ReactNode }) {
 const side = globalstyles.deviceWidth / 2.5;
 /** The corner in which a title bar has its back arrow. */
 const ARROW = { right: "80px", bottom: `${globalstyles.naviBarHeight + globalstyles.XPaddingTopHeight}px` };
+export const { besideArrow } = styles({
+  besideArrow: {
+    clipPath: `polygon(${ARROW.right} 0, 100% 0, 100% 100%, 0 100%, 0 ${ARROW.bottom}, ${ARROW.right} ${ARROW.bottom})`,
+  },
+});
 const look = styles({
   layer: {
     position: "absolute",
@@ -82,9 +87,6 @@ const look = styles({
     pointerEvents: "none",
   },
   cover: { position: "absolute", inset: 0, pointerEvents: "auto" },
-  besideArrow: {
-    clipPath: `polygon(${ARROW.right} 0, 100% 0, 100% 100%, 0 100%, 0 ${ARROW.bottom}, ${ARROW.right} ${ARROW.bottom})`,
-  },
   box: {
     width: side,
     height: side,

@@ -2,10 +2,10 @@ import { PhotoCropper } from "@components/pictures/PhotoCropper";
 import { PhotoStrip } from "@components/pictures/PhotoStrip";
 import { Section } from "@components/rows/Section";
 import { HelperUtils } from "@globals";
-import { showToast } from "@platform/overlay/toast";
-import { type Photo, type PhotoRequest, pickPhotos } from "@platform/photos";
+import type { Photo } from "@platform/photos";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
+import { pickOrTell } from "../pickOrTell";
 import { uploadVoucher } from "../refundApi";
 import { Hint } from "./formParts";
 
@@ -23,10 +23,12 @@ export class VoucherUploader extends Screen<{ onPress: () => void }, State> {
   private readonly cropper = createRef<PhotoCropper>();
 
   selectPhotoTapped = async (): Promise<void> =>
-    this.handleSelectPhoto(...(await this.pick("album", { ...SIZE, quality: 0.4, several: true })));
+    this.handleSelectPhoto(
+      ...(await this.answer(pickOrTell("album", { ...SIZE, quality: 0.4, several: true }))),
+    );
 
   selectCamera = async (): Promise<void> => {
-    const [photo] = await this.pick("camera", { ...SIZE, quality: 0.9 });
+    const [photo] = await this.answer(pickOrTell("camera", { ...SIZE, quality: 0.9 }));
     if (photo) this.cropper.current?.open(photo);
   };
 
@@ -37,13 +39,6 @@ export class VoucherUploader extends Screen<{ onPress: () => void }, State> {
     const addresses = await this.answer(Promise.all(uploads).catch(() => undefined));
     this.setState({ uploading: false });
     return addresses;
-  }
-
-  private pick(from: "album" | "camera", request: PhotoRequest): Promise<Photo[]> {
-    return this.answer(pickPhotos(from, request)).catch(() => {
-      showToast("选择图片错误");
-      return [];
-    });
   }
 
   private handleSelectPhoto = (...added: Photo[]) =>

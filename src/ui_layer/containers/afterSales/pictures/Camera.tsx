@@ -1,8 +1,9 @@
 import { icons } from "@assets/icons";
 import { TitleBar } from "@components/bars/TitleBar";
+import { BottomChoiceSheet } from "@components/dialogs/BottomChoiceSheet";
 import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { CommonStyle } from "@components/order/CommonStyle";
-import { PhotoPickerModal } from "@components/pictures/PhotoPickerModal";
+import { PhotoCropper } from "@components/pictures/PhotoCropper";
 import { rowText } from "@components/rows/InfoRow";
 import { callGiven, ground, ink, openScene, space } from "@globals";
 import { addToCameraRoll, readCameraRoll } from "@platform/cameraRoll";
@@ -15,6 +16,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
+import { pickOrTell } from "../pickOrTell";
 import { SelectableThumbnail } from "./SelectableThumbnail";
 
 interface CameraParams {
@@ -30,15 +32,23 @@ interface State {
 }
 
 const PAGE_SIZE = 18;
+const SIDE = 1080;
 
 /** Picks pictures of the camera roll. */
 export default class Camera extends Screen<CameraParams, State> {
   override state: State = { photos: readCameraRoll(PAGE_SIZE), selected: [] };
-  private readonly picker = createRef<PhotoPickerModal>();
+  private readonly sources = createRef<BottomChoiceSheet>();
+  private readonly cropper = createRef<PhotoCropper>();
   private readonly warning = createRef<ConfirmModal>();
 
   private readMore = () =>
     this.setState(({ photos }) => ({ photos: [...photos, ...readCameraRoll(PAGE_SIZE, photos.at(-1))] }));
+
+  private pick = async (source: number) => {
+    const request = { quality: 0.5, maxWidth: 2 * SIDE, maxHeight: 2 * SIDE };
+    const [photo] = await this.answer(pickOrTell(source === 0 ? "camera" : "album", request));
+    if (photo) this.cropper.current?.open(photo);
+  };
 
   private add = (photo: Photo) => {
     addToCameraRoll([photo]);
@@ -78,7 +88,7 @@ export default class Camera extends Screen<CameraParams, State> {
           <Touch
             style={[look.cell, look.camera]}
             label="添加图片"
-            onPress={() => this.picker.current?.open()}
+            onPress={() => this.sources.current?.show(["拍照选择", "从相册选择"])}
           >
             <Icon source={icons.camera} size={36} color={ink.onColour} />
           </Touch>
@@ -88,7 +98,8 @@ export default class Camera extends Screen<CameraParams, State> {
           <Text style={rowText.fact}>{"所有图片 >"}</Text>
           <TextButton text="预览" onPress={() => openScene("Preview", { images: selected })} />
         </Box>
-        <PhotoPickerModal ref={this.picker} quality={0.5} onGetImage={this.add} />
+        <BottomChoiceSheet ref={this.sources} title="选择图片" touchMapApp={this.pick} />
+        <PhotoCropper ref={this.cropper} width={SIDE} height={SIDE} onCut={this.add} />
         <ConfirmModal ref={this.warning} />
       </Box>
     );

@@ -1,11 +1,12 @@
 import type { CancelReason } from "@app/services/order/OrderDetail";
-import { ReasonDialogFrame } from "@components/order/ReasonDialogFrame";
+import type { ReasonDialogFrame } from "@components/order/ReasonDialogFrame";
 import { givenList, type Id } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import { askWithdrawReasons, withdrawRefund } from "../refundApi";
 import { tellRefusal } from "../tellRefusal";
+import { WithdrawReasonPopup } from "./WithdrawReasonPopup";
 
 interface WithdrawalProps {
   /** Told when the reasons can't be had and the service says nothing itself. */
@@ -50,14 +51,10 @@ export class Withdrawal extends Screen<WithdrawalProps, { reasons: CancelReason[
 
   override render() {
     return (
-      <ReasonDialogFrame
-        ref={this.popup}
-        title="请选择撤销申请的理由"
-        reasons={this.state.reasons}
-        commit={this.slecteCancelApplyReason}
-        closable
-        highlight="#ff7800"
-        backdrop="rgba(0,0,0,.2)"
+      <WithdrawReasonPopup
+        frame={this.popup}
+        touchTextArr={this.state.reasons}
+        surePress={this.slecteCancelApplyReason}
       />
     );
   }

@@ -1,13 +1,14 @@
 import { type RefundDetail, ServiceType } from "@app/services/order/RefundModel";
 import { OrderIcons } from "@assets/order";
+import { AmountLine, InfoLine, Yuan } from "@components/order/detailRows";
+import { TotalLine } from "@components/order/PriceSummary";
 import { PhotoStrip } from "@components/pictures/PhotoStrip";
-import { PriceText } from "@components/prices/PriceText";
 import { Section } from "@components/rows/Section";
-import { ink, scale, space, stroke, yuanText } from "@globals";
+import { ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { type Style, styles } from "@platform/view/styles";
+import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import { type ReactNode, useRef } from "react";
+import { useRef } from "react";
 import { GoodsLine, lineText } from "../GoodsLine";
 import { linesOf } from "./refundRules";
 import { VoucherImageViewer } from "./VoucherImageViewer";
@@ -20,7 +21,7 @@ export const RefundGoods = ({ refund }: Of) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: lines have no id
       <GoodsLine key={place} {...line}>
         <Box style={look.priceLine}>
-          <Text style={look.value}>¥ {yuanText(line.price)}</Text>
+          <Yuan amount={line.price} />
           <Text style={lineText.note}>x{line.quantity}</Text>
         </Box>
       </GoodsLine>
@@ -50,12 +51,7 @@ export function RefundParticulars({ refund }: Of) {
       <Box style={look.facts}>
         {Object.entries(particularsOf(refund)).map(
           ([label, value]) =>
-            value && (
-              <Box key={label} style={look.fact}>
-                <Text style={[look.label, look.column]}>{label}</Text>
-                <Text style={look.value}>{value}</Text>
-              </Box>
-            ),
+            value && <InfoLine key={label} label={label} labelStyle={look.column} value={value} />,
         )}
       </Box>
       {images.length > 0 && <Vouchers images={images} />}
@@ -67,7 +63,7 @@ function Vouchers({ images }: { images: string[] }) {
   const viewer = useRef<VoucherImageViewer>(null);
   return (
     <>
-      <Text style={[look.label, look.vouchers]}>凭证图片：</Text>
+      <Text style={look.vouchers}>凭证图片：</Text>
       <PhotoStrip uris={images} tap={{ verb: "查看", onPress: (place) => viewer.current?.open(place) }} />
       <VoucherImageViewer ref={viewer} images={images} />
     </>
@@ -77,31 +73,25 @@ function Vouchers({ images }: { images: string[] }) {
 export const RefundAmounts = ({ refund }: Of) => (
   <Section>
     <Box style={look.facts}>
-      <AmountLine label="商品总价">¥ {yuanText(refund.goodsTotalAmount)}</AmountLine>
-      <AmountLine label="优惠扣减">- ¥ {yuanText(refund.privilege)}</AmountLine>
-      <AmountLine label="实际应退" style={look.sum}>
-        <PriceText pri={yuanText(refund.amount)} notShowUnit small p={58} w="b" />
+      <AmountLine label="商品总价">
+        <Yuan amount={refund.goodsTotalAmount} />
+      </AmountLine>
+      <AmountLine label="优惠扣减">
+        <Yuan amount={refund.privilege} sign="- ¥" />
       </AmountLine>
     </Box>
+    <TotalLine label="实际应退" amount={refund.amount} size={58} height={150} />
   </Section>
 );
 
-const AmountLine = ({ label, style, children }: { label: string; style?: Style; children: ReactNode }) => (
-  <Box style={[look.fact, style]}>
-    <Text style={look.label}>{label}</Text>
-    <Text style={[look.value, look.amount]}>{children}</Text>
-  </Box>
-);
-
-const writing = { fontSize: scale(44), lineHeight: "1.5" };
 const look = styles({
-  priceLine: { marginTop: "auto", flexDirection: "row", alignItems: "baseline" },
-  facts: { padding: `${scale(40)}px ${space.edge}px`, gap: space.near },
-  fact: { flexDirection: "row", alignItems: "baseline" },
-  label: { ...writing, color: ink.second },
+  priceLine: {
+    marginTop: "auto",
+    flexDirection: "row",
+    alignItems: "baseline",
+    justifyContent: "space-between",
+  },
+  facts: { padding: `${scale(40)}px ${space.edge}px`, gap: scale(26) },
   column: { width: "6.5em" },
-  value: { ...writing, flex: 1, color: ink.main, overflowWrap: "anywhere" },
-  amount: { textAlign: "right" },
-  vouchers: { marginTop: -space.tight, paddingLeft: space.edge },
-  sum: { paddingTop: space.block, borderTop: `1px solid ${stroke.divider}` },
+  vouchers: { marginTop: -space.tight, paddingLeft: space.edge, fontSize: scale(42), color: ink.second },
 });

@@ -1,9 +1,12 @@
 import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
+import { pressBack } from "@platform/backKey";
 import { events } from "@platform/events";
+import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { demoOrderId } from "../../../../../service/books/ordersDemo";
-import { bend } from "../../../../../service/control";
+import { bend, hold } from "../../../../../service/control";
 import { refuse } from "../../../../../service/types";
+import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { albumHolds } from "../../../../../test/photos";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
@@ -72,4 +75,17 @@ it("sends goods' scores, cleaned words and the photos that were kept", async () 
   expect(bodiesTo(sent, "comment-mapi/add")).toEqual([
     { ...orderData, serviceScore: 5, logisticsScore: 2, skus: [line] },
   ]);
+});
+
+it("lets the back key pass while the review hangs, and tells the orders after it was left", async () => {
+  const orderChanged = vi.fn();
+  onTestFinished(events.on(OrderDeviceEventKey, orderChanged));
+  const release = hold({ path: "comment-mapi/add" });
+  const { tap, place } = await drawScene("GoodsAssessDetail", { orderData: draftOf("doneWash", 8, 1001) });
+  await tap("提交评价");
+  expect(place.querySelector("[aria-label=加载中]")).not.toBeNull();
+  expect(pressBack(), "the key is caught").toBe(false);
+  await settle(() => router.pop());
+  release();
+  await expect.poll(() => orderChanged).toHaveBeenCalledOnce();
 });

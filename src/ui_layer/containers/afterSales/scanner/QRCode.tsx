@@ -4,13 +4,13 @@ import { RoundButton } from "@components/buttons/RoundButton";
 import { callGiven, globalstyles, ink, scale, space } from "@globals";
 import { readCode } from "@platform/codes";
 import { showToast } from "@platform/overlay/toast";
-import { pickPhotos } from "@platform/photos";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { CameraView } from "@platform/view/CameraView";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { createRef } from "react";
+import { pickOrTell } from "../pickOrTell";
 
 interface QRCodeParams {
   /** Hears the text of the first code, once. */
@@ -41,8 +41,8 @@ export default class QRCode extends Screen<QRCodeParams, { torch: boolean }> {
   };
 
   private readFromAlbum = async () => {
-    const picking = pickPhotos("album", { quality: 0.3, maxWidth: PHOTO_SIZE, maxHeight: PHOTO_SIZE });
-    const [photo] = (await this.answer(picking).catch(() => showToast("选择图片错误"))) ?? [];
+    const picking = pickOrTell("album", { quality: 0.3, maxWidth: PHOTO_SIZE, maxHeight: PHOTO_SIZE });
+    const [photo] = await this.answer(picking);
     if (!photo) return;
     const code = await this.answer(readCode(photo.file)).catch((error: Error) => error);
     if (typeof code === "string") this.handBack(code);

@@ -1,5 +1,6 @@
 import type { OrderDetail } from "@app/services/order/OrderDetail";
 import { OrderType } from "@app/services/order/OrderModel";
+import { ShoppingType } from "@app/services/order/ShoppingType";
 import { OrderIcons } from "@assets/order";
 import { GuessYouLikeStrip } from "@components/goods/GuessYouLikeStrip";
 import { BaseOrderDetailPage } from "@components/order/BaseOrderDetailPage";
@@ -26,7 +27,7 @@ const AS_VIRTUAL_GOODS: OperationManner = {
   payment: (order) => ({
     ...inDetail.payment(order),
     type: String(OrderType.CAR_LIFE_ACTUAL_GOODS),
-    shoppingType: 10,
+    shoppingType: ShoppingType.VIRTUAL,
   }),
 };
 

@@ -32,18 +32,23 @@ export const GoodsSection = ({ order, refunds }: GoodsSectionProps) => (
     />
     {listOf(order.items).map((line, place) => (
       <Box key={line.id ?? place} role="listitem" style={look.ruled}>
-        <Line order={order} line={line} />
-        <RefundRow order={order} line={line} refunds={refunds} />
+        <Line order={order} line={line} refunds={refunds} />
       </Box>
     ))}
     {order.remark && <RemarkRow remark={order.remark} />}
   </DetailBlock>
 );
 
-function Line({ order, line }: Omit<LineProps, "refunds">) {
+const APPLICATIONS = [
+  { allowedBy: "goodsCanApplyReturn", text: "申请售后", title: operations.RETURN_GOODS.desc },
+  { allowedBy: "goodsCanApplyRefund", text: "退款", title: operations.REFUND.desc },
+] as const;
+
+function Line({ order, line, refunds }: LineProps) {
   const { type, group, orderAmount } = order;
   const isCard = type === OrderType.CAR_LIFE_YEAR_CARD;
   const open = () => (group ? openGroupOffer(group) : openGoodsOf(line, order.merchant?.id));
+  const hasRefundRow = line.returnDesc || APPLICATIONS.some(({ allowedBy }) => line[allowedBy]);
   return (
     <OrderGoodsItemRow
       item={isCard ? { ...line, salePrice: orderAmount } : line}
@@ -51,34 +56,29 @@ function Line({ order, line }: Omit<LineProps, "refunds">) {
       paymentMethodId={order.paymentMethodId}
       showPrice={isCard}
       onItemPress={isCard && !group ? undefined : open}
-    />
+    >
+      {hasRefundRow && <RefundRow order={order} line={line} refunds={refunds} />}
+    </OrderGoodsItemRow>
   );
 }
 
-const APPLICATIONS = [
-  { allowedBy: "goodsCanApplyReturn", text: "申请售后", title: operations.RETURN_GOODS.desc },
-  { allowedBy: "goodsCanApplyRefund", text: "退款", title: operations.REFUND.desc },
-] as const;
-
-function RefundRow({ order, line, refunds }: LineProps) {
-  const offered = APPLICATIONS.filter(({ allowedBy }) => line[allowedBy]);
-  if (offered.length === 0 && !line.returnDesc) return null;
-  return (
-    <Box style={look.refundRow}>
-      {line.returnDesc && (
-        <Touch style={look.records} onPress={() => refunds.showRecordsOf(line)}>
-          <Text style={look.recordsText}>{line.returnDesc}</Text>
-          <RightArrow />
-        </Touch>
-      )}
-      {offered.map(({ text, title }) => (
-        <Touch key={text} style={look.apply} onPress={() => refunds.applyForLine(order, line, title)}>
-          <Text style={look.applyText}>{text}</Text>
-        </Touch>
-      ))}
-    </Box>
-  );
-}
+const RefundRow = ({ order, line, refunds }: LineProps) => (
+  <>
+    {line.returnDesc && (
+      <Touch style={[look.entry, look.records]} onPress={() => refunds.showRecordsOf(line)}>
+        <Text lines={2} style={look.recordsText}>
+          {line.returnDesc}
+        </Text>
+        <RightArrow />
+      </Touch>
+    )}
+    {APPLICATIONS.filter(({ allowedBy }) => line[allowedBy]).map(({ text, title }) => (
+      <Touch key={text} style={look.entry} onPress={() => refunds.applyForLine(order, line, title)}>
+        <Text style={look.apply}>{text}</Text>
+      </Touch>
+    ))}
+  </>
+);
 
 const RemarkRow = ({ remark }: { remark: string }) => (
   <Touch
@@ -99,24 +99,18 @@ const RemarkRow = ({ remark }: { remark: string }) => (
 
 const look = styles({
   ruled: { borderTop: CommonStyle.hairline },
-  refundRow: {
-    minHeight: 46,
-    padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "flex-end",
-    gap: scale(40),
-  },
-  records: { flex: 1, alignSelf: "stretch", flexDirection: "row", alignItems: "center" },
+  entry: { flexDirection: "row", alignItems: "center", pointerEvents: "auto" },
+  records: { flex: 1, minWidth: 0 },
   recordsText: { flexShrink: 1, fontSize: scale(40), color: ink.orange },
   apply: {
     minWidth: scale(220),
-    padding: `${scale(16)}px ${space.block}px`,
-    alignItems: "center",
+    padding: `${scale(12)}px ${space.block}px`,
     border: `1px solid ${stroke.outline}`,
     borderRadius: scale(50),
+    fontSize: scale(40),
+    color: ink.main,
+    textAlign: "center",
   },
-  applyText: { fontSize: scale(40), color: ink.main },
   remark: { flex: 1, padding: `${space.block}px 0`, gap: space.tight },
   remarkTitle: { fontSize: scale(42), color: ink.main },
   remarkText: { fontSize: scale(40), color: ink.note },

@@ -3,9 +3,8 @@ import { MaintainLine, OrderType } from "@app/services/order/OrderModel";
 import { icons } from "@assets/icons";
 import { OrderIcons } from "@assets/order";
 import { CommonStyle } from "@components/order/CommonStyle";
-import { DetailBlock, SectionTitleCell } from "@components/order/detailRows";
+import { DetailBlock, SectionTitleCell, Yuan } from "@components/order/detailRows";
 import { OrderGoodsItemRow, SnapshotPicture } from "@components/order/OrderGoodsItemRow";
-import { PriceText } from "@components/prices/PriceText";
 import { ink, scale, space } from "@globals";
 import { listOf } from "@network/read";
 import { Box } from "@platform/view/Box";
@@ -78,7 +77,7 @@ const PartLine = ({ line }: { line: OrderItem }) => (
       {line.skuName}
     </Text>
     <Box style={look.amounts}>
-      <PriceText yuan={line.salePrice} small p={44} fcNum={1} />
+      <Yuan amount={line.salePrice} />
       <Text style={look.quantity}>x1</Text>
     </Box>
   </Box>
@@ -89,7 +88,7 @@ const WorkLine = ({ line, style }: { line: OrderItem; style: Style }) => (
     <Text lines={1} style={look.name}>
       {line.skuName}
     </Text>
-    <PriceText yuan={line.salePrice} small p={44} fcNum={1} />
+    <Yuan amount={line.salePrice} />
   </Box>
 );
 

@@ -228,7 +228,7 @@ describe("goods", () => {
     bend({ path: "groupbuyorder-mapi", data: { groupJoinCode: "J9", status: "3", type: 21, items } });
     const { text, press, opened, sent } = await open(GOODS, "groupPurchase", { isGroupPurchase: true });
     await press("您已取消订单");
-    expect(text()).toMatch(/香薰x3香型：海洋.*订单号: J9.*应付款¥59.70/);
+    expect(text()).toMatch(/香薰x3香型：海洋.*订单号: J9.*应付款¥ 59.70/);
     expect(text()).not.toContain("第二行");
     expect([opened(), sent("carShowTicket")]).toEqual([undefined, []]);
   });
@@ -260,7 +260,7 @@ describe("codes and tickets", () => {
   it("leads to the store of its own coupon, and lets another issuer's be called", async () => {
     const own = await open(COUPON, "coupon");
     await own.press("<1.2km");
-    expect(own.opened()).toMatchObject(["BaiduMapNavigator", { shopName: "沐汀洗车行（天河店）" }]);
+    expect(own.opened()).toMatchObject(["BaiduMapNavigator", { shopName: "davo养车（天河店）" }]);
     await own.close();
     vi.restoreAllMocks();
 
@@ -269,7 +269,7 @@ describe("codes and tickets", () => {
     expect(other.text()).not.toContain("km");
     await other.press("拨打电话");
     await other.press("和我联系");
-    expect(openOutside).toHaveBeenCalledWith("tel:02038000901");
+    expect(openOutside).toHaveBeenCalledWith("tel:4008007846");
     expect(chat).toHaveBeenCalledOnce();
   });
 });
@@ -279,9 +279,9 @@ describe("services", () => {
   const work = { type: 3, skuName: "工时", salePrice: 20 };
 
   it.each([
-    [{ items: [work, part, work, part] }, "商品清单共2项机油¥99.00x1机油¥99.00x1工时费清单工时"],
+    [{ items: [work, part, work, part] }, "商品清单共2项机油¥ 99.00x1机油¥ 99.00x1工时费清单工时"],
     [{ items: [work] }, "拨打电话工时费清单共1项"],
-    [{ status: 161, orderAmount: 8, freight: 3, pointAmount: 1 }, "总价 ¥ 0.00运费+ ¥ 3.00需付款¥8.00"],
+    [{ status: 161, orderAmount: 8, freight: 3, pointAmount: 1 }, "总价 ¥ 0.00运费+ ¥ 3.00需付款¥ 8.00"],
     [{ orderExtendInfo: { invoiceInfo: { invoiceTitle: "个人" } } }, "复制总价"],
     [{ status: 104, verifyCode: "1234" }, "商家已交车预约时间"],
     [{ items: [{ returnDesc: "退款中" }] }, "查看退款"],
@@ -319,12 +319,12 @@ describe("new cars", () => {
   const full = { statusName: "待支付", prepaidAmount: 1999.1, items: [{ dealAmount: 186799.8 }] };
 
   it.each([
-    [CAR, full, "全款总价¥186799.80定金（待支付）¥1999.10尾款（请到店支付尾款）¥184800.70"],
-    [CAR, { items: full.items }, "全款总价¥186799.80订单号"],
+    [CAR, full, "全款总价¥ 186799.80定金（待支付）¥ 1999.10尾款（请到店支付尾款）¥ 184800.70"],
+    [CAR, { items: full.items }, "全款总价¥ 186799.80订单号"],
     [
       CAR,
       { orderExtendInfo: { isLoan: true, loanModel } },
-      "分期：首付30%，3年还清首付¥60000.00还款总额¥184800.60",
+      "分期：首付30%，3年还清首付¥ 60000.00还款总额¥ 184800.60",
     ],
     [
       CAR,

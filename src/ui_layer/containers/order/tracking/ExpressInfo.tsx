@@ -9,6 +9,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { Dot, TimelineRow } from "./TimelineRow";
+import { newestFirst } from "./timeline";
 import { fetchLogistics, type LogisticsTrace } from "./trackingApi";
 
 /** The courier's own account of a parcel. */
@@ -32,7 +33,7 @@ export default class ExpressInfo extends Screen<{ orderId?: Id }> {
                   <InfoLine label="运单号 :" value={` ${record?.logisticCode ?? ""}`} />
                 </DetailLines>
               </DetailBlock>
-              <Traces traces={listOf(record?.tracesInfos).reverse()} />
+              <Traces traces={newestFirst(listOf(record?.tracesInfos))} />
             </Scroll>
           )}
         </Loaded>

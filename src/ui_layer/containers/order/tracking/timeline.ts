@@ -16,6 +16,12 @@ export function mergeTimeline(steps: OrderTrackEntry[], traces: LogisticsTrace[]
 /** The place of the trace with which the courier took over; below 0 without one. */
 export const courierPlaceOf = (timeline: readonly TimelineEntry[]): number => shippedAt(timeline) - 1;
 
+/** Couriers list their traces from the oldest on, unless the times show that this one has turned them already. */
+export function newestFirst(traces: LogisticsTrace[]): LogisticsTrace[] {
+  const [first, last] = [traces[0]?.acceptTime, traces.at(-1)?.acceptTime];
+  return first && last && first > last ? traces : [...traces].reverse();
+}
+
 // Never a piece of a longer number, such as a waybill's.
 const MOBILE = /(?<!\d)1\d{10}(?!\d)/;
 const LANDLINE = /(?<!\d)\d{3,4}-\d{7,8}(?!\d)|(?<![\da-z])\d{7,8}(?!\d)/i;

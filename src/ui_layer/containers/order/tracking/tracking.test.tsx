@@ -60,9 +60,15 @@ it.each([
   expect(text()).not.toContain("已揽收");
 });
 
-it("turns the courier's own list round", async () => {
-  const tracesInfos = [{ acceptStation: "已揽收" }, { acceptStation: "已签收" }];
+const taken = { acceptStation: "已揽收", acceptTime: "2026-03-01 09:00:00" };
+const signed = { acceptStation: "已签收", acceptTime: "2026-03-02 08:00:00" };
+
+it.each([
+  [taken, signed],
+  [signed, taken],
+  [{ acceptStation: "已揽收" }, signed],
+])("heads the courier's own list with its newest trace: %j, %j", async (...tracesInfos) => {
   bend({ path: "logistics-mapi", data: { shipperName: "雁程速运", tracesInfos } });
   const { shows } = await drawScene("ExpressInfo", { orderId: orderNum });
-  await shows("雁程速运", "物流跟踪已签收已揽收");
+  await shows("雁程速运", "物流跟踪已签收", "已揽收");
 });
