@@ -27,11 +27,13 @@ interface PriceLinesProps {
   lines: readonly PriceLine[];
   /** The label of a last line with their sum. */
   total?: string;
+  /** The lines' amounts are written as they stand. */
+  asGiven?: boolean;
   sign?: string;
 }
 
 /** The bill of an order, in a `Section`. */
-export const PriceLines = ({ lines, total, sign }: PriceLinesProps) => (
+export const PriceLines = ({ lines, total, asGiven, sign }: PriceLinesProps) => (
   <Box style={look.bill}>
     {lines
       .filter((line) => !line.reduction || takesOff(line))
@@ -41,6 +43,7 @@ export const PriceLines = ({ lines, total, sign }: PriceLinesProps) => (
           <PriceText
             yuan={reduction ? -Number(amount) : amount}
             sign={own}
+            asGiven={asGiven}
             p={46}
             fcNum={reduction ? 0 : 1}
           />

@@ -4,10 +4,20 @@ import { CheckBox } from "@components/forms/CheckBox";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { PriceLines } from "@components/prices/PriceLines";
 import { Section } from "@components/rows/Section";
-import { type Amount, globalstyles, ground, HelperUtils, ink, scale, space } from "@globals";
+import {
+  type Amount,
+  globalstyles,
+  ground,
+  HelperUtils,
+  ink,
+  scale,
+  space,
+  type ThumbnailType,
+} from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
 
 interface BookedCarProps {
@@ -15,22 +25,35 @@ interface BookedCarProps {
   /** A picture of the app itself, of which no service keeps a smaller copy. */
   builtIn?: boolean;
   name: string | undefined;
+  /** Shown where there is no `image`, in place of the usual placeholder. */
+  standIn?: string;
+  imgType?: ThumbnailType;
+  onPicture?: () => void;
   /** Below the name: `CarColours`, or a way to choose them. */
   children?: ReactNode;
 }
 
 /** The car of an order page, at the head of a `Section`. */
-export const BookedCar = ({ image, builtIn, name, children }: BookedCarProps) => (
-  <Box style={look.car}>
-    <GoodsPicture uri={image} imgType={builtIn ? undefined : "i400"} style={look.picture} />
-    <Box style={look.words}>
-      <Text lines={2} style={look.name}>
-        {name}
-      </Text>
-      {children}
+export function BookedCar({ image, name, standIn, imgType = "i400", onPicture, children }: BookedCarProps) {
+  const picture = <GoodsPicture uri={image} standIn={standIn} imgType={imgType} style={look.picture} />;
+  return (
+    <Box style={look.car}>
+      {onPicture ? (
+        <Touch label="车型图片" onPress={onPicture}>
+          {picture}
+        </Touch>
+      ) : (
+        picture
+      )}
+      <Box style={look.words}>
+        <Text lines={2} style={look.name}>
+          {name}
+        </Text>
+        {children}
+      </Box>
     </Box>
-  </Box>
-);
+  );
+}
 
 export const CarColours = ({ exterior, interior }: Record<"exterior" | "interior", string | undefined>) => (
   <Box>
@@ -39,11 +62,12 @@ export const CarColours = ({ exterior, interior }: Record<"exterior" | "interior
   </Box>
 );
 
-/** The price of a car: what is paid now, and what at the store. */
+/** The price of a car: what is paid now, and what at the store. They are written as they stand. */
 export const CarPrices = ({ total, deposit, balance }: Record<"total" | "deposit" | "balance", Amount>) => (
   <Section>
     <PriceLines
       sign="￥"
+      asGiven
       lines={[
         { label: "总价:", amount: total },
         { label: "定金:", amount: deposit },

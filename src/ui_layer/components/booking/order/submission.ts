@@ -4,6 +4,7 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { showToast } from "@platform/overlay/toast";
+import { router } from "@platform/router/Router";
 import type { ContractModel } from "../registrant/values";
 
 /** Sent in place of a store where none is chosen. */
@@ -34,6 +35,16 @@ export interface PlacedOrder {
 
 export const bookNewCarOrder = (order: NewCarOrderSubmit) =>
   HttpClient.post<PlacedOrder | null>(ApiEndpoints.NEW_CAR_BORDE, order);
+
+/**
+ * The answer to the shown scene's order, unless the buyer has given it up meanwhile: the order then waits
+ * in his list. A scene that is sliding out is still mounted, so `Screen.answer` alone would go on.
+ */
+export async function unlessGivenUp<T>(sending: Promise<T>): Promise<T | undefined> {
+  const scene = router.shown?.id;
+  const answer = await sending;
+  return router.stack.some(({ id }) => id === scene) ? answer : undefined;
+}
 
 const SOLD_OUT = "车辆抢光了，下次赶早啊";
 const TOASTS = new Map([

@@ -4,7 +4,7 @@ import { icons } from "@assets/icons";
 import { TitleBar } from "@components/bars/TitleBar";
 import { PullUpDetailPager } from "@components/detail/PullUpDetailPager";
 import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup";
-import { HelperUtils, type Id, ink, openFromOutside } from "@globals";
+import { HelperUtils, type Id, ink, openScene } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -16,7 +16,8 @@ interface CarPageFrameProps {
   title: string;
   /** Stands over the tabs, in place of `title`. */
   fullName?: string | undefined;
-  share: { type: string; shareObj: ShareObject };
+  /** `click`: the statistics code of the tap that opens the panel. */
+  share: { type: string; shareObj: ShareObject; click?: number };
   /** The model that joins the comparison, and the statistics code of that tap. */
   compare?: { id: Id; name: string | undefined; click: number };
   tabs: CarDetailTabsProps;
@@ -30,9 +31,13 @@ interface CarPageFrameProps {
 export function CarPageFrame({ title, fullName, share, compare, tabs, foot, children }: CarPageFrameProps) {
   const [onTabs, setOnTabs] = useState(false);
   const sharePanel = useRef<SharePopupHandle>(null);
+  const openShare = () => {
+    if (share.click) HelperUtils.uploadAction(share.click);
+    sharePanel.current?.show();
+  };
   const buttons = (
     <Box style={look.buttons}>
-      <BarButton icon={icons.share} label="分享" onPress={() => sharePanel.current?.show()} />
+      <BarButton icon={icons.share} label="分享" onPress={openShare} />
       {compare && (
         <BarButton icon={carIcons.compare} label="车型对比" onPress={() => openComparison(compare)} />
       )}
@@ -57,7 +62,7 @@ export function CarPageFrame({ title, fullName, share, compare, tabs, foot, chil
 
 function openComparison({ click, ...model }: NonNullable<CarPageFrameProps["compare"]>): void {
   HelperUtils.uploadAction(click);
-  openFromOutside("CarPk", { selectCar: { ...model, checked: true } });
+  openScene("CarPk", { selectCar: { ...model, checked: true } });
 }
 
 const BarButton = ({ icon, label, onPress }: { icon: string; label: string; onPress: () => void }) => (

@@ -1,5 +1,4 @@
-import { NewCarDetailViewMessage } from "@app/services/statistics/NewCarDetailViewMessage";
-import { BrowseHistoryStore } from "@app/services/user/BrowseHistoryStore";
+import { noteCarVisit } from "@components/carDetail/page/namedCar";
 import type { CarModel } from "@components/myCar/carPicker";
 import { Loaded } from "@components/states/Loaded";
 import { ground, HelperUtils } from "@globals";
@@ -34,9 +33,7 @@ class BuyItNowPage extends Screen<BuyItNowPageParams & BoundTo<typeof bind>> {
   };
 
   private async noteVisit(goods: FixedGoods) {
-    NewCarDetailViewMessage.action(viewMessageOf(goods));
-    await BrowseHistoryStore.saveHistory("NEWCAR", visitOf(goods));
-    this.props.saveBrowseCount(await BrowseHistoryStore.getAllBrowseCount());
+    this.props.saveBrowseCount(await noteCarVisit(viewMessageOf(goods), visitOf(goods)));
   }
 
   /** Only the service's own no ends the visit; without an answer the page offers another try. */
@@ -55,7 +52,9 @@ class BuyItNowPage extends Screen<BuyItNowPageParams & BoundTo<typeof bind>> {
     return (
       <Box style={look.page}>
         <Loaded from={this.goods} title="一口价">
-          {(goods) => goods && <CarOnOffer goods={goods} changeCarFun={this.changeCarFun} />}
+          {(goods) =>
+            goods && <CarOnOffer key={goods.goodsId} goods={goods} changeCarFun={this.changeCarFun} />
+          }
         </Loaded>
       </Box>
     );

@@ -14,7 +14,7 @@ import { createRef } from "react";
 import { BuyItNowHeadScroll } from "./BuyItNowHeadScroll";
 import { CarFootBar } from "./CarFootBar";
 import { afterReport, type Choices, firstChoices } from "./choices";
-import { type FixedGoods, getShareObj, seriesNameOf } from "./fixedGoods";
+import { type FixedGoods, getShareObj, titleOf } from "./fixedGoods";
 import { bookingOf, getSKUDataForLoan, loanPlansOf, optionsOf } from "./handOvers";
 
 const COMPARE_CLICK = 4;
@@ -33,6 +33,8 @@ export class CarOnOffer extends Screen<CarOnOfferProps, { selectData: Choices }>
 
   override componentDidMount() {
     this.until(prepareScenes("NormalSelectCity", "BookOrder"));
+    // A booking writes the store that was picked there into this page's record, then comes back.
+    this.until(router.watch(() => this.context?.isShown() && this.forceUpdate()));
   }
 
   private jumpToNewCar = () => {
@@ -94,7 +96,7 @@ export class CarOnOffer extends Screen<CarOnOfferProps, { selectData: Choices }>
     return (
       <>
         <CarPageFrame
-          title={seriesNameOf(goods)}
+          title={titleOf(goods)}
           fullName={carData.name}
           share={{ type: "fixedPrice", shareObj: getShareObj(goods) }}
           compare={{ id: carData.carModel.id, name: carData.name, click: COMPARE_CLICK }}

@@ -6,8 +6,8 @@ import type { NewFavorite } from "@app/services/user/favoriteRequests";
 import { FavoriteItemType } from "@app/services/user/favorites";
 import { askForGoods } from "@components/booking/fixedPrice";
 import { type ColorIndexes, colorsAt, skuAt } from "@components/buyOptions/colors";
-import type { NewCarProduct } from "@components/buyOptions/NewCarProduct";
-import { Cnf, givenId, givenList, givenText, type Id, isRecord } from "@globals";
+import { hasNames, type NamedCar, seriesNameOf, viewedCarOf } from "@components/carDetail/page/namedCar";
+import { Cnf, givenId, givenList, givenText, type Id } from "@globals";
 import { addressOf } from "@network/address";
 import { textsOf } from "@network/read";
 
@@ -19,11 +19,9 @@ export interface BuyItNowPageParams {
   merchantName?: string;
 }
 
-type Named = "carBrand" | "carSerial" | "carModel";
-
 /** Goods that have loaded, with what their page was opened with. */
 export interface FixedGoods {
-  carData: NewCarProduct & Required<Pick<NewCarProduct, Named>>;
+  carData: NamedCar;
   images: string[];
   goodsId: Id;
   /** What the favourite and the shared link name. */
@@ -45,10 +43,9 @@ export async function getCarData(params: BuyItNowPageParams): Promise<FixedGoods
   const mid = givenId(params.merchantId);
   const merchantId = mid || OWN_SHOP;
   const product = await askForGoods(goodsId, merchantId, skuId);
-  const { carBrand, carSerial, carModel } = product;
-  if (!isRecord(carBrand) || !isRecord(carSerial) || !isRecord(carModel)) return null;
+  if (!hasNames(product)) return null;
   return {
-    carData: { ...product, carBrand, carSerial, carModel },
+    carData: product,
     images: textsOf(product.images),
     goodsId,
     skuId: skuId || (givenList(product.skus)[0]?.goodsSkuId ?? ""),
@@ -58,21 +55,13 @@ export async function getCarData(params: BuyItNowPageParams): Promise<FixedGoods
   };
 }
 
-export const seriesNameOf = ({ carData: { carBrand, carSerial, name } }: FixedGoods): string =>
-  carBrand.name && carSerial.name ? `${carBrand.name} ${carSerial.name}` : name || "一口价新车";
+export const titleOf = ({ carData }: FixedGoods): string => seriesNameOf(carData, "一口价新车");
 
 export const viewMessageOf = ({ carData, goodsId, mid }: FixedGoods): NewCarViewMessage => ({
   url: "BuyItNowPage",
   goodsId,
-  productId: carData.productId,
-  productName: carData.name,
   merchantId: mid,
-  carSerialId: carData.carSerial.id,
-  carSerialName: carData.carSerial.name,
-  modelId: carData.carModel.id,
-  modelName: carData.carModel.name,
-  brandId: carData.carBrand.id,
-  brandName: carData.carBrand.name,
+  ...viewedCarOf(carData),
 });
 
 export const visitOf = ({ carData, images, goodsId, merchantId, skuId }: FixedGoods): Visit => ({
@@ -111,8 +100,8 @@ export function getShareObj(goods: FixedGoods): ShareObject {
   const { images, goodsId, merchantId: mid, skuId } = goods;
   const page = `${Cnf.SHARE_DOMAIN}/fixed_price/fixed_product_detailsnormal.html`;
   return {
-    title: seriesNameOf(goods),
-    tagName: seriesNameOf(goods),
+    title: titleOf(goods),
+    tagName: titleOf(goods),
     description: "我在davo发现了一款不错的车，快来看看吧~",
     url: addressOf(page, { goodsId, mid, skuId }),
     thumbImage: images[0] ?? placeholderPicture,

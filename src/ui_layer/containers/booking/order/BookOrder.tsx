@@ -10,6 +10,7 @@ import {
   type PlacedOrder,
   payDeposit,
   tellOrderError,
+  unlessGivenUp,
 } from "@components/booking/order/submission";
 import type { RegistrantFormValues } from "@components/booking/registrant/values";
 import { STAY_BUSY } from "@components/buttons/Sending";
@@ -45,6 +46,8 @@ import {
 
 const FIXED_PRICE_CLICKS = { submit: 16, leave: 17 };
 const FLASH_SALE_CLICKS = { submit: 69, leave: 70 };
+
+const grouped = (amount: Amount) => amountOf(amount)?.toLocaleString();
 
 /** The last screen before the cashier, at a fixed price and in a flash sale. */
 export default function BookOrder(params: BookOrderParams) {
@@ -94,9 +97,10 @@ class Confirmation extends Screen<BookOrderParams, Picks> {
     const { payable, state } = this;
     const order = orderOf(this.props, state, registrant);
     const flashSale = isFlashSale(orderData);
-    const answer = await this.answer(
+    const answer = await unlessGivenUp(
       flashSale ? bookNewCarSecKillOrder(order, orderData) : bookNewCarOrder(order),
     );
+    if (!answer) return STAY_BUSY;
     if (!isDone(answer)) {
       if (flashSale) LogInfo("bookOrder buy fail");
       return tellOrderError(answer);
@@ -159,7 +163,11 @@ class Confirmation extends Screen<BookOrderParams, Picks> {
             </InfoRow>
           )}
         </Section>
-        <CarPrices total={orderData.totalPrice} deposit={orderData.orderPrice} balance={orderData.endPrice} />
+        <CarPrices
+          total={grouped(orderData.totalPrice)}
+          deposit={grouped(orderData.orderPrice)}
+          balance={grouped(orderData.endPrice)}
+        />
       </BookingPage>
     );
   }

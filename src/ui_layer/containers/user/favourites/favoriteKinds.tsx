@@ -43,7 +43,7 @@ const kinds: Readonly<Record<string, FavoriteKind>> = {
     details: guidePrice,
     open(favorite) {
       if (favorite.categoryId === 2) openProduct(favorite);
-      else openFromOutside("FloorPriceDetailPage", { productId: favorite.itemId });
+      else openScene("FloorPriceDetailPage", { productId: favorite.itemId });
     },
   },
   [Type.fixedPrice]: {
@@ -57,7 +57,7 @@ const kinds: Readonly<Record<string, FavoriteKind>> = {
       </>
     ),
     open: ({ itemId: skuId, shown: { goodsId, merchantId } }) =>
-      openFromOutside("BuyItNowPage", { goodsId, merchantId, skuId }),
+      openScene("BuyItNowPage", { goodsId, merchantId, skuId }),
   },
   [Type.carSerial]: {
     title: named("【车系】 "),

@@ -1,0 +1,73 @@
+import { router } from "@platform/router/Router";
+import { expect, it, vi } from "vitest";
+import { DEMO_LOAN } from "../../../../../service/books/loans";
+import { bend, hold } from "../../../../../service/control";
+import { registerCompany } from "../../../../../test/booking";
+import { settle } from "../../../../../test/draw";
+import { drawScene } from "../../../../../test/drawScene";
+import { bodiesTo, watchRequests } from "../../../../../test/requests";
+import { signInDemoUser } from "../../../../../test/signIn";
+
+const FIRST_PAIR = "外观颜色:远山蓝 内饰颜色:深空黑";
+
+async function open(applyId = DEMO_LOAN) {
+  signInDemoUser();
+  const sent = watchRequests();
+  return { ...(await drawScene("BookOrderForLoan", { applyId })), orders: () => bodiesTo(sent, "/submit") };
+}
+
+it("books the chosen pair with its own deposit, whichever deposit comes last", async () => {
+  const release = hold({ path: "getPayPrice", data: 1, times: 1 });
+  const scene = await open();
+  const { tap, shows, told, orders } = scene;
+  await shows(FIRST_PAIR, "分期：首付30% 3年还清");
+  await tap(FIRST_PAIR);
+  await tap("珍珠白");
+  await tap("米驼色");
+  expect(await told()).toBe("没有库存");
+  await tap("确定");
+  expect(await told()).toBe("没有库存");
+  await tap("曜石黑");
+  await tap("确定");
+  await shows("外观颜色:曜石黑 内饰颜色:米驼色", "定金:￥999");
+  await settle(release);
+
+  await registerCompany(scene);
+  await tap("提交订单");
+  await vi.waitFor(() => expect(router.stack).toMatchObject([{}, { params: { order: { fee: "999.00" } } }]));
+  expect(orders()).toMatchObject([
+    {
+      goodsSkuId: 36_020_206,
+      amount: 999,
+      merchantId: 1,
+      isLoan: true,
+      loanModel: { loanApplyNum: DEMO_LOAN },
+    },
+  ]);
+});
+
+it("names the first SKU's own colours, and confirms them untouched", async () => {
+  const [red, grey, black] = ["红", "灰", "黑"].map((displayName, id) => ({ id, displayName }));
+  const colorModels = [{ goodsSkuId: 36_020_203, specificationMap: { a: grey, b: black } }];
+  bend({ path: "getColor", data: { outer: [{ a: red }, { a: grey }], inner: [{ b: black }], colorModels } });
+  const { tap, shows, text } = await open();
+  await shows("外观颜色:灰 内饰颜色:黑");
+  await tap("外观颜色:灰 内饰颜色:黑");
+  await shows("已选择：灰");
+  await tap("确定");
+  expect(text()).not.toContain("没有库存");
+});
+
+it("posts nothing while the deposit is unknown, and asks for it again", async () => {
+  bend({ path: "getPayPrice", status: 500, times: 1 });
+  const scene = await open();
+  await scene.shows(FIRST_PAIR, "定金:--");
+  await registerCompany(scene);
+  await scene.tap("提交订单");
+  await scene.shows("网络异常", "定金:￥999");
+  expect(scene.orders()).toEqual([]);
+});
+
+it("tells of an application that can't be had", async () => {
+  expect(await (await open(1)).told()).toBe("错误");
+});

@@ -1,0 +1,68 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { startApp } from "./app.js";
+import { handOf } from "./hand.js";
+import { openScene } from "./phone.js";
+
+let app;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app?.close());
+
+it("a car is booked in the chosen colours and store, with a coupon; the paid order shows exactly these", async () => {
+  const { page, faults } = await app.phone();
+  const { shown, press, fill, see, back, pay, signIn } = handOf(page);
+  const inSheet = (text) => page.getByRole("dialog").getByText(text, { exact: true }).tap();
+  /** The app refuses a guarded tap that follows another too soon. */
+  const pause = async () => page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 1000);
+
+  await page.getByRole("tab", { name: "我的" }).tap();
+  await signIn("13800138000", "yunju2026");
+  await page.locator("[data-scene=UserLogin]").waitFor({ state: "detached" });
+  await openScene(page, "BuyItNowPage", { goodsId: 60201, merchantId: 21 });
+  await see("14.68", "穗通汽车城");
+
+  await pause();
+  await press("立即订车");
+  await press("曜石黑");
+  await press("米驼色");
+  await press("请选择提车地址");
+  await inSheet("广州华盛安澜白云店");
+  await pause();
+  await press("立即预定 ￥999");
+
+  await fill("请输入上牌人姓名", "林晓");
+  await fill("请输入手机号码", "13900139000");
+  await press("请输入身份证号码");
+  for (const key of [..."44010619920308002X", "确定"]) await inSheet(key);
+  await press("提车地址");
+  await press("广州联诚安澜番禺店");
+  await press("1张可用");
+  await press("新车购车券");
+  await press("确定");
+
+  await press("davo电子合同");
+  const contract = shown().frameLocator("iframe");
+  for (const text of ["44010619920308002X", "曜石黑", "番禺区环城东路283号"])
+    await contract.getByText(text).waitFor();
+  await back();
+
+  await press("提交订单");
+  await see("vu收银台", "499.00");
+  await page
+    .locator("[data-scene=BuyItNowPage]")
+    .getByText("广州市-广州联诚安澜../曜石黑 米驼色")
+    .waitFor({ state: "attached" });
+  await pay();
+  await press("查看订单");
+  await see(
+    "安澜L7 2025款 1.5T 舒适型",
+    "曜石黑",
+    "米驼色",
+    "林晓",
+    "广州联诚安澜番禺店",
+    "499.00",
+    "145801.00",
+  );
+  expect(faults).toEqual([]);
+});
