@@ -1,3 +1,4 @@
+import { inquirersOf } from "../books/inquiriesAnswer";
 import { jumpToOffer, offerOfModel } from "../books/offers";
 import { carBrands, priceText } from "../cars";
 import { carLevels, priceBands } from "../content/carConditions";
@@ -17,7 +18,7 @@ const cars = (...modelIds: number[]) =>
       text: offer.model.carSerialName,
       subText: trimOf(offer.model),
       stext: `指导价 ${priceText(offer.model.price)}`,
-      joinNumber: 60 + ((offer.id * 37) % 419),
+      joinNumber: inquirersOf(offer),
       productId: offer.id,
       jump: jumpToOffer(offer),
     }));

@@ -33,6 +33,14 @@ export interface Settings {
   /** The web host whose "/applinks?" addresses open the app. */
   linkHost: string;
   webPages: WebPageSettings;
+  /** What the screens of an inquiry show when they are opened without an id. */
+  floorPrice: {
+    product: number;
+    productWhenEmpty: string;
+    inquiry: string;
+    quotation: number;
+    order: string;
+  };
   /** Without an address places are neither found nor named. */
   geocoder: GeocodeProvider;
   map: MapSettings;
@@ -49,6 +57,10 @@ export interface WebPageSettings {
   agreement: string;
   /** Goes with a shared article without a picture of its own; a path on the picture host. */
   articlePicture: string;
+  /** The same for a shared comparison. */
+  comparisonPicture: string;
+  /** Compares the two cars that the strip of cars has in view. */
+  carPair: string;
   /** Takes the photos and recordings that pages ask for. */
   photoService: string;
 }

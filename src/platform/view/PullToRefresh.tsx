@@ -7,6 +7,7 @@ interface PullToRefreshProps {
   onRefresh: () => void;
   /** So much of the area's top lies under something else: the room opens further. */
   covered: number;
+  label?: string | undefined;
 }
 
 const READY = 56;
@@ -14,7 +15,7 @@ const READY = 56;
 const DRAG = 0.5;
 
 /** The room above a list that opens when the list is pulled down from its start. */
-export function PullToRefresh({ area, refreshing, onRefresh, covered }: PullToRefreshProps) {
+export function PullToRefresh({ area, refreshing, onRefresh, covered, label }: PullToRefreshProps) {
   const room = useRef<HTMLDivElement>(null);
   const latest = useRef({ refreshing, onRefresh });
   latest.current = { refreshing, onRefresh };
@@ -72,6 +73,7 @@ export function PullToRefresh({ area, refreshing, onRefresh, covered }: PullToRe
   return (
     <div ref={room} className="pull">
       <Spinner style={{ margin: 18 }} />
+      {label && <span className="pull-label">{label}</span>}
     </div>
   );
 }

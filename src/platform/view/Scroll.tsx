@@ -27,6 +27,8 @@ export interface ScrollProps {
   endReachedWithin?: number;
   onRefresh?: () => void;
   refreshing?: boolean;
+  /** Stands beside the spinner of a pull. */
+  refreshLabel?: string;
   /** How much of the area's top lies under a header of the screen. */
   covered?: number;
   /** A finger that moves the content closes the keyboard. */
@@ -130,7 +132,13 @@ export class Scroll extends Component<ScrollProps> {
         {...draw(kind, style)}
       >
         {onRefresh && (
-          <PullToRefresh area={this.area} refreshing={refreshing} onRefresh={onRefresh} covered={covered} />
+          <PullToRefresh
+            area={this.area}
+            refreshing={refreshing}
+            onRefresh={onRefresh}
+            covered={covered}
+            label={this.props.refreshLabel}
+          />
         )}
         <div ref={this.content} {...draw("scroll-content", contentStyle)}>
           {this.props.children}

@@ -1,13 +1,7 @@
 import { isSuccess } from "@network/envelope";
+import type { InquirySheet } from "@network/InquirySheet";
 import { ActionTypes } from "../ActionTypes";
 import { type Answered, slice } from "./slice";
-
-/** One floor-price inquiry of the user. */
-export interface InquirySheet {
-  id: string;
-  status: number;
-  statusName: string;
-}
 
 export interface InquiryPage {
   inquirys?: InquirySheet[];

@@ -1,6 +1,7 @@
 import { DetailFootBar } from "@components/detail/DetailFootBar";
-import { givenText, HelperUtils, netConfigs } from "@globals";
+import { givenText, netConfigs } from "@globals";
 import { type BuyType, buyTypeFixPrice, roadOf } from "./BuyType";
+import { freeInquiryButton } from "./inquiry";
 
 export interface AssemSelectCityBottomProps {
   buytype?: BuyType | undefined;
@@ -21,10 +22,8 @@ export function AssemSelectCityBottom(props: AssemSelectCityBottomProps) {
   if (!sale) return null;
   if (sale === "auction") return <DetailFootBar main={{ text: "确认提交", onPress }} />;
   if (entry === "loan") return <DetailFootBar main={{ text: "申请分期", onPress }} />;
-  if (sale === "floor" && myFreeInquiryChance > 0) {
-    const note = `${HelperUtils.isLogin() ? "您享" : "新用户享"}有${myFreeInquiryChance}次免费询价机会`;
-    return <DetailFootBar main={{ text: "免费询价", note, onPress }} />;
-  }
+  const free = sale === "floor" && freeInquiryButton(myFreeInquiryChance);
+  if (free) return <DetailFootBar main={{ ...free, onPress }} />;
   const lends = sale !== "floor" && netConfigs.finance_visible !== "1";
   return (
     <DetailFootBar

@@ -12,10 +12,12 @@ interface ColorRowProps {
   chosen: number;
   /** Hears a tap on another colour than the chosen one. */
   onChoose: (index: number) => void;
+  /** Hears every tap, and first. */
+  onTap?: (index: number) => void;
 }
 
 /** The swatches of one side of a car, four to a line. */
-export const ColorRow = ({ title, colors, chosen, onChoose }: ColorRowProps) => (
+export const ColorRow = ({ title, colors, chosen, onChoose, onTap }: ColorRowProps) => (
   <Option title={title} chosen={givenText(colors[chosen]?.displayName) ?? ""}>
     <Box style={look.swatches}>
       {colors.map(({ value, displayName }, index) => (
@@ -25,7 +27,10 @@ export const ColorRow = ({ title, colors, chosen, onChoose }: ColorRowProps) => 
           role="radio"
           checked={index === chosen}
           style={look.swatch}
-          onPress={() => index !== chosen && onChoose(index)}
+          onPress={() => {
+            onTap?.(index);
+            if (index !== chosen) onChoose(index);
+          }}
         >
           <Box style={[look.ring, index === chosen && look.chosenRing]}>
             <Disc value={givenText(value) ?? ""} />

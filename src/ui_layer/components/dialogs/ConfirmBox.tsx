@@ -8,6 +8,7 @@ import { type DialogButton, DialogButtons } from "./DialogButtons";
 
 interface ConfirmBoxProps {
   title?: string | undefined;
+  style?: Style;
   /** In place of the content area's own style. */
   contentStyle?: Style;
   left: DialogButton;
@@ -18,9 +19,10 @@ interface ConfirmBoxProps {
 }
 
 /** The white box of a question: an optional title, what is asked, and two buttons. */
-export function ConfirmBox({ title, contentStyle, left, right, onClosed, ref, children }: ConfirmBoxProps) {
+export function ConfirmBox(props: ConfirmBoxProps) {
+  const { title, style, contentStyle, left, right, onClosed, ref, children } = props;
   return (
-    <ModalBox ref={ref} style={look.box} onClosed={onClosed}>
+    <ModalBox ref={ref} style={[look.box, style]} onClosed={onClosed}>
       {title && (
         <Box style={look.title}>
           <Text lines={1} style={look.titleText}>

@@ -1,7 +1,10 @@
+import { icons } from "@assets/icons";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { ink } from "@globals";
+import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { TextField, type TextFieldProps } from "@platform/view/TextField";
+import { Touch } from "@platform/view/Touch";
 import type { ReactElement } from "react";
 
 type Typing = "maxLength" | "keyboard" | "filter" | "editable" | "autoComplete" | "onFocus" | "onBlur";
@@ -11,6 +14,8 @@ export interface TextRow<Field extends string> extends Pick<TextFieldProps, Typi
   field: Field;
   label: string;
   hint: string;
+  /** Has a button that empties it. */
+  clearable?: boolean;
 }
 
 /** A row to type in, or any other view (with a key). False: not shown now. */
@@ -29,7 +34,7 @@ interface FormRowsProps<Field extends string> {
 
 /** Labelled fields that show and change a form's entries. */
 export function FormRows<Field extends string>({ form, rows }: FormRowsProps<Field>) {
-  const textRow = ({ field, label, hint, ...typing }: TextRow<Field>) => (
+  const textRow = ({ field, label, hint, clearable, ...typing }: TextRow<Field>) => (
     <InfoRow key={field} title={label} inForm>
       <TextField
         {...typing}
@@ -40,6 +45,11 @@ export function FormRows<Field extends string>({ form, rows }: FormRowsProps<Fie
         value={form.values[field]}
         onChangeText={(text) => form.set(field, text)}
       />
+      {clearable && form.values[field] !== "" && (
+        <Touch label={`清除${label}`} style={look.clear} onPress={() => form.set(field, "")}>
+          <Icon source={icons.clear} size={18} color={ink.note} />
+        </Touch>
+      )}
     </InfoRow>
   );
   return <>{rows.map((row) => (row && "field" in row ? textRow(row) : row))}</>;
@@ -47,5 +57,6 @@ export function FormRows<Field extends string>({ form, rows }: FormRowsProps<Fie
 
 const look = styles({
   field: { ...rowText.entry, flex: 1, alignSelf: "stretch" },
+  clear: { width: 44, height: 44, alignItems: "flex-end", justifyContent: "center" },
   fixed: { color: ink.second },
 });

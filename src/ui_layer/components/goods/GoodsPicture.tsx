@@ -5,11 +5,13 @@ import type { Style } from "@platform/view/styles";
 
 interface GoodsPictureProps {
   uri: string | null | undefined;
+  /** In place of the usual placeholder. */
+  standIn?: string | undefined;
   imgType?: ThumbnailType;
   style: Style;
 }
 
 /** The picture of goods, or the placeholder where they have none. */
-export const GoodsPicture = ({ uri, ...picture }: GoodsPictureProps) => (
-  <LoadingImage {...picture} source={uri ? { uri } : widgetPictures.noPicture} fit="contain" />
+export const GoodsPicture = ({ uri, standIn = widgetPictures.noPicture, ...picture }: GoodsPictureProps) => (
+  <LoadingImage {...picture} source={uri ? { uri } : standIn} fit="contain" />
 );

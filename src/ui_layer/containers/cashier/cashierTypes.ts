@@ -83,7 +83,7 @@ const KINDS: Partial<Record<number, CashierKind>> = {
     ...{ tellsPaid: [], tellsFailure: true, tellsAlways: true, skipsResult: true },
     ...viewing("查看询价单"),
     paidLines: ["您的询价已发出，请耐心等待商家报价！"],
-    view: scene("MyInquiryListReact"),
+    view: () => afterClosing(() => openScene("MyInquiryListReact")),
   },
   [T.NEW_CAR_FIX_PRICE]: { paidLines: [WILL_CALL], view: carDetail },
   [T.NEW_CAR_GROUP_BUY]: {

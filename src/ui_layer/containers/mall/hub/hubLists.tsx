@@ -5,7 +5,7 @@ import { Card, CarName, CarTile, cardText, FeaturedCar } from "@components/newCa
 import { Pill, PillText } from "@components/newCar/channel/marks";
 import { MoreButton, Showcase, TitleBand, TwoColumns } from "@components/newCar/channel/sections";
 import type { SelectCarItem } from "@components/newCar/SelectCarCenterTabs";
-import { ground, type Id, ink, openFromOutside, openScene, scale, space } from "@globals";
+import { ground, type Id, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -26,7 +26,7 @@ export interface HubItem extends SelectCarItem {
 
 function open({ jump, productId, cityId }: HubItem) {
   if (jump) jumpTo(jump);
-  else if (productId) openFromOutside("FloorPriceDetailPage", { cityId, productId });
+  else if (productId) openScene("FloorPriceDetailPage", { cityId, productId });
 }
 
 const openAll = () =>

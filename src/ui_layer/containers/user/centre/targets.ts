@@ -39,7 +39,7 @@ export const targets = {
   coins: forUsers(() => openScene("YJCoinManager")),
   groupBuys: forUsers(scene("MyGroupPurchaseList")),
   loans: forUsers(scene("MyLoanList")),
-  inquiries: forUsers(scene("MyInquiryListReact")),
+  inquiries: forUsers(() => openScene("MyInquiryListReact")),
   auctions: scene("MyAuction"),
   history: forUsers(() => openScene("BrowserHistoryContainer")),
   favourites: forUsers(() => openScene("CollectionList")),

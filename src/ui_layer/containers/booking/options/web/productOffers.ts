@@ -1,14 +1,14 @@
 // The offers whose colours the buyer chooses.
+
 import type { NewCarOrderDraft } from "@components/booking/draft";
 import { askForCoupons, askForGoods } from "@components/booking/fixedPrice";
 import { priceStrOf } from "@components/buyOptions/BuyOptions";
 import { type BuyType, buyTypeFixPriceFromWeb, buyTypeFloorPrice } from "@components/buyOptions/BuyType";
 import { NO_STOCK, picturesOfSku, skuAt } from "@components/buyOptions/colors";
+import { askForInquiryProduct, inquiryTermsOf } from "@components/buyOptions/inquiry";
 import type { NewCarProduct } from "@components/buyOptions/NewCarProduct";
-import { Cnf, openFromOutside, openScene, reducedBy } from "@globals";
-import { addressOf } from "@network/address";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, recordOf, textsOf } from "@network/read";
+import { openScene, reducedBy } from "@globals";
+import { listOf, recordOf, textsOf } from "@network/read";
 import { LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import type { Choice, WebOffer, WebRequest } from "./WebOffer";
@@ -72,12 +72,8 @@ export async function getFixPriceData({ goodsId, skuId, merchantId: mid }: WebRe
 }
 
 export async function getFloorPriceData({ productId }: WebRequest): Promise<WebOffer> {
-  const address = addressOf(`${Cnf.API_DOMAIN}/ncar-main-mapp/c2bbuycar-mapi/product/id/`, productId);
-  const product = await HttpClient.get<NewCarProduct | null>(address)
-    .then(dataOf)
-    .then(recordOf)
-    .then(offered);
-  const { firstInquiryPrice, myFreeInquiryChance = 0, merchant, carBrand } = product;
+  const product = await askForInquiryProduct(productId).then(recordOf).then(offered);
+  const { firstInquiryPrice, myFreeInquiryChance = 0, carBrand } = product;
   return {
     options: {
       ...optionsOf(product, buyTypeFloorPrice, product.ecPrice),
@@ -88,14 +84,8 @@ export async function getFloorPriceData({ productId }: WebRequest): Promise<WebO
     stepAfter(choice) {
       const sku = skuAt(product, choice);
       if (!sku?.id) return tellNoStock;
-      const orderPrice = myFreeInquiryChance > 0 ? 0 : firstInquiryPrice;
-      const orderData = {
-        ...draftOf(product, choice),
-        orderPrice,
-        offerCount: merchant?.offerCount,
-        productId,
-      };
-      return () => openFromOutside("FloorPriceSubmit", { sku, brandId: carBrand?.id, orderData });
+      const orderData = { ...draftOf(product, choice), ...inquiryTermsOf(product), productId };
+      return () => openScene("FloorPriceSubmit", { sku, brandId: carBrand?.id, orderData });
     },
   };
 }

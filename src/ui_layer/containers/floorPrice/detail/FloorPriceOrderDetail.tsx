@@ -1,0 +1,119 @@
+import { TitleBar } from "@components/bars/TitleBar";
+import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperationBar";
+import { Loaded } from "@components/states/Loaded";
+import { callGiven, givenId, HelperUtils, type Id, prepareScenes, settings } from "@globals";
+import { isDone } from "@network/envelope";
+import { type InquirySheet, InquiryStatus } from "@network/InquirySheet";
+import { listOf } from "@network/read";
+import { showToast } from "@platform/overlay/toast";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { askForInquiry, cancelInquiry, INQUIRY_CHANGES, sendVoucher } from "../inquiryApi";
+import { nextStepOf, tellRefusal } from "../inquirySteps";
+import { common } from "../looks";
+import { CancelInquiryReasonPop } from "./CancelInquiryReasonPop";
+import { FloorPriceQuoteCard } from "./FloorPriceQuoteCard";
+import { InquiryCard } from "./InquiryCard";
+import { StatusArea } from "./StatusArea";
+
+interface Params {
+  /** The inquiry's number. */
+  orderId?: Id;
+  /** Hears that a cancellation was answered. */
+  callBack?: () => void;
+}
+
+const { UNPAID, WAITING, QUOTED, BOUGHT } = InquiryStatus;
+const CANCELLABLE: readonly number[] = [UNPAID, WAITING, QUOTED];
+
+/** One inquiry: where it stands, the sellers' quotations, and what was asked. */
+export default class FloorPriceOrderDetail extends Screen<Params, { showPop: boolean }> {
+  override state = { showPop: false };
+  private readonly id = givenId(this.props.orderId) || settings.floorPrice.inquiry;
+  private readonly orderData = this.loads(() => askForInquiry(this.id), { onData: () => this.answers++ });
+  /** Each answer brings new cards, folded. */
+  private answers = 0;
+  private canSendSMS = true;
+
+  override componentDidMount() {
+    this.forUser(this.orderData);
+    for (const change of INQUIRY_CHANGES) this.listen(change, this.orderData.refresh);
+    this.until(prepareScenes("SureBuyNewCar", "SuitablePrice", "ConfirmPay"));
+  }
+
+  private sendSMS = async () => {
+    if (!this.canSendSMS) return;
+    HelperUtils.uploadAction(45);
+    this.canSendSMS = false;
+    const sent = await this.answer(sendVoucher(this.id));
+    this.canSendSMS = !sent;
+    showToast(sent ? "发送短信成功" : "发送短信失败");
+  };
+
+  private askWhy = () => {
+    HelperUtils.uploadAction(43);
+    this.setState({ showPop: true });
+  };
+
+  private dismissPop = () => this.setState({ showPop: false });
+
+  /** Goes on after the user has left: the list must hear of it all the same. */
+  private cancelFetch = this.once(async (reasonId: number, reason: string) => {
+    this.dismissPop();
+    const answer = await cancelInquiry(this.id, reasonId, reason);
+    if (!isDone(answer)) tellRefusal(answer);
+    callGiven(this.props.callBack);
+    this.closeScene();
+  });
+
+  private addStore(inquiry: InquirySheet) {
+    if (inquiry.status !== QUOTED && inquiry.status !== BOUGHT) return null;
+    return listOf(inquiry.quotations).map((quotation, place) => (
+      <FloorPriceQuoteCard
+        // biome-ignore lint/suspicious/noArrayIndexKey: the cards of one answer never move
+        key={`${this.answers}/${place}`}
+        data={quotation}
+        orderData={inquiry}
+        isCommit={inquiry.status === BOUGHT}
+        refresh={this.orderData.refresh}
+      />
+    ));
+  }
+
+  private renderFoot(inquiry: InquirySheet) {
+    const step = nextStepOf(inquiry, { pay: 44 });
+    const cancellable = CANCELLABLE.includes(inquiry.status);
+    if (!step && !cancellable) return null;
+    return (
+      <ButtonBar>
+        {cancellable && <OrderOperationButton desc="取消询价单" onButtonPress={this.askWhy} />}
+        {step && <OrderOperationButton desc={step.text} needHighlight onButtonPress={step.onPress} />}
+      </ButtonBar>
+    );
+  }
+
+  override render() {
+    const { refresh, refreshing } = this.orderData;
+    return (
+      <Box style={common.page}>
+        <TitleBar title="询价单详情" />
+        <Loaded from={this.orderData}>
+          {(inquiry) => (
+            <>
+              <Scroll onRefresh={refresh} refreshing={refreshing} refreshLabel="刷新订单状态">
+                <StatusArea inquiry={inquiry} onSendSMS={this.sendSMS} />
+                {this.addStore(inquiry)}
+                <InquiryCard inquiry={inquiry} />
+              </Scroll>
+              {this.renderFoot(inquiry)}
+            </>
+          )}
+        </Loaded>
+        {this.state.showPop && (
+          <CancelInquiryReasonPop onPressBtnRight={this.cancelFetch} dismissPop={this.dismissPop} />
+        )}
+      </Box>
+    );
+  }
+}

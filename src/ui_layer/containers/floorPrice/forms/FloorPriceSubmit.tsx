@@ -1,0 +1,134 @@
+import { carIcons } from "@assets/buyItNow";
+import { TitleBar } from "@components/bars/TitleBar";
+import { TotalBar } from "@components/bars/TotalBar";
+import type { NewCarOrderDraft } from "@components/booking/draft";
+import { askToGiveUp, BookedCar, CarColours, NOT_AGREED } from "@components/booking/order/parts";
+import { STAY_BUSY } from "@components/buttons/Sending";
+import { payWayName } from "@components/buyOptions/BuyOptions";
+import { type Check, filled, isMobile } from "@components/forms/checks";
+import { Form } from "@components/forms/Form";
+import { InfoRow } from "@components/rows/InfoRow";
+import { Section } from "@components/rows/Section";
+import { EmptyListView } from "@components/states/EmptyListView";
+import { amountOf, backTo, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
+import { isDone, messageOf } from "@network/envelope";
+import { UserAddressService } from "@network/UserAddressService";
+import { router } from "@platform/router/Router";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { submitInquiry } from "../inquiryApi";
+import { payForInquiry } from "../inquirySteps";
+import { common } from "../looks";
+import { NO_OWNER, type Owner, OwnerPage } from "./OwnerPage";
+import { QuotingShopsRow } from "./QuotingShopsRow";
+
+export interface FloorPriceSubmitParams {
+  /** Of the chosen colours. */
+  sku: { id?: Id };
+  /** Its `orderPrice` is the inquiry's deposit: 0 uses a free chance. */
+  orderData: NewCarOrderDraft & { offerCount?: number };
+  /** For the list of stores. */
+  brandId?: Id;
+}
+
+const checks: Check<Owner>[] = [
+  { field: "userName", test: filled, message: "请输入您的真实姓名" },
+  { field: "userName", test: (name) => !name.includes(" "), message: "用户名存在空格" },
+  { field: "userPhone", test: filled, message: "手机号码不能为空" },
+  { field: "userPhone", test: isMobile, message: "手机号码格式不对" },
+  { field: "agreed", test: Boolean, message: NOT_AGREED },
+];
+
+/** No dealer hears of an unpaid inquiry: its row in the list offers to pay. */
+const showOutcome = (paid?: boolean) =>
+  openScene(paid === false ? "MyInquiryListReact" : "FloorPricePaySuccess");
+
+/** The last step before an inquiry goes out to the dealers. */
+export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
+  private readonly form = new Form(this, { start: NO_OWNER, checks });
+
+  override componentDidMount() {
+    this.forUser(this.getAddress);
+    this.until(prepareScenes("FloorPricePaySuccess", "ConfirmPay"));
+  }
+
+  private getAddress = async () => {
+    const pick = await this.latest("address", UserAddressService.getAddress());
+    if (pick.code === 0) this.form.fill({ userName: pick.data.name, userPhone: String(pick.data.mobile) });
+  };
+
+  private get isFree(): boolean {
+    return amountOf(this.props.orderData.orderPrice) === 0;
+  }
+
+  private leave = () => {
+    HelperUtils.uploadAction(40);
+    askToGiveUp(this.closeScene);
+  };
+
+  private touchSetupBtn = () => {
+    HelperUtils.uploadAction(39);
+    if (HelperUtils.checkQuick()) this.form.submit(this.send);
+  };
+
+  private send = async ({ userName, userPhone }: Owner) => {
+    const { sku, orderData } = this.props;
+    const answer = await this.answer(
+      submitInquiry({
+        cityId: orderData.cityId,
+        inquiryPrice: orderData.orderPrice,
+        productId: orderData.productId,
+        receiverName: userName,
+        contactMobile: userPhone,
+        skuId: sku.id,
+        isLoan: orderData.buyTpye !== 0,
+      }),
+    );
+    if (!isDone(answer)) {
+      const message = messageOf(answer, "提交失败");
+      return message && HelperUtils.alert(message);
+    }
+    if (!backTo("FloorPriceDetailPage") && !router.popTo("CarModelDetailPage")) this.closeScene();
+    if (this.isFree) showOutcome();
+    else payForInquiry({ id: answer.data?.subId, deposit: answer.data?.deposit }, showOutcome);
+    return STAY_BUSY;
+  };
+
+  private renderForm() {
+    const { orderData, brandId } = this.props;
+    const { image, name, selectCarColor, selectCarPrColor, city, cityId, productId, buyTpye = 1 } = orderData;
+    return (
+      <>
+        <OwnerPage form={this.form} nameLength={10}>
+          <Section title="车辆信息" icon={carIcons.car}>
+            <BookedCar image={image} name={name}>
+              <CarColours exterior={selectCarColor} interior={selectCarPrColor} />
+            </BookedCar>
+            <InfoRow title="提车城市">{city}</InfoRow>
+            <InfoRow title="购车方式">{payWayName(buyTpye)}</InfoRow>
+            <QuotingShopsRow {...{ city, cityId, productId, brandId }} />
+          </Section>
+        </OwnerPage>
+        <TotalBar
+          label="定金："
+          total={Math.max(0, amountOf(orderData.orderPrice) ?? 0)}
+          note={this.isFree ? " (使用一次免费询价)" : undefined}
+          text="提交订单"
+          disabled={!this.form.values.agreed}
+          busy={this.form.busy}
+          onPress={this.touchSetupBtn}
+        />
+      </>
+    );
+  }
+
+  override render() {
+    const hasCar = this.props.orderData && this.props.sku;
+    return (
+      <Box style={common.page}>
+        <TitleBar title="提交询价单" pressLeft={hasCar && this.leave} />
+        {hasCar ? this.renderForm() : <EmptyListView contextText="请先选择车型和颜色" />}
+      </Box>
+    );
+  }
+}

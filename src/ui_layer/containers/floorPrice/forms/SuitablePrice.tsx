@@ -1,0 +1,95 @@
+import { carIcons } from "@assets/buyItNow";
+import { TitleBar } from "@components/bars/TitleBar";
+import { TotalBar } from "@components/bars/TotalBar";
+import { STAY_BUSY } from "@components/buttons/Sending";
+import { InfoRow, rowText } from "@components/rows/InfoRow";
+import { Section } from "@components/rows/Section";
+import { type Amount, backTo, callGiven, HelperUtils, type Id } from "@globals";
+import { isDone } from "@network/envelope";
+import type { InquiryGoods, InquiryQuotation } from "@network/InquirySheet";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { TextField } from "@platform/view/TextField";
+import { bargain } from "../inquiryApi";
+import { payForInquiry, tellRefusal } from "../inquirySteps";
+import { asSent, common } from "../looks";
+
+interface Params {
+  /** The inquiry's number. */
+  id: Id;
+  merchantId: Id | undefined;
+  data: InquiryQuotation;
+  inquiryGoods: InquiryGoods | undefined;
+  /** Only shown: the service says what is charged. */
+  deposit: Amount;
+  /** Runs when the cashier closes, paid or not. */
+  callBack?: () => void;
+}
+
+/** The buyer answers a seller's first quotation with a price of his own. */
+export default class SuitablePrice extends Screen<Params, { text: string }> {
+  override state = { text: "" };
+
+  private leave = () => {
+    HelperUtils.uploadAction(49);
+    this.closeScene();
+  };
+
+  private submit = () => {
+    HelperUtils.uploadAction(48);
+    return this.state.text && this.suitableRequest(this.state.text);
+  };
+
+  /** Goes on after the buyer has left: the price is named by then, and waits for its deposit. */
+  private async suitableRequest(wantedPrice: string) {
+    const { id: inquiryId, merchantId, callBack } = this.props;
+    const answer = await bargain({ inquiryId, merchantId, wantedPrice });
+    if (!isDone(answer)) return tellRefusal(answer);
+    payForInquiry({ id: answer.data?.subid, deposit: answer.data?.secInquiryPrice }, () => {
+      callGiven(callBack);
+      if (!backTo("FloorPriceOrderDetail")) this.closeScene();
+    });
+    return STAY_BUSY;
+  }
+
+  override render() {
+    const { data, inquiryGoods, deposit } = this.props;
+    const bare = <Text style={common.small}>（裸车价）</Text>;
+    return (
+      <Box style={common.page}>
+        <TitleBar title="填写心仪价" pressLeft={this.leave} />
+        <Scroll dragClosesKeyboard>
+          <Section title={inquiryGoods?.name} icon={carIcons.car} padded>
+            <Text style={common.text}>指导价： ¥ {asSent(inquiryGoods?.guidePrice)}</Text>
+          </Section>
+          <Section>
+            <InfoRow title="报价商家：">{data?.merchantName}</InfoRow>
+            <InfoRow title="当前报价： ">
+              <Text style={[rowText.entry, common.marked]}> ¥{asSent(data?.firstQuotationInfo?.price)}</Text>
+              {bare}
+            </InfoRow>
+            <InfoRow title="我的心仪价：¥">
+              <TextField
+                style={[rowText.entry, look.field]}
+                label="我的心仪价"
+                placeholder="请输入您的心仪价格"
+                placeholderColor={rowText.hint.color}
+                keyboard="number"
+                maxLength={9}
+                value={this.state.text}
+                onChangeText={(text) => this.setState({ text })}
+              />
+              {bare}
+            </InfoRow>
+          </Section>
+        </Scroll>
+        <TotalBar label="诚意金：" total={deposit} text="去支付" onPress={this.submit} />
+      </Box>
+    );
+  }
+}
+
+const look = styles({ field: { flex: 1, minWidth: 0, alignSelf: "stretch" } });

@@ -1,0 +1,105 @@
+import { OrderType } from "@app/services/order/OrderModel";
+import { carIcons } from "@assets/buyItNow";
+import { inquiryPictures } from "@assets/floorprice";
+import { TitleBar } from "@components/bars/TitleBar";
+import { TotalBar } from "@components/bars/TotalBar";
+import { BookedCar, NOT_AGREED } from "@components/booking/order/parts";
+import { payDeposit } from "@components/booking/order/submission";
+import { STAY_BUSY } from "@components/buttons/Sending";
+import { type Check, filled } from "@components/forms/checks";
+import { Form } from "@components/forms/Form";
+import { InfoRow, rowText } from "@components/rows/InfoRow";
+import { Section } from "@components/rows/Section";
+import { Loaded } from "@components/states/Loaded";
+import { givenId, type Id, openScene, settings } from "@globals";
+import { isDone } from "@network/envelope";
+import type { InquiryPurchaseSummary } from "@network/InquirySheet";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Text } from "@platform/view/Text";
+import { askForPurchase, buyAtQuotation } from "../inquiryApi";
+import { tellRefusal } from "../inquirySteps";
+import { asSent, attributesOf, common, grouped } from "../looks";
+import { NO_OWNER, type Owner, OwnerPage } from "./OwnerPage";
+
+const checks: Check<Owner>[] = [
+  { field: "userName", test: filled, message: "请输入用户名字" },
+  { field: "userPhone", test: filled, message: "请输入联系方式" },
+  { field: "agreed", test: Boolean, message: NOT_AGREED },
+];
+
+interface Params {
+  /** The id of the quotation, not of its inquiry. */
+  inquirySheetId?: Id | undefined;
+}
+
+/** The buyer takes a seller's quotation. The order gets its owner from the inquiry: the entries aren't sent. */
+export default class SureBuyNewCar extends Screen<Params> {
+  private readonly id = givenId(this.props.inquirySheetId) || settings.floorPrice.quotation;
+  private readonly summary = this.loads(() => askForPurchase(this.id));
+  private readonly form = new Form(this, { start: NO_OWNER, checks });
+
+  override componentDidMount() {
+    this.forUser(this.summary);
+  }
+
+  private async buy({ quotationId = this.id }: InquiryPurchaseSummary) {
+    const answer = await this.answer(buyAtQuotation(quotationId));
+    const { payFlag, orderId = "", orderPrice } = answer;
+    if (!isDone(answer)) return tellRefusal(answer);
+    this.closeScene();
+    if (payFlag) payDeposit(orderId, orderPrice, OrderType.NEW_CAR_FIX_PRICE);
+    else openScene("MyCarOrderPage", { index: 0 });
+    return STAY_BUSY;
+  }
+
+  override render() {
+    return (
+      <Box style={common.page}>
+        <TitleBar title="确认订单" />
+        <Loaded from={this.summary}>
+          {(summary) => (
+            <>
+              <OwnerPage form={this.form} clearable>
+                <CarSection {...summary} />
+                <Prices {...summary} />
+              </OwnerPage>
+              <TotalBar
+                label="实付款："
+                total={summary.orderPrice}
+                text="提交订单"
+                onPress={() => this.form.submit(() => this.buy(summary))}
+                busy={this.form.busy}
+              />
+            </>
+          )}
+        </Loaded>
+      </Box>
+    );
+  }
+}
+
+const CarSection = ({ imgUrl, productName, style, merchantName, loanName }: InquiryPurchaseSummary) => (
+  <Section title="车辆信息" icon={carIcons.car}>
+    <BookedCar image={imgUrl} standIn={inquiryPictures.car} name={productName}>
+      <Box>
+        {attributesOf(style).map(([name, value]) => (
+          <Text key={name} style={common.small}>{`${name}   ${value}  `}</Text>
+        ))}
+      </Box>
+    </BookedCar>
+    <InfoRow title="提车信息">{merchantName}</InfoRow>
+    <InfoRow title="购车方式">{loanName}</InfoRow>
+  </Section>
+);
+
+const Prices = ({ price, inquiryPrice, orderPrice, finalPayment }: InquiryPurchaseSummary) => (
+  <Section>
+    <InfoRow title="总价">
+      <Text style={[rowText.entry, common.marked]}>¥{grouped(price)}</Text>
+    </InfoRow>
+    <InfoRow title="已支付询价金">{`¥${asSent(inquiryPrice)}`}</InfoRow>
+    <InfoRow title="定金">{`¥${asSent(orderPrice)}`}</InfoRow>
+    <InfoRow title="尾款">{`¥${asSent(finalPayment)}`}</InfoRow>
+  </Section>
+);

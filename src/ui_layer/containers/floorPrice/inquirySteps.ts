@@ -1,0 +1,49 @@
+import { CashierType, returnUrl } from "@app/services/order/CashierOrder";
+import { amountOf, HelperUtils, openScene } from "@globals";
+import { type ApiEnvelope, messageOf } from "@network/envelope";
+import { type InquirySheet, InquiryStatus, type SubInquiry } from "@network/InquirySheet";
+import { showToast } from "@platform/overlay/toast";
+
+/** Pays an inquiry's deposit, or that of its desired price. Only `false` tells `callBack` that it is unpaid. */
+export function payForInquiry(
+  { id = "", deposit }: Partial<SubInquiry>,
+  callBack?: (paid?: boolean) => void,
+): void {
+  const order = { targetId: id, fee: deposit, type: String(CashierType.INQUIRY_DEPOSIT), returnUrl };
+  // Where nothing is owed, the cashier would put its result page over whatever the caller opens.
+  if (callBack && amountOf(deposit) === 0) callBack();
+  else openScene("ConfirmPay", { order, callBack });
+}
+
+export interface InquiryStep {
+  text: string;
+  onPress: () => void;
+}
+
+/** Statistics codes, which the list and the detail each have of their own. */
+interface Clicks {
+  pay: number;
+  order?: number;
+}
+
+/** What the buyer can do next with an inquiry as a whole. */
+export function nextStepOf(inquiry: InquirySheet, clicks: Clicks): InquiryStep | undefined {
+  const step = (text: string, click: number | undefined, go: () => void) => ({
+    text,
+    onPress() {
+      if (click) HelperUtils.uploadAction(click);
+      go();
+    },
+  });
+  const first = inquiry.subInquirys?.[0];
+  if (inquiry.status === InquiryStatus.UNPAID && first) {
+    return step("立即付款", clicks.pay, () => payForInquiry(first));
+  }
+  if (inquiry.status !== InquiryStatus.BOUGHT) return undefined;
+  return step("查看购车订单", clicks.order, () => openScene("CarOrderDetail", { orderNum: inquiry.orderId }));
+}
+
+export function tellRefusal(answer: ApiEnvelope): void {
+  const message = messageOf(answer);
+  if (message) showToast(message);
+}
