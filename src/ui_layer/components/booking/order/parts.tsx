@@ -22,8 +22,6 @@ import type { ReactNode } from "react";
 
 interface BookedCarProps {
   image: string | undefined;
-  /** A picture of the app itself, of which no service keeps a smaller copy. */
-  builtIn?: boolean;
   name: string | undefined;
   /** Shown where there is no `image`, in place of the usual placeholder. */
   standIn?: string;

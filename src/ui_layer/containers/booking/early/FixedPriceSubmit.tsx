@@ -43,7 +43,7 @@ const FixedPriceSubmitCarUserInfo = () => (
 
 const FixedPriceSubmitCarInfo = () => (
   <Section title="车辆信息" icon={carIcons.registrant}>
-    <BookedCar image={earlyPictures.car} builtIn name="宝马3系 2016款 320Li 进取型">
+    <BookedCar image={undefined} standIn={earlyPictures.car} name="宝马3系 2016款 320Li 进取型">
       <CarColours exterior="雪山白" interior="黑色" />
     </BookedCar>
     <InfoRow title="赠品: ">PDI检测、验车、临时牌照（一个月）</InfoRow>
