@@ -41,7 +41,7 @@ export async function answerService(request: IncomingMessage, response: ServerRe
 
 /** The service's own web pages, on an origin of their own, with the pictures that stand in them. */
 export async function answerPage(request: IncomingMessage, response: ServerResponse): Promise<void> {
-  const { pathname } = new URL(`http://page${request.url}`);
+  const { pathname, searchParams } = new URL(`http://page${request.url}`);
   // A shared page asks its own host for what it shows.
   if (isServicePath(pathname) && (await answerService(request, response))) return;
   response.setHeader("Access-Control-Allow-Origin", "*");
@@ -50,7 +50,7 @@ export async function answerPage(request: IncomingMessage, response: ServerRespo
     send(response, 200, drawn, "image/svg+xml");
     return;
   }
-  const { content, type } = await webFile(pathname);
+  const { content, type } = await webFile(pathname, searchParams);
   send(response, 200, content, type);
 }
 

@@ -1,4 +1,5 @@
 import { readFile } from "node:fs/promises";
+import { drawCover } from "./covers";
 import { drawPoster } from "./posters";
 import { drawQrCode } from "./qrCode";
 import { staticPicture } from "./staticPictures";
@@ -47,6 +48,9 @@ export async function picture(path: string): Promise<string | undefined> {
   if (!name) return undefined;
   if (folder === "codes/") return drawQrCode(name);
   if (folder === "posters/") return drawPoster(name, picture);
+  const [, landscape, paintFolder] = /^covers\/(\d)\/(\w+\/)$/.exec(folder) ?? [];
+  const car = landscape && (await picture(`/pictures/cars/${paintFolder}${name}.svg`));
+  if (car) return drawCover(Number(landscape), car);
   const ground = Object.entries(grounds).find(([colour]) => folder === `icons/${colour}/`)?.[1];
   if (ground) return drawIcon(name, ground);
   const paint = Object.entries(paints).find(([colour]) => folder === `cars/${colour}/`)?.[1];

@@ -1,4 +1,5 @@
 import { readFile } from "node:fs/promises";
+import { articlePage, videoPlayerPage } from "./books/articlesPage";
 import { documents } from "./content/documents";
 
 export interface WebFile {
@@ -10,6 +11,7 @@ const types: Readonly<Record<string, string>> = {
   html: "text/html; charset=utf-8",
   css: "text/css; charset=utf-8",
   js: "text/javascript; charset=utf-8",
+  mp4: "video/mp4",
 };
 
 /** Addresses that show the page of another name. */
@@ -24,9 +26,9 @@ const sameAs: Readonly<Record<string, string>> = {
 };
 
 /** A file of the service's web pages. An address that nobody has written a page for shows a plain one. */
-export async function webFile(path: string): Promise<WebFile> {
+export async function webFile(path: string, query = new URLSearchParams()): Promise<WebFile> {
   const plain = path.startsWith("/discovery/") ? "article" : "page";
-  const [, name = plain, ending = "html"] = /([\w-]+)\.(html|css|js)$/.exec(path) ?? [];
+  const [, name = plain, ending = "html"] = /([\w-]+)\.(html|css|js|mp4)$/.exec(path) ?? [];
   const document = documents[name];
   const type = types[ending] ?? "";
   if (document && ending === "html") return { type, content: await draw(document) };
@@ -34,7 +36,10 @@ export async function webFile(path: string): Promise<WebFile> {
   const content = await read(`./pages/${sameAs[name] ?? name}.${ending}`).catch(() =>
     read("./pages/page.html"),
   );
-  return { type, content };
+  if ((sameAs[name] ?? name) === "article") {
+    return { type, content: articlePage(String(content), query.get("articleId") ?? path.split("/").at(-1)) };
+  }
+  return { type, content: name === "video" ? videoPlayerPage(String(content), query.get("id")) : content };
 }
 
 const read = (file: string): Promise<Buffer> => readFile(new URL(file, import.meta.url));

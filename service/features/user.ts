@@ -92,6 +92,8 @@ const tradesOf = (user: User) =>
     return { ...KINDS[place % KINDS.length], tradeTime };
   });
 
+export const pictureOfUser = (user: User): string => profiles.get(user).imageUrl;
+
 export const routes: Routes = {
   "GET /customer-main-mapp/custcenter-mapi/info": signedIn(({ user }) => ok(summaryOf(user))),
   "GET /life-main-mapp/myAnnualcard-mapi/entry": signedIn(({ user }) => ok(profiles.get(user).card)),

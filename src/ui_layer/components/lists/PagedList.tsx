@@ -29,7 +29,32 @@ export type PagedListProps<T, D> = PageSource<T, D> &
     askAgain?: boolean;
     /** Said in place of the cause when the first page can't be had. */
     failedText?: string;
+    /** A copy on the device: shown until the first page is there, written after each page with rows. */
+    stored?: StoredRows<T> | undefined;
+    /** Rows that it refuses are held, but left out. */
+    shows?: ((row: T) => boolean) | undefined;
+    /** Draws all that stands below the rows, or in their place, for a list with texts of its own. */
+    foot?: (paging: PagingState) => ReactNode;
+    /** It can't be pulled down. */
+    noPull?: boolean;
   };
+
+export interface StoredRows<T> {
+  read: () => Promise<readonly T[]>;
+  save: (rows: readonly T[], page: number) => void;
+}
+
+export interface PagingState {
+  /** The first page has come. */
+  answered: boolean;
+  /** No row is shown. */
+  bare: boolean;
+  busy: boolean;
+  failed: LoadFailure | undefined;
+  ended: boolean;
+  /** Asks for the page after those shown. */
+  more: () => void;
+}
 
 interface State<T> {
   rows: readonly T[];
@@ -65,6 +90,12 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   override componentDidMount() {
     if (this.props.ofUser) this.forUser({ restart: this.restart, drop: this.drop });
     else this.reload();
+    if (this.props.stored) this.showStored(this.props.stored);
+  }
+
+  private async showStored(stored: StoredRows<T>): Promise<void> {
+    const rows = await this.answer(stored.read().catch(() => []));
+    this.setState(({ page }) => (page === 0 ? { rows } : null));
   }
 
   private restart = (): Promise<void> => {
@@ -80,7 +111,8 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   /** Asks for the first page again. What is shown stays until the answer is there. */
   reload = (): void => void this.ask(1);
 
-  scrollToTop = (): void => this.list.current?.scrollTo(0, true);
+  scrollTo = (offset: number): void => this.list.current?.scrollTo(offset, true);
+  scrollToTop = (): void => this.scrollTo(0);
 
   private more = (): void => {
     if (!this.question) this.ask(this.state.page + 1);
@@ -111,6 +143,7 @@ export class PagedList<T extends object, D extends object = object> extends Scre
     const empty = rows.length === held.length ? "empty" : undefined;
     // An empty further page doesn't count: it may fill later.
     const shown = sent.rows.length === 0 && page > 1 ? page - 1 : page;
+    if (sent.rows.length > 0) this.props.stored?.save(rows, page);
     this.setState({ rows, page: shown, last: sent.last ? "told" : empty, asked: undefined }, drawn);
   }
 
@@ -167,9 +200,11 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   }
 
   override render() {
-    const { rows, page, asked } = this.state;
-    const { columns = 1, contentStyle, askAgain, onScroll } = this.props;
+    const { page, asked, failed, last } = this.state;
+    const { columns = 1, contentStyle, askAgain, onScroll, shows, foot, noPull } = this.props;
+    const rows = shows ? this.state.rows.filter(shows) : this.state.rows;
     const bare = rows.length === 0;
+    const own = foot?.({ answered: page > 0, bare, busy: !!asked, failed, ended: !!last, more: this.more });
     return (
       <List
         {...this.props}
@@ -177,11 +212,11 @@ export class PagedList<T extends object, D extends object = object> extends Scre
         items={rows}
         columns={bare ? 1 : columns}
         contentStyle={[contentStyle, bare && look.full]}
-        empty={this.standIn}
-        footer={!bare && <Box style={look.wide}>{this.footer}</Box>}
+        empty={!foot && this.standIn}
+        footer={foot ? own : !bare && <Box style={look.wide}>{this.footer}</Box>}
         onScroll={askAgain ? this.askOnReturn : onScroll}
         refreshing={asked === 1 && page > 0}
-        onRefresh={this.reload}
+        onRefresh={noPull ? undefined : this.reload}
         onEndReached={this.reachEnd}
         endReachedWithin={NEAR_END}
       />

@@ -1,0 +1,14 @@
+export { default as play } from "@tabler/icons/filled/player-play.svg?raw";
+export { default as quote } from "@tabler/icons/filled/quote.svg?raw";
+export { default as liked } from "@tabler/icons/filled/thumb-up.svg?raw";
+export { default as moments } from "@tabler/icons/outline/aperture.svg?raw";
+export { default as works } from "@tabler/icons/outline/article.svg?raw";
+export { default as wechat } from "@tabler/icons/outline/brand-wechat.svg?raw";
+export { default as live } from "@tabler/icons/outline/broadcast.svg?raw";
+export { default as visits } from "@tabler/icons/outline/eye.svg?raw";
+export { default as enlarge } from "@tabler/icons/outline/maximize.svg?raw";
+export { default as comment } from "@tabler/icons/outline/message-circle.svg?raw";
+export { default as shrink } from "@tabler/icons/outline/minimize.svg?raw";
+export { default as write } from "@tabler/icons/outline/pencil.svg?raw";
+export { default as like } from "@tabler/icons/outline/thumb-up.svg?raw";
+export { default as wifi } from "@tabler/icons/outline/wifi.svg?raw";

@@ -1,0 +1,2 @@
+export * as discoverIcons from "./icons";
+export * as discoverPictures from "./pictures";

@@ -1,0 +1,140 @@
+import { ArticleApi } from "@app/services/discover/ArticleApi";
+import type { ArticleComment } from "@app/services/discover/articles";
+import { globalstyles, ground, HelperUtils, type Id, ink, openScene, scale, space } from "@globals";
+import { isDone } from "@network/envelope";
+import { ModalBox } from "@platform/overlay/ModalBox";
+import { showToast } from "@platform/overlay/toast";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { TextField } from "@platform/view/TextField";
+import { Touch } from "@platform/view/Touch";
+import { createRef } from "react";
+
+/** The comment that is answered. */
+export type CommentTarget = Pick<ArticleComment, "articleId" | "commentId" | "commentParentid">;
+
+export interface CommentInputProps {
+  /** Where it is left out, the target names the article. */
+  articleId?: Id;
+  title?: string;
+  /** After a comment that was taken. */
+  clickToComment?: () => void;
+  /** After every attempt, however it ended. */
+  refreshCommentList?: () => void;
+}
+
+const LONGEST = 500;
+
+/** The panel in which a comment or a reply is written and sent. A guest is led to sign in. */
+export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
+  override state = { draft: "" };
+  private readonly box = createRef<ModalBox>();
+  private readonly field = createRef<TextField>();
+  private target: CommentTarget | undefined;
+
+  override componentDidMount() {
+    this.listen("HAS_LOGOUT_NOTIFY", () => this.setState({ draft: "" }));
+  }
+
+  /** Opens for a reply, or for a comment on the article. */
+  showInputArea = (target?: CommentTarget): void => {
+    if (HelperUtils.isLogin()) this.target = target;
+    this.showCommentArea();
+  };
+
+  /** Opens as it was left: a reply that has failed is still that reply. */
+  showCommentArea = (): void => {
+    if (HelperUtils.isLogin()) this.box.current?.open();
+    else openScene("UserLogin");
+  };
+
+  private onChangeText = (typed: string) => this.setState({ draft: HelperUtils.emojiFilter(typed.trim()) });
+  private close = () => this.box.current?.close();
+  private forgetTarget = () => {
+    this.target = undefined;
+  };
+
+  private sendComment = this.once(async () => {
+    const { target } = this;
+    const { articleId = target?.articleId, clickToComment, refreshCommentList } = this.props;
+    const comment = this.state.draft.trim().replace(/\s{2,}/g, "  ");
+    if (!comment) return showToast("不能发送空白评论");
+    const ids = { replyId: target?.commentId ?? 0, commentParentid: target?.commentParentid ?? 0 };
+    const answer = await this.answer(ArticleApi.comment({ articleId, comment, ...ids }));
+    this.close();
+    refreshCommentList?.();
+    if (!isDone(answer)) return this.offerRetry(target, answer.msg);
+    this.forgetTarget();
+    this.setState({ draft: "" });
+    clickToComment?.();
+    showToast("提交成功！");
+  });
+
+  private offerRetry(target: CommentTarget | undefined, cause: string | null | undefined): void {
+    this.target = target;
+    HelperUtils.confirmToLeaveFreeButton({
+      title: "评论失败！",
+      message: cause || "评论失败，请重试",
+      cancleText: "确定",
+      sureText: "重试",
+      sureAction: this.sendComment,
+    });
+  }
+
+  override render() {
+    const { draft } = this.state;
+    return (
+      <ModalBox
+        ref={this.box}
+        place="bottom"
+        backdrop="rgba(0,0,0,.4)"
+        style={look.panel}
+        onOpened={() => this.field.current?.focus()}
+        onClosing={this.forgetTarget}
+      >
+        <Box style={look.head}>
+          <Touch style={look.action} onPress={this.close}>
+            <Text style={look.cancel}>取消</Text>
+          </Touch>
+          <Text style={look.title}>{this.props.title}</Text>
+          <Touch style={look.action} keepFocus onPress={this.sendComment}>
+            <Text style={[look.send, !draft.trim() && look.idle]}>发送</Text>
+          </Touch>
+        </Box>
+        <TextField
+          ref={this.field}
+          multiline
+          submitKey="next"
+          label="评论内容"
+          startText={draft}
+          maxLength={LONGEST}
+          style={look.field}
+          onChangeText={this.onChangeText}
+        />
+      </ModalBox>
+    );
+  }
+}
+
+const { f46, f50, sc10 } = globalstyles;
+const look = styles({
+  panel: { width: "100%", minHeight: scale(400), borderRadius: "12px 12px 0 0", background: ground.card },
+  head: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  action: { minHeight: 44, padding: `0 ${space.edge}px`, justifyContent: "center" },
+  cancel: { fontSize: f46, color: ink.second },
+  title: { fontSize: f50, fontWeight: "bold", color: ink.main },
+  send: { fontSize: f46, fontWeight: "bold", color: ink.main },
+  idle: { color: sc10 },
+  field: {
+    width: "auto",
+    height: 84,
+    margin: `0 ${space.edge}px calc(${space.edge}px + env(safe-area-inset-bottom))`,
+    padding: 10,
+    borderRadius: 8,
+    fontSize: f46,
+    color: ink.main,
+    background: ground.page,
+  },
+});
