@@ -19,10 +19,6 @@ it("pays an order, follows and confirms its parcel and buys it again; cancels an
       .getByText(title)
       .first()
       .tap();
-  const tab = async (name) => {
-    await shown().getByRole("tab", { name }).tap();
-    await shown().getByRole("tab", { name, selected: true }).waitFor();
-  };
   // An order's buttons ignore a tap that follows the last one at once, so the phone's time jumps ahead.
   const pause = () =>
     page.evaluate(() => {
@@ -38,7 +34,9 @@ it("pays an order, follows and confirms its parcel and buys it again; cancels an
   await signIn("13800138000", "yunju2026");
   await see("驰岳X5");
   await press("待付款");
-  await tab("全部");
+  await shown().getByRole("tab", { name: "全部" }).tap();
+  // Until this tab has loaded, the rows of the one that slides away would be found.
+  await rows("待发货").first().waitFor();
 
   await open("行车记录仪", "待支付");
   await see("请尽快完成付款", "应付款");
@@ -64,7 +62,7 @@ it("pays an order, follows and confirms its parcel and buys it again; cancels an
 
   await pause();
   await rows("行车记录仪", "交易完成").first().getByRole("button", { name: "再次购买" }).tap();
-  await see("购物车", "行车记录仪");
+  await page.locator("[data-scene=BuyCar]").getByText("行车记录仪").first().waitFor();
   await back();
 
   await open("美容洗车服务", "待支付");
