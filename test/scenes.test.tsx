@@ -49,8 +49,6 @@ const trials: Record<string, Trial> = {
 
 const WAY_OUT = /^(返回|关闭|取消|跳过)/;
 const NONSENSE = /\b(undefined|NaN|null)\b|\[object /;
-/** What the loan booking reads until its colours have come. */
-const NO_COLOURS = "外观颜色:null 内饰颜色:null";
 const MOCK_UPS = ["NewCarOrderManage", "NewCartEnquiryPage", "OrderStateDetailPage"];
 const CHANNEL_PAGES = [
   "FixPriceChannelPage",
@@ -113,7 +111,7 @@ for (const key of keys) {
       await rest();
 
       expect(unknownRequests, "requests without a route").toEqual([]);
-      expect(text().replace(NO_COLOURS, "")).not.toMatch(NONSENSE);
+      expect(text()).not.toMatch(NONSENSE);
       // A scene that has closed itself has found its way out.
       if (router.stack.length === 1) return;
       // Web pages don't load here.

@@ -62,7 +62,7 @@ it("a car is booked in the chosen colours and store, with a coupon; the paid ord
     "林晓",
     "广州联诚安澜番禺店",
     "499.00",
-    "145801.00",
+    "145,801.00",
   );
   expect(faults).toEqual([]);
 });

@@ -2,7 +2,7 @@ import { icons } from "@assets/icons";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { ink } from "@globals";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { type Style, styles } from "@platform/view/styles";
 import { TextField, type TextFieldProps } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
 import type { ReactElement } from "react";
@@ -30,12 +30,14 @@ export interface TextEntries<Field extends string> {
 interface FormRowsProps<Field extends string> {
   form: TextEntries<NoInfer<Field>>;
   rows: readonly FormRow<Field>[];
+  /** For a wider column, where a label is long. */
+  labelStyle?: Style;
 }
 
 /** Labelled fields that show and change a form's entries. */
-export function FormRows<Field extends string>({ form, rows }: FormRowsProps<Field>) {
+export function FormRows<Field extends string>({ form, rows, labelStyle }: FormRowsProps<Field>) {
   const textRow = ({ field, label, hint, clearable, ...typing }: TextRow<Field>) => (
-    <InfoRow key={field} title={label} inForm>
+    <InfoRow key={field} title={label} titleStyle={labelStyle} inForm>
       <TextField
         {...typing}
         style={[look.field, typing.editable === false && look.fixed]}

@@ -17,6 +17,7 @@ interface InfoRowProps {
   hint?: string;
   /** The content starts in line with a form's fields; else it stands at the right end. */
   inForm?: boolean;
+  titleStyle?: Style;
   /** The row leads to where its content is picked. */
   onPress?: (() => void) | undefined;
   /** In place of the arrow, such as a button of its own. */
@@ -25,12 +26,22 @@ interface InfoRowProps {
 }
 
 /** A titled line of a form or of an order page. */
-export function InfoRow({ title, icon, children = "", hint, inForm, onPress, end, style }: InfoRowProps) {
+export function InfoRow({
+  title,
+  icon,
+  children = "",
+  hint,
+  inForm,
+  titleStyle,
+  onPress,
+  end,
+  style,
+}: InfoRowProps) {
   const writing = children === "" ? rowText.hint : inForm ? rowText.entry : rowText.fact;
   const content = (
     <>
       {icon && <Icon source={icon} size={scale(54)} color={ink.second} style={look.icon} />}
-      <Text style={[look.title, inForm && look.column]}>{title}</Text>
+      <Text style={[look.title, inForm && look.column, titleStyle]}>{title}</Text>
       <Box style={[look.value, !inForm && look.atEnd]}>
         {typeof children === "string" ? (
           <Text style={[writing, look.text]}>{children || hint}</Text>

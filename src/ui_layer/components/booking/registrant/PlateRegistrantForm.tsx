@@ -135,6 +135,7 @@ export class PlateRegistrantForm extends Screen<PlateRegistrantFormProps> {
           <FormRows
             form={{ values, set: this.onTextInputValueChanged }}
             rows={values.selectPersonage === PERSON ? this.personRows() : this.companyRows()}
+            labelStyle={values.selectPersonage === COMPANY && look.longLabels}
           />
         </Box>
         {values.isGenEContract && <ContractNote onPress={this.preview} />}
@@ -159,6 +160,7 @@ const ContractNote = ({ onPress }: { onPress: () => void }) => (
 const look = styles({
   /** The first row's line falls on that of the tabs. */
   rows: { marginTop: -1 },
+  longLabels: { minWidth: "7em" },
   signers: { padding: `0 ${space.edge}px`, borderTop: `1px solid ${stroke.divider}` },
   note: {
     minHeight: 44,

@@ -21,7 +21,7 @@ interface CarFootBarProps {
 /** Chat, calculator and favourite, and the two roads to the car. */
 export function CarFootBar({ goods, colors, onBook, onLoan }: CarFootBarProps) {
   const [showPop, setShowPop] = useState(false);
-  const { name, fixedPrice, deposit = "", carModel } = goods.carData;
+  const { name, fixedPrice, deposit, carModel } = goods.carData;
   const book = () => {
     HelperUtils.uploadAction(CLICKS.book);
     onBook();
@@ -30,7 +30,7 @@ export function CarFootBar({ goods, colors, onBook, onLoan }: CarFootBarProps) {
     <>
       <DetailFootBar
         second={netConfigs.finance_visible !== "1" && { text: "去分期", onPress: onLoan }}
-        main={{ text: "立即订车", note: `¥${deposit}`, onPress: book }}
+        main={{ text: "立即订车", note: `¥${deposit ?? "--"}`, onPress: book }}
       >
         <FootIcon icon={icons.chat} caption="客服" onPress={() => chat(goods)} />
         <FootIcon icon={carIcons.calculator} caption="购车计算器" onPress={() => setShowPop(true)} />

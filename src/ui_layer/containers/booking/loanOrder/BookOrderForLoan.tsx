@@ -71,7 +71,7 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
 
   private openColors = () => {
     if (this.colors.data) this.setState({ choosing: true });
-    else if (this.application.data) this.colors.load();
+    else this.colors.load();
   };
 
   /** The deposit is unknown, never 0, while the chosen SKU's has not come. */
@@ -134,7 +134,9 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
       >
         <Section title="车辆信息" icon={carIcons.car}>
           <BookedCar image={draft.image} name={draft.name}>
-            <ColorBox text={pairText(this.colors.data, chosen?.indexes)} onPress={this.openColors} />
+            {merchantGoodsSkuVO && (
+              <ColorBox text={pairText(this.colors.data, chosen?.indexes)} onPress={this.openColors} />
+            )}
           </BookedCar>
           <InfoRow title="提车地址">{givenText(draft.addressObj?.name)}</InfoRow>
           <InfoRow title="购车方式">{orderCarType}</InfoRow>
