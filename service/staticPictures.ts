@@ -1,6 +1,8 @@
 /** Drawings of the service by the names of the maker's own files. */
 const ICONS: Record<string, string> = {
   iconArrowRight: "arrow-right",
+  "pk-nothing": "scenes/empty-cars",
+  sharepic02: "cars/red/suv",
   profile_my_car: "cars/white/sedan",
   "spec-icon-bags": "icons/red/shield-check",
   "spec-icon-oil": "icons/orange/gas-station",

@@ -29,7 +29,16 @@ const Keys = {
 } as const;
 
 /** What screens keep of the user: his id, the loan form's applicant, the last order's invoice and contact. */
-const CACHED = [Keys.customerId, "CUSTOMERID", "getLoanReqObj", "ADDRESSDATAMMESSAGE", "DEFAULTADDRESS"];
+const CACHED = [
+  Keys.customerId,
+  "CUSTOMERID",
+  "YJHeadMainPageCUSTOMERID",
+  "getLoanReqObj",
+  "ADDRESSDATAMMESSAGE",
+  "DEFAULTADDRESS",
+];
+/** The cars to compare. A sign-in keeps them: a guest's list joins his account. */
+export const COMPARISON_KEY = "YJCarPK";
 const SECRETS: readonly string[] = [Keys.ticket, Keys.token, Keys.sessionKey, Keys.social];
 
 export const SessionKeyValueStore = new TextStore((key) =>
@@ -118,6 +127,7 @@ export const SessionStore = {
     SessionStore.saveTGTExpireTime("");
     SessionStore.saveTokenExpireTime("");
     forgetUser();
+    STORAGE.remove({ key: COMPARISON_KEY });
     events.emit("userChanged", { signedIn: false });
   },
 };

@@ -2,14 +2,20 @@ import { type ComponentType, createElement, type FunctionComponent, useMemo } fr
 import { shallowEqual, useDispatch, useSelector } from "react-redux";
 import { bindActionCreators } from "redux";
 import type { CallApiAction, UnheardAction } from "./callApiMiddleware";
+import type { Operation } from "./createAppStore";
 import type { AppAction, AppState } from "./rootReducer";
 
-type Creator = (...args: never[]) => AppAction | UnheardAction | CallApiAction;
+type Creator = (...args: never[]) => AppAction | UnheardAction | CallApiAction | Operation<unknown>;
 type Creators = Readonly<Record<string, Creator>>;
 
 type BoundCreator<C> = C extends (...args: infer Args) => infer Action
-  ? (...args: Args) => Action extends CallApiAction ? Promise<void> | undefined : Action
+  ? (...args: Args) => Outcome<Action>
   : never;
+type Outcome<Action> = Action extends CallApiAction
+  ? Promise<void> | undefined
+  : Action extends Operation<infer Result>
+    ? Result
+    : Action;
 
 type Bound<C> = { [Name in keyof C]: BoundCreator<C[Name]> };
 type Injected<Key extends keyof AppState, C> = Pick<AppState, Key> & Bound<C>;

@@ -3,21 +3,26 @@ import { applyMiddleware, legacy_createStore as createStore, type Store } from "
 import { thunk } from "redux-thunk";
 import { type CallApiAction, callApiMiddleware, type UnheardAction } from "./callApiMiddleware";
 import { type AppAction, type AppState, rootReducer } from "./rootReducer";
-import { USER_CHANGED } from "./userData";
+import { SIGNED_OUT, USER_CHANGED } from "./userData";
 
 export interface AppDispatch {
   /** Ends when the slices have heard the outcome. Nothing: the request was dropped. */
   (request: CallApiAction): Promise<void> | undefined;
   <A extends AppAction | UnheardAction>(action: A): A;
-  <Result>(operation: (dispatch: AppDispatch, getState: () => AppState) => Result): Result;
+  <Result>(operation: Operation<Result>): Result;
 }
+/** Several steps on the store, dispatched as one. */
+export type Operation<Result = void> = (dispatch: AppDispatch, getState: () => AppState) => Result;
 export type AppStore = Store<AppState, Parameters<typeof rootReducer>[1]> & { dispatch: AppDispatch };
 
 /** Makes the one store of the run. */
 export function createAppStore(initial: Partial<AppState>): AppStore {
   const store = createStore(rootReducer, initial, applyMiddleware(thunk, callApiMiddleware));
-  const forgetUser = () => store.dispatch({ type: USER_CHANGED });
+  const forgetUser = ({ signedIn }: { signedIn: boolean }) => {
+    store.dispatch({ type: USER_CHANGED });
+    if (!signedIn) store.dispatch({ type: SIGNED_OUT });
+  };
   events.on("userChanged", forgetUser);
-  events.on("HAS_LOGOUT_NOTIFY", forgetUser);
+  events.on("HAS_LOGOUT_NOTIFY", () => forgetUser({ signedIn: false }));
   return store;
 }

@@ -24,11 +24,11 @@ interface CarPkState {
   data: readonly CarPkEntry[];
 }
 
-const MOST = 10;
+export const MOST_COMPARED = 10;
 const initial: CarPkState = { loading: false, data: [] };
 
 /** Ids come as numbers and as texts, depending on the service. */
-const holds = (list: readonly CarPkEntry[], id: CarModelId) =>
+export const holds = (list: readonly CarPkEntry[], id: CarModelId) =>
   list.some((car) => String(car.id) === String(id));
 
 const entryOf = ({ carModelId, carModelName }: ComparedModel): CarPkEntry => ({
@@ -45,16 +45,20 @@ export const carpk = slice(initial, {
     loading: true,
     data: selectCar,
   }),
-  [ActionTypes.CARPK_SUCC]: ({ data }, { response }: Sent<ComparedModel[]>) => {
-    const sent = Array.isArray(response.data) && response.data[0]?.carModelId ? response.data : [];
-    const further = sent.filter((model) => !holds(data, model.carModelId)).map(entryOf);
-    return { loading: false, data: [...data, ...further].slice(0, MOST) };
+  [ActionTypes.CARPK_SUCC]: (
+    { data },
+    { response, ofFormerUser }: Sent<ComparedModel[]> & { ofFormerUser?: true },
+  ) => {
+    const sent =
+      !ofFormerUser && Array.isArray(response.data) && response.data[0]?.carModelId ? response.data : [];
+    const further = sent.filter((model) => model?.carModelId && !holds(data, model.carModelId)).map(entryOf);
+    return { loading: false, data: [...data, ...further].slice(0, MOST_COMPARED) };
   },
   [ActionTypes.CARPK_FAIURE]: () => ({ loading: false }),
   [ActionTypes.CARPK_ADD]: ({ data }, { carData }: { carData?: readonly CarPkEntry[] }) => {
     if (!carData?.[0]) return undefined;
     const others = carData[0].id ? data.filter((car) => !holds(carData, car.id)) : [];
-    return { loading: false, data: [...carData, ...others].slice(0, MOST) };
+    return { loading: false, data: [...carData, ...others].slice(0, MOST_COMPARED) };
   },
   [ActionTypes.CARPK_DEL]: ({ data }, { ids }: { ids: readonly CarModelId[]; isDelAll?: boolean }) => ({
     data: data.filter((car) => !ids.includes(car.id)),

@@ -22,28 +22,56 @@ export const modelYearsOf = <M extends object>(sent: SentModels<M> | null | unde
     groups: Object.entries(recordOf(engines ?? {})).map(([key, models]) => ({ key, items: listOf(models) })),
   }));
 
-interface ModelsByYearProps<M> {
-  years: readonly ModelYear<M>[];
+interface Picking<M> {
   isChosen: (model: M) => boolean;
-  onPick: (model: M) => void;
+  /** With the key of the model's group, and its place there. */
+  onPick: (model: M, group: string, place: number) => void;
+  /** The catalogue's look: rules between the tabs, and a red edge at each group. */
+  ruled?: boolean;
 }
 
 /** The models of a series to pick from. */
-export function ModelsByYear<M extends ListedModel>({ years, isChosen, onPick }: ModelsByYearProps<M>) {
-  const page = ({ title, groups }: ModelYear<M>) => (
+export const ModelsByYear = <M extends ListedModel>({
+  years,
+  ...picking
+}: Picking<M> & { years: readonly ModelYear<M>[] }) => (
+  <TabPages
+    tabs={years}
+    ruled={picking.ruled}
+    page={({ title, groups }) => <ModelGroups key={title} groups={groups} {...picking} />}
+  />
+);
+
+/** Models under the names of their engines. A name may come twice. */
+export function ModelGroups<M extends ListedModel>({
+  groups,
+  isChosen,
+  onPick,
+  ruled,
+}: Picking<M> & { groups: readonly Section<M>[] }) {
+  const sections = groups.map(({ key: group, items }, place) => ({
+    key: String(place),
+    items: items.map((model) => ({ model, group })),
+  }));
+  return (
     <List
-      key={title}
-      sections={groups}
+      sections={sections}
       stickyHeaders
-      sectionHeader={({ key }) => <Text style={look.group}>{key}</Text>}
-      rowKey={({ id }) => id}
+      sectionHeader={({ key }) => (
+        <Text style={[look.group, ruled && look.edged]}>{groups[Number(key)]?.key}</Text>
+      )}
+      rowKey={({ model }) => model.id}
       rowHeight={MODEL_ROW_HEIGHT}
-      row={(model, index) => (
-        <ModelRow model={model} chosen={isChosen(model)} parted={index > 0} onPress={() => onPick(model)} />
+      row={({ model, group }, place) => (
+        <ModelRow
+          model={model}
+          chosen={isChosen(model)}
+          parted={place > 0}
+          onPress={() => onPick(model, group, place)}
+        />
       )}
     />
   );
-  return <TabPages tabs={years} page={page} />;
 }
 
 const look = styles({
@@ -54,4 +82,5 @@ const look = styles({
     color: ink.second,
     background: ground.page,
   },
+  edged: { minHeight: scale(100), boxShadow: `inset 3px 0 ${ground.red}` },
 });

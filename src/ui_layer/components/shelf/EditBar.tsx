@@ -11,16 +11,18 @@ interface EditBarProps {
   onAll: () => void;
   removeText: string;
   onRemove: () => void;
+  /** The button takes half of the bar. */
+  halves?: boolean;
 }
 
 /** Below a list that is being edited. */
-export const EditBar = ({ all, onAll, removeText, onRemove }: EditBarProps) => (
+export const EditBar = ({ all, onAll, removeText, onRemove, halves }: EditBarProps) => (
   <Box style={look.bar}>
     <Touch role="checkbox" checked={all} style={look.all} feedback="none" onPress={onAll}>
       <Tick on={all} />
       <Text style={look.text}>全选</Text>
     </Touch>
-    <Touch style={look.remove} onPress={onRemove}>
+    <Touch style={[look.remove, halves && look.half]} onPress={onRemove}>
       <Text style={look.removeText}>{removeText}</Text>
     </Touch>
   </Box>
@@ -38,5 +40,6 @@ const look = styles({
   all: { flex: 1, paddingLeft: scale(40), flexDirection: "row", alignItems: "center", gap: scale(28) },
   text: { fontSize: f48, color: fc1 },
   remove: { width: scale(540), alignItems: "center", justifyContent: "center", background: themeColor },
+  half: { width: "50%" },
   removeText: { fontSize: f48, color: "#fff" },
 });

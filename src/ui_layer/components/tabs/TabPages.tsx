@@ -12,6 +12,7 @@ export interface TabPagesProps<Tab> {
   firstPage?: number | undefined;
   onPage?: (index: number) => void;
   fullLine?: boolean;
+  ruled?: boolean | undefined;
 }
 
 /** A strip of tabs over pages that a finger turns too. */
@@ -33,7 +34,7 @@ export class TabPages<Tab extends { title: string }> extends Component<
   private moved = (place: number | undefined) => this.strip.current?.holdLine(place);
 
   override render() {
-    const { tabs, page, fullLine } = this.props;
+    const { tabs, page, fullLine, ruled } = this.props;
     const { shown } = this.state;
     const titles = tabs.map(({ title }) => title);
     return (
@@ -44,6 +45,7 @@ export class TabPages<Tab extends { title: string }> extends Component<
           chosen={shown}
           onChoose={this.goToPage}
           fullLine={fullLine}
+          ruled={ruled}
         />
         <Pager ref={this.pager} lazy firstPage={shown} onPage={this.turned} onMove={this.moved}>
           {tabs.map((tab, index) => page(tab, index === shown))}

@@ -12,6 +12,8 @@ export interface TabStripProps {
   onChoose: (index: number) => void;
   /** The line is as wide as a tab. */
   fullLine?: boolean | undefined;
+  /** Rules part the tabs, the line is half as wide as one, and three and a half are in view at most. */
+  ruled?: boolean | undefined;
 }
 
 /** Tabs with a line that slides to the chosen one. They share the width, and scroll where there are many. */
@@ -40,7 +42,7 @@ export class TabStrip extends Component<TabStripProps, { held: number | undefine
   }
 
   override render() {
-    const { titles, chosen, onChoose, fullLine } = this.props;
+    const { titles, chosen, onChoose, fullLine, ruled } = this.props;
     const { held } = this.state;
     const place = { width: `${100 / titles.length}%`, transform: `translateX(${100 * (held ?? chosen)}%)` };
     return (
@@ -49,7 +51,7 @@ export class TabStrip extends Component<TabStripProps, { held: number | undefine
           {titles.map((title, index) => (
             <Touch
               key={title}
-              style={look.tab}
+              style={[look.tab, ruled && look.ruled]}
               role="tab"
               feedback="none"
               checked={index === chosen}
@@ -60,7 +62,7 @@ export class TabStrip extends Component<TabStripProps, { held: number | undefine
           ))}
           {titles[chosen] !== undefined && (
             <Box style={[look.slider, held === undefined && look.sliding, place]}>
-              <Box style={[look.line, fullLine && look.full]} />
+              <Box style={[look.line, fullLine && look.full, ruled && look.half]} />
             </Box>
           )}
         </Scroll>
@@ -79,5 +81,7 @@ const look = styles({
   slider: { position: "absolute", left: 0, bottom: 0, alignItems: "center" },
   sliding: { transition: "transform .25s" },
   line: { width: 28, height: 2, borderRadius: 1, background: ground.red },
+  ruled: { minWidth: globalstyles.deviceWidth / 3.5, borderRight: `1px solid ${stroke.divider}` },
+  half: { width: "50%" },
   full: { width: "100%" },
 });

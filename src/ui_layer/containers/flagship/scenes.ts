@@ -1,7 +1,9 @@
 import type { ParamsOf } from "@globals";
 
 /** Dealers. */
-export const flagshipScenes = {};
+export const flagshipScenes = {
+  SelectCarModels: () => import("./models/SelectCarModels"),
+};
 
 declare module "@app/globals/navigation" {
   interface SceneParams extends ParamsOf<typeof flagshipScenes> {}

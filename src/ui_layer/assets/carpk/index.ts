@@ -1,0 +1,2 @@
+/** One-colour drawings for finding and comparing cars. */
+export * as carpkIcons from "./icons";
