@@ -3,11 +3,11 @@ import { OrderType } from "@app/services/order/OrderModel";
 import { InquiryStatus } from "@network/InquirySheet";
 import { now } from "../clock";
 import { ofEachUser, remembered, type User } from "../state";
+import { carOrderOf } from "./carOrders";
 import { demoInquiries } from "./inquiriesDemo";
 import {
   ANSWER_MS,
   billOfPurchase,
-  colorNamesOf,
   DAY_MS,
   type Inquiry,
   type InquiryDraft,
@@ -52,22 +52,24 @@ export function placeInquiry(user: User, draft: InquiryDraft): Inquiry {
   return inquiry;
 }
 
+/** What was paid on the way lowers price and deposit, as a coupon does. */
 export function buyAt(user: User, inquiry: Inquiry, quote: Quote): Order {
-  const { offer, sku, linkman, mobile } = inquiry;
-  const { id, name, phone, city, address } = quote.dealer;
+  const { sku, linkman, mobile, isLoan: loan } = inquiry;
   const { price, inquiryPrice, orderPrice } = billOfPurchase(inquiry, quote);
-  const snapshootInfo = { imgUrl: sku.image, spuName: offer.model.name, attrs: colorNamesOf(inquiry) };
-  const car = { skuId: sku.id, spuId: offer.id, skuName: offer.model.name, salePrice: price, quantity: 1 };
-  const order = placeOrder(user, {
-    type: OrderType.NEW_CAR_FLOOR_PRICE,
-    merchant: { id, name },
-    performMerchant: { id, name, phone, address: { address: city.name + address } },
-    items: [{ ...car, itemExtendinfo: { snapshootInfo } }],
-    discountAmount: inquiryPrice,
-    prepaidAmount: orderPrice,
-    payWithinMs: DAY_MS,
-    orderExtendInfo: { reserveInfo: { contactName: linkman, contactPhone: mobile } },
-  });
+  const offer = { ...inquiry.offer, price, deposit: inquiryPrice + orderPrice };
+  const draft = carOrderOf(
+    { type: OrderType.NEW_CAR_FLOOR_PRICE, offer, sku },
+    {
+      seller: quote.dealer,
+      store: quote.dealer,
+      contract: { linkman, mobile },
+      couponAmount: inquiryPrice,
+      loan,
+    },
+  );
+  // The registrant's papers are only asked for at the store.
+  const orderExtendInfo = { ...draft.orderExtendInfo, elecContractModel: undefined };
+  const order = placeOrder(user, { ...draft, orderExtendInfo, payWithinMs: DAY_MS });
   inquiry.purchase = { quote, orderId: order.id, at: now() };
   return order;
 }

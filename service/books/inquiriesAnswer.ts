@@ -11,7 +11,6 @@ import {
 import { timeText } from "../clock";
 import {
   billOfPurchase,
-  colorNamesOf,
   DAY_MS,
   type Inquiry,
   type Quote,
@@ -30,6 +29,7 @@ const REMARKS = ["赠送首次保养及全车脚垫", "店内置换另享3000元
 /** How many people are asking about a car. */
 export const inquirersOf = ({ id }: Offer): number => 60 + ((id * 37) % 419);
 
+const colorNamesOf = ({ sku }: Inquiry) => ({ 外观颜色: sku.exterior, 内饰颜色: sku.interior });
 const payWayOf = ({ isLoan }: Inquiry) => (isLoan ? "分期" : "全款");
 
 /** There is one as soon as there are quotes. */

@@ -74,5 +74,3 @@ export function billOfPurchase(inquiry: Inquiry, quote: Quote) {
 }
 
 export const subIdOf = ({ id }: Inquiry, place: 0 | 1): string => `${id}${place + 1}`;
-
-export const colorNamesOf = ({ sku }: Inquiry) => ({ 外观颜色: sku.exterior, 内饰颜色: sku.interior });

@@ -13,6 +13,8 @@ export interface TotalBarProps extends Pick<MainButtonProps, "text" | "disabled"
   /** Yuan; "--" while it is unknown. */
   total: Amount;
   sign?: string;
+  /** Writes the total as it stands, without filling its decimals. */
+  asGiven?: boolean;
   /** A small line below the total. */
   note?: string | undefined;
   /** Stands at the left end, such as a cart's "全选". */
@@ -20,14 +22,14 @@ export interface TotalBarProps extends Pick<MainButtonProps, "text" | "disabled"
 }
 
 /** The foot of an order page: what is to be paid, and the button that orders. */
-export const TotalBar = ({ label, total, sign, note, children, ...button }: TotalBarProps) => (
+export const TotalBar = ({ label, total, sign, asGiven, note, children, ...button }: TotalBarProps) => (
   <Box style={look.bar}>
     <Box style={look.left}>
       {children}
       <Box role="status" style={[look.sum, Boolean(children) && look.atButton]}>
         <Box style={look.line}>
           <Text style={look.label}>{label}</Text>
-          <PriceText yuan={total} sign={sign} p={60} w="b" small />
+          <PriceText yuan={total} sign={sign} asGiven={asGiven} p={60} w="b" small />
         </Box>
         {note && (
           <Text lines={1} style={look.note}>

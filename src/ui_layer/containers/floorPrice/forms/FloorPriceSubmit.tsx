@@ -110,6 +110,7 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
           </Section>
         </OwnerPage>
         <TotalBar
+          asGiven
           label="定金："
           total={Math.max(0, amountOf(orderData.orderPrice) ?? 0)}
           note={this.isFree ? " (使用一次免费询价)" : undefined}

@@ -86,7 +86,7 @@ export default class SuitablePrice extends Screen<Params, { text: string }> {
             </InfoRow>
           </Section>
         </Scroll>
-        <TotalBar label="诚意金：" total={deposit} text="去支付" onPress={this.submit} />
+        <TotalBar asGiven label="诚意金：" total={deposit} text="去支付" onPress={this.submit} />
       </Box>
     );
   }

@@ -65,6 +65,7 @@ export default class SureBuyNewCar extends Screen<Params> {
                 <Prices {...summary} />
               </OwnerPage>
               <TotalBar
+                asGiven
                 label="实付款："
                 total={summary.orderPrice}
                 text="提交订单"

@@ -47,10 +47,8 @@ it("keeps the first brands of the run, and opens a car without a jump by its pro
   expect(screen.text()).toContain("秋津");
   expect(screen.text()).not.toMatch(/新品牌|只是图片|更多/);
 
-  const opened = vi.spyOn(router, "pushIf").mockReturnValue(true);
+  const opened = vi.spyOn(router, "push").mockReturnValue(true);
   await screen.tap("乙");
   await screen.tap("甲");
-  expect(opened.mock.calls.map((call) => call.slice(1))).toEqual([
-    ["FloorPriceDetailPage", { cityId: 2, productId: 60102 }],
-  ]);
+  expect(opened.mock.calls).toEqual([["FloorPriceDetailPage", { cityId: 2, productId: 60102 }]]);
 });

@@ -1,0 +1,89 @@
+import { UserAddressService } from "@network/UserAddressService";
+import { router } from "@platform/router/Router";
+import { beforeEach, expect, it, vi } from "vitest";
+import { bend, hold } from "../../../../../service/control";
+import { refuse } from "../../../../../service/types";
+import { settle } from "../../../../../test/draw";
+import { drawInquiryScene, openKeys } from "../../../../../test/inquiring";
+import { bodiesTo } from "../../../../../test/requests";
+import { signInDemoUser } from "../../../../../test/signIn";
+
+const SUBMIT = "c2b/submit";
+const owner = (name = "林晓", phone = "13900139000") => ({
+  请输入你的真实名字: name,
+  请输入你的手机号码: phone,
+});
+
+beforeEach(signInDemoUser);
+
+const open = (orderPrice: number | string = 200) =>
+  drawInquiryScene("FloorPriceSubmit", {
+    sku: { id: 26010201 },
+    orderData: { city: "广州市", cityId: 27846, productId: 60102, buyTpye: 0, orderPrice },
+  });
+
+it.each([
+  ["", "", "请输入您的真实姓名"],
+  ["林 晓", "", "用户名存在空格"],
+  ["林晓", "", "手机号码不能为空"],
+  ["林晓", "23900139000", "手机号码格式不对"],
+])("refuses %j with %j: %s", async (name, phone, message) => {
+  const { fill, tap, told, asked } = await open();
+  await fill(owner(name, phone));
+  await tap("提交订单");
+  expect([await told(), asked(SUBMIT)]).toEqual([message, []]);
+});
+
+it("sends once, also when the terms are unticked and ticked meanwhile, and charges what the service asks", async () => {
+  const { fill, tap, sent, reaches } = await open(1);
+  await fill(owner());
+  const release = hold({ path: SUBMIT });
+  for (const text of ["提交订单", "同意交易条款", "同意交易条款", "提交订单"]) await tap(text);
+  await settle(release);
+  await reaches("ConfirmPay");
+  expect(router.shown?.params.order).toMatchObject({ fee: 200, type: "1" });
+  expect(bodiesTo(sent, SUBMIT).map((body) => Object.values(body))).toEqual([
+    [27846, 1, 60102, "林晓", "13900139000", 26010201, false],
+  ]);
+});
+
+it.each([
+  ["0", undefined],
+  [200, { subId: 7, deposit: 0 }],
+])("opens no cashier for a price of %j answered with %j", async (price, data) => {
+  if (data) bend({ path: SUBMIT, data });
+  const { fill, tap, reaches, asked } = await open(price);
+  await fill(owner());
+  await tap("提交订单");
+  await reaches("FloorPricePaySuccess");
+  expect(asked("payment")).toEqual([]);
+});
+
+it("tells a refusal and can be sent again", async () => {
+  bend({ path: SUBMIT, refuse: refuse("1", ""), times: 1 });
+  const { fill, tap, told, reaches } = await open();
+  await fill(owner());
+  await tap("提交订单");
+  expect([await told(), openKeys()]).toEqual(["提交失败", ["FloorPriceSubmit"]]);
+  await tap("提交订单");
+  await reaches("ConfirmPay");
+});
+
+it("takes from a late address book only what the buyer hasn't typed", async () => {
+  const data = {
+    id: 1,
+    name: "陈伟",
+    mobile: "13800138000",
+    province: "",
+    city: "",
+    county: "",
+    address: "",
+  };
+  let answer = () => {};
+  const late = new Promise<void>((done) => (answer = done));
+  vi.spyOn(UserAddressService, "getAddress").mockReturnValue(late.then(() => ({ code: 0, data })));
+  const { fill, place } = await open();
+  await fill({ 请输入你的真实名字: "林晓" });
+  await settle(answer);
+  expect([...place.querySelectorAll("input")].map(({ value }) => value)).toEqual(["林晓", "13800138000"]);
+});
