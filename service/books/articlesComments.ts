@@ -59,12 +59,12 @@ const DEMO = new Map([
   [1003, "充到八成就走这一条，亲测省时间。"],
 ]);
 
-const kept = remembered(() => ({ lastId: 90_000, byStory: new Map<number, Comment[]>() }));
+const kept = remembered(() => ({ byStory: new Map<number, Comment[]>() }));
 
 function write(story: Story, by: Commenter, text: string, at: number, answers?: Comment): Comment {
-  kept.lastId += 1;
+  const written = kept.byStory.get(story.id) ?? [];
   const comment = {
-    id: kept.lastId,
+    id: story.id * 1000 + written.length + 1,
     story,
     by,
     text,
@@ -73,7 +73,7 @@ function write(story: Story, by: Commenter, text: string, at: number, answers?: 
     earlierLikes: 0,
     likedBy: new Set<string>(),
   };
-  kept.byStory.get(story.id)?.push(comment);
+  written.push(comment);
   return comment;
 }
 

@@ -26,6 +26,8 @@ interface Options {
   /** In place of the user's current city. */
   cityName?: string;
   isCache?: 1 | 2;
+  /** The positions are templates: their adverts are `subTemplates`. */
+  template?: boolean;
 }
 
 const queryFor = (codes: readonly string[], { cityName = currentCityName, isCache = 1 }: Options = {}) => ({
@@ -37,7 +39,10 @@ const queryFor = (codes: readonly string[], { cityName = currentCityName, isCach
 
 /** The service's whole answer, for screens that tell "none" from "failed". */
 export const askForAds = (codes: readonly string[], options?: Options) =>
-  HttpClient.get<AdPositionData | null>(ApiEndpoints.GET_AD_DATA, queryFor(codes, options));
+  HttpClient.get<AdPositionData | null>(
+    options?.template ? ApiEndpoints.GET_TEMPLATE_AD_DATA : ApiEndpoints.GET_AD_DATA,
+    queryFor(codes, options),
+  );
 
 /** The adverts of some positions. Nothing when they can't be had. */
 export async function getAds(codes: readonly string[], options?: Options): Promise<AdPositionData> {

@@ -1,4 +1,4 @@
-import { type Id, LogErr, openFromOutside } from "@globals";
+import { type Id, LogErr, openScene } from "@globals";
 import { clock } from "@platform/clock";
 import { type JumpRecord, readJumpRecord } from "../jumps/JumpRecord";
 import { jumpTo } from "../jumps/PageJumpRegistry";
@@ -53,6 +53,6 @@ export function openArticle(article: Article, list: ArticleList): void {
     const link = readJumpRecord(extLink);
     if (link) follow(link, article);
     else LogErr("openArticle", "unreadable link", articleId);
-  } else if (isVideo(article)) openFromOutside("VideoNewsDetailPage", { articleId, videoUrl: extLink });
-  else openFromOutside("NewsDetailPage", { articleId, ...(scrollToCommentAera && { scrollToCommentAera }) });
+  } else if (isVideo(article)) openScene("VideoNewsDetailPage", { articleId, videoUrl: extLink });
+  else openScene("NewsDetailPage", { articleId, ...(scrollToCommentAera && { scrollToCommentAera }) });
 }

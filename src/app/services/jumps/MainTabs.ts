@@ -21,5 +21,10 @@ export function showMainTab(tab: unknown): void {
   events.emit("mainScreenSelect", placeOf(tab));
 }
 
-export const showDiscoverColumn = (column: unknown): void =>
-  events.emit("discoveryColumnIndex", placeOf(column));
+/** The column that a jump has named last, for a discover tab whose code comes after it. */
+export let namedColumn = 0;
+
+export function showDiscoverColumn(column: unknown): void {
+  namedColumn = placeOf(column);
+  events.emit("discoveryColumnIndex", namedColumn);
+}

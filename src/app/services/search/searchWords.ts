@@ -1,4 +1,4 @@
-import { currentCityName, type Id } from "@globals";
+import { currentCityName, givenText, type Id, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
@@ -10,7 +10,7 @@ export interface Suggestion {
 }
 
 type List<T> = readonly T[] | null | undefined;
-const TAGS_AT_ONCE = 20;
+export const TAGS_AT_ONCE = 20;
 
 const rowsOf = <T>(rows: List<T>): readonly T[] => (Array.isArray(rows) ? rows.filter(Boolean) : []);
 const listOf = <T>(answer: ApiEnvelope<List<T>>): readonly T[] =>
@@ -20,10 +20,12 @@ const listOf = <T>(answer: ApiEnvelope<List<T>>): readonly T[] =>
 export const withoutBlanks = (text: string): string => text.replace(/\s/g, "");
 
 /** What others search for: 1 new cars, 2 car-life goods. Nothing when it can't be had. */
-export async function hotKeywords(searchType: Id): Promise<string[]> {
+export async function hotKeywords(searchType: Id, { evenRefused = false } = {}): Promise<string[]> {
   const address = addressOf(ApiEndpoints.HOT_SEARCH_KEY, { searchType, cityName: currentCityName });
-  const entries = listOf(await HttpClient.get<List<{ text?: string }>>(address));
-  return [...new Set(entries.flatMap(({ text }) => text || []))];
+  const answer = await HttpClient.get<unknown>(address);
+  const sent = (evenRefused || isSuccess(answer)) && "data" in answer ? answer.data : [];
+  const entries = Array.isArray(sent) ? sent.filter(isRecord) : [];
+  return [...new Set(entries.flatMap(({ text }) => givenText(text) || []))];
 }
 
 /** The car series that a keyword may mean; undefined when they can't be had. */
@@ -32,12 +34,16 @@ export async function carSeriesFor(keyword: string): Promise<readonly Suggestion
   return isSuccess(answer) ? listOf(answer) : undefined;
 }
 
-/** The tags of articles that a text may mean. */
-export async function articleTagsFor(tagsName: string): Promise<readonly Suggestion[]> {
-  const answer = await HttpClient.get<{ data?: List<{ id: number; tagName: string }> } | null>(
+/** The first tags of articles that a text may mean. */
+export const articleTagsFor = async (text: string): Promise<readonly Suggestion[]> =>
+  (await articleTagsPage(text, 1)) ?? [];
+
+/** One page of them; undefined when it can't be had. */
+export async function articleTagsPage(tagsName: string, pageNo: number): Promise<Suggestion[] | undefined> {
+  const answer = await HttpClient.get<{ data?: List<{ id?: number; tagName: string }> } | null>(
     ApiEndpoints.QUERY_TAG_NAME,
-    { tagsName, pageNo: 1, pageSize: TAGS_AT_ONCE },
+    { tagsName, pageNo, pageSize: TAGS_AT_ONCE },
   );
-  const tags = isSuccess(answer) ? rowsOf(answer.data?.data) : [];
-  return tags.map(({ id, tagName }) => ({ id, name: tagName }));
+  if (!isSuccess(answer)) return undefined;
+  return rowsOf(answer.data?.data).map(({ id, tagName }) => ({ id: id ?? tagName, name: tagName }));
 }

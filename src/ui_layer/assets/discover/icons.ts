@@ -1,9 +1,7 @@
 export { default as play } from "@tabler/icons/filled/player-play.svg?raw";
 export { default as quote } from "@tabler/icons/filled/quote.svg?raw";
 export { default as liked } from "@tabler/icons/filled/thumb-up.svg?raw";
-export { default as moments } from "@tabler/icons/outline/aperture.svg?raw";
 export { default as works } from "@tabler/icons/outline/article.svg?raw";
-export { default as wechat } from "@tabler/icons/outline/brand-wechat.svg?raw";
 export { default as live } from "@tabler/icons/outline/broadcast.svg?raw";
 export { default as visits } from "@tabler/icons/outline/eye.svg?raw";
 export { default as enlarge } from "@tabler/icons/outline/maximize.svg?raw";

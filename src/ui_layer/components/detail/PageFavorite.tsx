@@ -16,6 +16,8 @@ import { FootIcon } from "./DetailFootBar";
 export interface PageFavoriteProps {
   /** What the page shows, once it knows. Another type or id is asked for anew. */
   item: NewFavorite | undefined;
+  /** Where the page's own answer says whether it is kept, that isn't asked for. */
+  known?: boolean;
   /** What is told when adding or removing fails; nothing where there is no text. */
   failures?: { add?: string; remove?: string };
   /** Hears the taps, for the statistics; answers false for one that is to be ignored. */
@@ -36,13 +38,13 @@ class Favorite extends Screen<PageFavoriteProps & BoundTo<typeof bind>, { marked
   }
 
   override componentDidUpdate(before: PageFavoriteProps) {
-    if (keyOf(before) !== keyOf(this.props)) this.check();
+    if (keyOf(before) !== keyOf(this.props) || before.known !== this.props.known) this.check();
   }
 
   private check = () => {
-    const { item } = this.props;
+    const { item, known } = this.props;
     this.setState({ marked: false });
-    this.mark(item ? checkFavorite(item) : false);
+    this.mark(item && HelperUtils.isLogin() ? (known ?? checkFavorite(item)) : false);
   };
 
   /** A check that is still on its way can't undo a later change. */

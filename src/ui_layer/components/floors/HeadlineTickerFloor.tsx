@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { Carousel } from "@components/pictures/Carousel";
-import { globalstyles, openFromOutside, scale } from "@globals";
+import { globalstyles, openScene, scale } from "@globals";
 import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -24,7 +24,7 @@ function Ticker(floor: FloorProps) {
   if (floor.data.length === 0) return null;
   const open = (item: CmsFloorItem, place: number) => {
     const { articleId } = item.renderData;
-    tapFloor(floor, item, place, () => openFromOutside("NewsDetailPage", { title: "vu头条", articleId }));
+    tapFloor(floor, item, place, () => openScene("NewsDetailPage", { title: "vu头条", articleId }));
   };
   return (
     <FloorFrame floor={floor} style={look.row}>

@@ -25,14 +25,18 @@ interface KeywordFieldProps {
   value: string;
   placeholder: string;
   clearable: boolean;
+  /** In place of a change to the empty text. */
+  onClear?: () => void;
   onChangeText: (text: string) => void;
+  /** In place of a change to the empty text. */
+  onClear?: () => void;
   onSubmit: (text: string) => void;
 }
 
-export const KeywordField = ({ clearable, ...field }: KeywordFieldProps) => (
+export const KeywordField = ({ clearable, onClear, ...field }: KeywordFieldProps) => (
   <SearchField {...field} style={look.wide}>
     {clearable && (
-      <Touch label="清空" hitSlop={10} keepFocus onPress={() => field.onChangeText("")}>
+      <Touch label="清空" hitSlop={10} keepFocus onPress={onClear ?? (() => field.onChangeText(""))}>
         <Icon source={icons.clear} size={15} color="#bbb" />
       </Touch>
     )}

@@ -1,5 +1,7 @@
 import type { Suggestion } from "@app/services/search/searchWords";
-import { globalstyles } from "@globals";
+import { icons } from "@assets/icons";
+import { globalstyles, ink } from "@globals";
+import { Icon } from "@platform/view/Icon";
 import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -11,17 +13,20 @@ interface SuggestionPanelProps {
   open: boolean;
   suggestions: readonly Suggestion[];
   onPick: (suggestion: Suggestion) => void;
+  onEndReached?: () => void;
+  /** Each row ends in an arrow. */
+  arrows?: boolean;
 }
 
 export class SuggestionPanel extends Component<SuggestionPanelProps> {
   private readonly list = createRef<List<Suggestion>>();
 
   override componentDidUpdate({ suggestions }: SuggestionPanelProps) {
-    if (suggestions !== this.props.suggestions) this.list.current?.scrollTo(0, false);
+    if (suggestions[0] !== this.props.suggestions[0]) this.list.current?.scrollTo(0, false);
   }
 
   override render() {
-    const { open, suggestions, onPick } = this.props;
+    const { open, suggestions, onPick, onEndReached, arrows } = this.props;
     return (
       <List
         ref={this.list}
@@ -29,11 +34,13 @@ export class SuggestionPanel extends Component<SuggestionPanelProps> {
         items={suggestions}
         rowKey={({ id }) => id}
         rowHeight={ROW_HEIGHT}
+        onEndReached={onEndReached}
         row={(suggestion) => (
           <Touch style={look.row} feedback="underlay" onPress={() => onPick(suggestion)}>
             <Text lines={1} style={look.name}>
               {suggestion.name}
             </Text>
+            {arrows && <Icon source={icons.next} size={16} color={ink.note} />}
           </Touch>
         )}
       />
@@ -55,8 +62,9 @@ const look = styles({
   row: {
     height: ROW_HEIGHT,
     margin: `0 ${exchange(50)}px`,
-    justifyContent: "center",
+    flexDirection: "row",
+    alignItems: "center",
     borderBottom: `1px solid ${lightLine}`,
   },
-  name: { fontSize: f46, color: textNormal },
+  name: { flex: 1, fontSize: f46, color: textNormal },
 });

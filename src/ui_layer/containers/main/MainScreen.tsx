@@ -3,7 +3,6 @@ import { cityRobot } from "@app/services/city/CityRobot";
 import { takeCarLifeEntries } from "@app/services/jumps/carLifeEntries";
 import { FootTabBarRect, tabBarSpace } from "@components/main/FootTabBarRect";
 import { LaterView } from "@components/main/LaterView";
-import { LoadingPage } from "@components/states/LoadingPage";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { HelperUtils } from "@globals";
 import { onAppState } from "@platform/device";
@@ -20,7 +19,7 @@ import HomePage from "./HomePage";
 const pages: readonly ReactNode[] = [
   <HomePage key="home" />,
   <LaterView key="newcar" tab={1} load={() => import("./NewCarTabPage")} />,
-  <LoadingPage key="discover" />,
+  <LaterView key="discover" tab={2} load={() => import("@containers/discover/tab/DiscoverPage")} />,
   <LaterView key="carlife" tab={3} load={() => import("./CarLifeTabPage")} />,
   <LaterView key="usercenter" tab={4} load={() => import("@containers/user/centre/NewUserCentre")} />,
 ];

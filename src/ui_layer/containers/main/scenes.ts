@@ -15,6 +15,7 @@ export const nextScenes = [
   "SearchCarList",
   "NewCarChannel",
   "CommonWebView",
+  "NewsDetailPage",
   "CommonPage",
   "SelectCityV2",
   "UserLogin",

@@ -32,7 +32,7 @@ export const searchKinds: Readonly<Record<SearchType, SearchKind>> = {
     historyKey: NEWCAR_HISTORY_KEY,
     suggest: carSeriesFor,
     openSuggestion: ({ id }) => openFromOutside("CarSeriesMain", { carSerialId: id }),
-    search: (text) => openFromOutside("SearchCarBrandResult", { defaultValue: text }),
+    search: (text) => openScene("SearchCarBrandResult", { defaultValue: text }),
   },
   2: {
     label: "车生活",
@@ -51,8 +51,8 @@ export const searchKinds: Readonly<Record<SearchType, SearchKind>> = {
     hotType: 1,
     historyKey: ARTICLE_KEY,
     suggest: articleTagsFor,
-    openSuggestion: ({ name }) => openFromOutside("DiscoverSearch", { searchType: 1, searchKeyword: name }),
-    search: (text) => openFromOutside("DiscoverSearch", { searchKeyword: text }),
+    openSuggestion: ({ name }) => openScene("DiscoverSearch", { searchKeyword: name }),
+    search: (text) => openScene("DiscoverSearch", { searchKeyword: text }),
   },
 };
 

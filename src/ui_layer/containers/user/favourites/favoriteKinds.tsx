@@ -95,7 +95,7 @@ const kinds: Readonly<Record<string, FavoriteKind>> = {
       </Box>
     ),
     open: ({ shown: { articleId }, status }) =>
-      openFromOutside("NewsDetailPage", { articleId, isRemoved: !status }),
+      openScene("NewsDetailPage", { articleId, isRemoved: !status }),
   },
 };
 

@@ -1,0 +1,27 @@
+import { ink } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { type Style, styles } from "@platform/view/styles";
+import { Touch } from "@platform/view/Touch";
+
+interface FloatingButtonProps {
+  label: string;
+  icon: string;
+  onPress: () => void;
+  style?: Style;
+}
+
+/** A button that can be seen over any picture. */
+export const FloatingButton = ({ label, icon, onPress, style }: FloatingButtonProps) => (
+  <Touch label={label} style={[look.area, style]} onPress={onPress}>
+    <Box style={look.disc}>
+      <Icon source={icon} size={19} color={ink.onColour} />
+    </Box>
+  </Touch>
+);
+
+const CENTRED = { alignItems: "center", justifyContent: "center" } as const;
+const look = styles({
+  area: { ...CENTRED, width: 44, height: 48, pointerEvents: "auto" },
+  disc: { ...CENTRED, width: 30, height: 30, borderRadius: 15, background: "rgba(0,0,0,.45)" },
+});

@@ -1,0 +1,124 @@
+import { discoverIcons } from "@assets/discover";
+import { icons } from "@assets/icons";
+import { ink, scale } from "@globals";
+import { showFullScreen } from "@platform/fullScreen";
+import { Screen } from "@platform/Screen";
+import type { Stop } from "@platform/stop";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { Video } from "@platform/view/Video";
+import { WebFrame } from "@platform/web/WebFrame";
+import { createRef } from "react";
+import { FloatingButton } from "../FloatingButton";
+
+interface OnlineVideoPlayerProps {
+  videoUrl: string;
+  /** With it the player has a close button. */
+  onVideoClose?: () => void;
+}
+
+/** Any other address could run as code of the app. */
+export const isPlayable = (address: unknown): address is string =>
+  typeof address === "string" && /^https?:\/\//i.test(address) && URL.canParse(address);
+
+/** Plays a file itself, and shows any other address as the page of its own player. */
+export class OnlineVideoPlayer extends Screen<OnlineVideoPlayerProps, { full: boolean; failed: boolean }> {
+  override state = { full: false, failed: false };
+  private readonly frame = createRef<HTMLDivElement>();
+  private leaveFullScreen: Stop | undefined;
+
+  override componentDidMount() {
+    this.onBack(() => {
+      const { full } = this.state;
+      if (full) this.changeToPortrait();
+      return full;
+    });
+  }
+
+  private toggleFullScreen = () => {
+    if (this.state.full || !this.frame.current) return this.changeToPortrait();
+    this.leaveFullScreen = this.until(showFullScreen(this.frame.current, this.changeToPortrait));
+    this.setState({ full: true });
+  };
+
+  private changeToPortrait = () => {
+    this.leaveFullScreen?.();
+    this.setState({ full: false });
+  };
+
+  private fail = () => this.setState({ failed: true });
+
+  private get video() {
+    const { videoUrl } = this.props;
+    if (this.state.failed) {
+      return (
+        <Touch style={look.failure} onPress={() => this.setState({ failed: false })}>
+          <Text>视频加载失败，点击重试</Text>
+        </Touch>
+      );
+    }
+    if (videoUrl.includes(".mp4"))
+      return <Video address={videoUrl} style={look.video} onFailed={this.fail} />;
+    return (
+      <WebFrame
+        source={{ uri: videoUrl }}
+        style={look.video}
+        onText={({ text }) => text === "fullScreen" && this.toggleFullScreen()}
+        onFailed={this.fail}
+      />
+    );
+  }
+
+  override render() {
+    const { videoUrl, onVideoClose } = this.props;
+    const { full } = this.state;
+    if (!isPlayable(videoUrl)) return null;
+    return (
+      <Box ref={this.frame} style={[look.frame, full && look.full]}>
+        <Box style={[look.stage, full && look.onItsSide]}>
+          {this.video}
+          <Box style={look.buttons}>
+            <FloatingButton
+              label="返回"
+              icon={icons.previous}
+              onPress={full ? this.changeToPortrait : this.closeScene}
+            />
+            <Box style={look.rest} />
+            <FloatingButton
+              label={full ? "退出全屏" : "全屏"}
+              icon={full ? discoverIcons.shrink : discoverIcons.enlarge}
+              onPress={this.toggleFullScreen}
+            />
+            {onVideoClose && <FloatingButton label="关闭视频" icon={icons.close} onPress={onVideoClose} />}
+          </Box>
+        </Box>
+      </Box>
+    );
+  }
+}
+
+const look = styles({
+  frame: { position: "relative", height: scale(700), background: "#000", containerType: "size" },
+  full: { position: "absolute", inset: 0, zIndex: 10, height: "auto" },
+  stage: { position: "absolute", width: "100%", height: "100%" },
+  // Where the screen could not be turned, it is higher than wide, and the picture turns instead.
+  onItsSide: {
+    top: "50%",
+    left: "50%",
+    width: "100cqmax",
+    height: "100cqmin",
+    translate: "-50% -50%",
+    rotate: "clamp(0deg, atan2(100cqh - 100cqw, 0.001px), 90deg)",
+  },
+  video: { flex: 1, width: "100%", minHeight: 0, backgroundColor: "#000" },
+  failure: { flex: 1, alignItems: "center", justifyContent: "center", fontSize: 14, color: ink.onColour },
+  buttons: {
+    position: "absolute",
+    inset: "env(safe-area-inset-top) 4px auto",
+    flexDirection: "row",
+    pointerEvents: "none",
+  },
+  rest: { flex: 1 },
+});

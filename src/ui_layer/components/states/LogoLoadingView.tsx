@@ -1,0 +1,19 @@
+import { widgetPictures } from "@assets/widgets";
+import { scale } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
+import { Spinner } from "@platform/view/Spinner";
+import { styles } from "@platform/view/styles";
+
+/** Fills a screen that has nothing to show before its first answer. */
+export const LogoLoadingView = () => (
+  <Box style={look.area}>
+    <Spinner />
+    <Picture source={widgetPictures.logoWide} fit="contain" style={look.logo} />
+  </Box>
+);
+
+const look = styles({
+  area: { flex: 1, alignItems: "center", justifyContent: "center", gap: scale(50) },
+  logo: { width: scale(860), height: scale(200) },
+});

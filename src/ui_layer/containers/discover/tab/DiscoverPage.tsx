@@ -1,0 +1,103 @@
+import { getAds } from "@app/services/adverts/adverts";
+import { ArticleApi, type ArticleColumn } from "@app/services/discover/ArticleApi";
+import { MainTab, namedColumn } from "@app/services/jumps/MainTabs";
+import { icons } from "@assets/icons";
+import { TitleBar } from "@components/bars/TitleBar";
+import { LoadingPage } from "@components/states/LoadingPage";
+import { LogoLoadingView } from "@components/states/LogoLoadingView";
+import { NetFailure } from "@components/states/NetFailure";
+import { storedFirst } from "@components/states/storedFirst";
+import { ground, ink, openScene, prepareScenes, space } from "@globals";
+import { listOf } from "@network/read";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Touch } from "@platform/view/Touch";
+import { type BoundTo, bindStore } from "@store/bindStore";
+import { createRef } from "react";
+import { ACCOUNTS_COLUMN, Columns } from "./Columns";
+import { QuestionEntry } from "./QuestionEntry";
+
+interface State {
+  /** The reader has come to the tab. */
+  opened: boolean;
+  withAccounts: boolean;
+}
+
+const ACCOUNTS_SWITCH = "MA-ZOD-TAB";
+
+const bind = bindStore(["mainScreenRedu"], {});
+
+/** The main screen's third tab: columns of articles. It is a scene too. */
+class DiscoverPage extends Screen<BoundTo<typeof bind>, State> {
+  override state: State = { opened: false, withAccounts: false };
+  private readonly view = createRef<Columns>();
+  /** A jump may have named it before this page's code had come. */
+  private firstColumn = namedColumn;
+
+  private readonly columns = this.loads(
+    storedFirst({ key: "DISCOVERYTABS", ask: ArticleApi.columns, read: listOf<ArticleColumn> }),
+    { onData: () => this.askForAccountsColumn() },
+  );
+
+  private get isScene(): boolean {
+    return this.context?.key === "DiscoverPage";
+  }
+
+  override componentDidMount() {
+    this.listen("tabInitClick", (tab) => tab === MainTab.discover && this.open());
+    this.listen("YJ_UPDATE_NEWS", () => this.view.current?.onRefresh());
+    this.listen("discoveryColumnIndex", (index) => {
+      if (this.view.current) this.view.current.goToColumn(index);
+      else this.firstColumn = index;
+    });
+    if (this.isScene) this.open();
+  }
+
+  private open(): void {
+    if (this.state.opened) return;
+    this.setState({ opened: true });
+    this.columns.load();
+    this.until(prepareScenes("NewsDetailPage", "VideoNewsDetailPage", "DiscoverSearch"));
+  }
+
+  private async askForAccountsColumn(): Promise<void> {
+    const adverts = await this.latest("switch", getAds([ACCOUNTS_SWITCH], { template: true }));
+    if (adverts[ACCOUNTS_SWITCH]?.subTemplates?.[0]?.jump?.show === true)
+      this.setState({ withAccounts: true });
+  }
+
+  private get body() {
+    const { data = [], busy, failure, load } = this.columns;
+    if (data.length === 0)
+      return busy ? <LogoLoadingView /> : <NetFailure cause={failure?.message} onReload={load} />;
+    const columns = this.state.withAccounts ? [...data, ACCOUNTS_COLUMN] : data;
+    return <Columns ref={this.view} columns={columns} first={this.firstColumn} />;
+  }
+
+  override render() {
+    const waits =
+      !this.state.opened || (!this.isScene && this.props.mainScreenRedu.mainLoadBoo[MainTab.discover]);
+    if (waits) return <LoadingPage />;
+    return (
+      <Box style={look.page}>
+        <TitleBar title="dize" noLine needLeftButton={this.isScene} rightButton={<SearchButton />} />
+        {this.body}
+        <QuestionEntry />
+      </Box>
+    );
+  }
+}
+export default bind<object>(DiscoverPage);
+
+const SearchButton = () => (
+  <Touch label="搜索文章" style={look.search} onPress={() => openScene("DiscoverSearch")}>
+    <Icon source={icons.search} size={21} color={ink.main} />
+  </Touch>
+);
+
+const look = styles({
+  page: { flex: 1, minHeight: 0, background: ground.card },
+  search: { padding: `10px ${space.edge}px` },
+});
