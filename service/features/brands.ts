@@ -16,15 +16,16 @@ const brandOf = ({ id, name, models: [model] }: (typeof brands)[number]) => ({
   logoUrl: model?.brandImgUrl,
 });
 
+const byLetter = Object.fromEntries(
+  lettered.map((letter) => [
+    letter,
+    brands.filter(({ models }) => models[0]?.letter === letter).map(brandOf),
+  ]),
+);
 const index = {
   // One list in the list.
   热门品牌: [HOT.flatMap((name) => brands.filter((brand) => brand.name === name)).map(brandOf)],
-  ...Object.fromEntries(
-    lettered.map((letter) => [
-      letter,
-      brands.filter(({ models }) => models[0]?.letter === letter).map(brandOf),
-    ]),
-  ),
+  ...byLetter,
 };
 
 const makersOf = (id: number) =>
@@ -32,6 +33,7 @@ const makersOf = (id: number) =>
     id: id * 10 + place,
     parentId: id,
     name,
+    image: models[0]?.brandImgUrl,
     carSerials: groupedBy(models, ({ carSerialId }) => carSerialId).map(([serialId, trims]) => {
       const prices = trims.map(({ price }) => price);
       return {
@@ -90,7 +92,8 @@ const options =
 
 export const routes: Routes = {
   "GET /ncar-main-mapp/brand-mapi/brand/all/map/": () => ok(index),
-  "GET /ncar-main-mapp/brand-mapi/brand/all/map": () => ok(index),
+  "GET /ncar-main-mapp/brand-mapi/brand/all/map": ({ query }) =>
+    ok(query.get("displayType") === "withCarSerial" ? byLetter : index),
   "GET /ncar-main-mapp/brand-mapi/brand/annual/map": () => ok(index),
   "GET /ncar-main-mapp/brand-mapi/subBrandAndCarSerial/brandId/:id": ({ params }) =>
     ok(makersOf(Number(params.id))),

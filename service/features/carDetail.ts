@@ -99,7 +99,7 @@ const SECTIONS: [title: string, icon: string, values: Record<string, Value>][] =
   ],
 ];
 
-const paramsOf = (model: CarModel): CarParamTable => ({
+export const paramsOf = (model: CarModel): CarParamTable => ({
   params: Object.fromEntries(
     SECTIONS.map(([title, icon, values]) => [
       title,

@@ -35,6 +35,8 @@ export interface ScrollProps {
   dragClosesKeyboard?: boolean;
   /** How far a finger has scrolled the content when it lifts. */
   onDragEnd?: (scrolled: number) => void;
+  /** A finger has come down on the area, or has left it. */
+  onFinger?: (isDown: boolean) => void;
   children?: ReactNode;
 }
 
@@ -106,6 +108,7 @@ export class Scroll extends Component<ScrollProps> {
   private lifted = () => {
     if (this.draggedFrom !== undefined) this.props.onDragEnd?.(this.place.offset - this.draggedFrom);
     this.draggedFrom = undefined;
+    this.props.onFinger?.(false);
   };
 
   private checkEnd = () => {
@@ -121,14 +124,15 @@ export class Scroll extends Component<ScrollProps> {
 
   override render() {
     const { style, contentStyle, horizontal, onRefresh, refreshing = false, covered = 0 } = this.props;
-    const { dragClosesKeyboard, onDragEnd } = this.props;
+    const { dragClosesKeyboard, onDragEnd, onFinger } = this.props;
     const kind = `scroll${horizontal ? " sideways" : ""}${this.props.indicator ? " indicated" : ""}`;
     return (
       <div
         ref={this.area}
         onScroll={this.scrolled}
         onTouchMove={dragClosesKeyboard || onDragEnd ? this.dragged : undefined}
-        onTouchEnd={onDragEnd && this.lifted}
+        onTouchStart={onFinger && (() => onFinger(true))}
+        onTouchEnd={(onDragEnd || onFinger) && this.lifted}
         {...draw(kind, style)}
       >
         {onRefresh && (

@@ -8,6 +8,8 @@ import type { ReactNode } from "react";
 interface SlideInDrawerProps {
   /** Makes it a white panel of this width; the rest is shaded, and a tap there closes it. */
   width?: number;
+  /** The colour of that shade. */
+  shade?: string;
   /** At every close, whoever closes it. */
   onClose?: () => void;
   children?: ReactNode;
@@ -36,12 +38,19 @@ export class SlideInDrawer extends Screen<SlideInDrawerProps, { open: boolean }>
   };
 
   override render() {
-    const { width, children } = this.props;
+    const { width, shade, children } = this.props;
     const { open } = this.state;
     const narrow = width !== undefined;
     return (
       <Box style={look.frame}>
-        {narrow && open && <Touch style={look.shade} feedback="none" label="关闭" onPress={this.close} />}
+        {narrow && open && (
+          <Touch
+            style={[look.shade, shade !== undefined && { background: shade }]}
+            feedback="none"
+            label="关闭"
+            onPress={this.close}
+          />
+        )}
         <Box style={[look.panel, !open && look.away, narrow && [look.narrow, { width }]]}>{children}</Box>
       </Box>
     );

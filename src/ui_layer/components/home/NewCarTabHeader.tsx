@@ -1,7 +1,7 @@
 import { headerIcons } from "@assets/home/headerPictures";
 import { icons } from "@assets/icons";
 import { SelectCityV2Drop } from "@components/city/SelectCityV2Drop";
-import { globalstyles, openFromOutside, openScene } from "@globals";
+import { globalstyles, openScene } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { Touch } from "@platform/view/Touch";
@@ -14,7 +14,7 @@ const AFTER_CLOSING_MS = 10;
 const compareModels = {
   icon: headerIcons.compare,
   text: "车型PK",
-  open: () => openFromOutside("SelectCarCore", {}),
+  open: () => openScene("SelectCarCore"),
 };
 
 export class NewCarTabHeader extends Screen {
@@ -23,7 +23,7 @@ export class NewCarTabHeader extends Screen {
   };
 
   private showResults = (keyword: string) => {
-    this.later(AFTER_CLOSING_MS, () => openFromOutside("SearchCarBrandResult", { defaultValue: keyword }));
+    this.later(AFTER_CLOSING_MS, () => openScene("SearchCarBrandResult", { defaultValue: keyword }));
   };
 
   override render() {

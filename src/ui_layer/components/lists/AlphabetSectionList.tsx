@@ -13,6 +13,8 @@ export interface AlphabetSectionListProps<T> extends Omit<ListProps<T>, "section
   sectionListStyle?: Style;
   hideSectionList?: boolean;
   getSectionListTitle?: (key: string) => string;
+  /** Where a key leads, for a list that glides there and knows its own heights. */
+  offsetOf?: (key: string) => number;
   /** Hears of every jump to a section. */
   onScrollToSection?: (key: string) => void;
   /** The finger has left the index. */
@@ -25,8 +27,9 @@ export class AlphabetSectionList<T> extends Component<AlphabetSectionListProps<T
 
   /** At once: the list keeps up with a finger that runs along the index. */
   scrollToSection = (key: string): void => {
-    const { hot, onScrollToSection } = this.props;
-    if (hot && key === hot.key) this.list.current?.scrollTo(0, false);
+    const { hot, offsetOf, onScrollToSection } = this.props;
+    if (offsetOf) this.list.current?.scrollTo(offsetOf(key), true);
+    else if (hot && key === hot.key) this.list.current?.scrollTo(0, false);
     else this.list.current?.scrollToSection(key, false);
     onScrollToSection?.(key);
   };

@@ -1,6 +1,6 @@
 import { globalstyles } from "@globals";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -11,12 +11,13 @@ export interface BrandRowProps {
   logoUrl?: string | undefined;
   /** The brand's place in its section: a line parts it from the one before. */
   index?: number;
+  style?: Style;
   onPress: () => void;
 }
 
-export const BrandRow = ({ isHot = false, carName, logoUrl, index = 0, onPress }: BrandRowProps) => (
+export const BrandRow = ({ isHot = false, carName, logoUrl, index = 0, style, onPress }: BrandRowProps) => (
   <Touch
-    style={isHot ? look.cell : [look.row, index > 0 && look.parted]}
+    style={isHot ? look.cell : [look.row, index > 0 && look.parted, style]}
     feedback="underlay"
     underlayColor={globalstyles.sc5}
     onPress={onPress}

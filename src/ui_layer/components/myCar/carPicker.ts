@@ -13,6 +13,7 @@ export interface CarSerial {
 export interface SubBrand {
   id: number;
   name: string;
+  image?: string;
   carSerials?: CarSerial[] | null;
 }
 

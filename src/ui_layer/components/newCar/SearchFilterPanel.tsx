@@ -34,7 +34,7 @@ interface State {
 }
 
 const CLICKS = { sousuo: { reset: 111, confirm: 111 }, select: { reset: 120, confirm: 121 } };
-const PRICES_AFTER_RESET = [5, 100] as const;
+export const PRICES_AFTER_RESET = [5, 100] as const;
 
 /** The conditions of a search for new cars: one choice in each section, and a price range. */
 export class SearchFilterPanel extends Component<SearchFilterPanelProps, State> {

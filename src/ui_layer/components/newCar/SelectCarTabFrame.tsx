@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, ground, ink, openFromOutside, scale } from "@globals";
+import { globalstyles, ground, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Pager } from "@platform/view/Pager";
@@ -32,7 +32,7 @@ export function SelectCarTabFrame({ underlineColor, heights, children }: SelectC
         underlineColor={underlineColor}
         goToPage={(index) => pager.current?.goToPage(index)}
       />
-      <Touch style={look.link} onPress={() => openFromOutside("SelectCarCenter", {})}>
+      <Touch style={look.link} onPress={() => openScene("SelectCarCenter", {})}>
         <Box style={look.divider} />
         <Text style={look.linkText}>选车中心</Text>
         <Icon source={icons.next} size={14} color={ink.second} />

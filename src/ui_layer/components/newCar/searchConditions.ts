@@ -36,9 +36,18 @@ export async function askForConditions(): Promise<NewCarSearchConditions> {
   return {
     orderBy: listOf(orderBy),
     price: listOf(price),
-    searchFiltrate: listOf(searchFiltrate).map((section) => ({ ...section, data: listOf(section.data) })),
+    searchFiltrate: sectionsIn(searchFiltrate),
   };
 }
+
+/** The same for a screen that has only the filter panel. */
+export async function askForSections(): Promise<FilterSection[]> {
+  const answer = await HttpClient.get<Partial<NewCarSearchConditions> | null>(ApiEndpoints.NEW_CAR_SEARCH);
+  return sectionsIn(dataOf(answer)?.searchFiltrate);
+}
+
+const sectionsIn = (sent: readonly FilterSection[] | undefined): FilterSection[] =>
+  listOf(sent).map((section) => ({ ...section, data: listOf(section.data) }));
 
 /** "&brandIds=3&levelIds=": a pair for each section, chosen or not. */
 export const conditionText = (sections: readonly FilterSection[], choices: readonly number[]): string =>

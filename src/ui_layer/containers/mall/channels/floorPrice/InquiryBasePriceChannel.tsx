@@ -11,7 +11,7 @@ import {
 } from "@components/newCar/channel/sections";
 import { SelectCarCenterPanel, type SelectCarPress } from "@components/newCar/SelectCarCenterPanel";
 import { storedFirst } from "@components/states/storedFirst";
-import { LogInfo, openFromOutside, openScene, space } from "@globals";
+import { LogInfo, openScene, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -48,7 +48,7 @@ export default class InquiryBasePriceChannel extends Screen {
 
 function touchActions(...[kind, item]: SelectCarPress<InquiryChannelItem>): void {
   if (kind === "hotBrand") {
-    openFromOutside("SelectCarCenter", { hotBrandItem: item });
+    openScene("SelectCarCenter", { hotBrandItem: item });
     return;
   }
   const condition = kind === "priceChoose" ? { priceId: item.id } : { levelId: item.id };
