@@ -25,8 +25,6 @@ interface KeywordFieldProps {
   value: string;
   placeholder: string;
   clearable: boolean;
-  /** In place of a change to the empty text. */
-  onClear?: () => void;
   onChangeText: (text: string) => void;
   /** In place of a change to the empty text. */
   onClear?: () => void;
