@@ -1,0 +1,106 @@
+import type { CommonWebView2Params } from "@components/web/CommonWebView2";
+import { STORAGE } from "@globals";
+import { SessionStore } from "@network/SessionStore";
+import { standIn } from "@platform/native/registry";
+import { router } from "@platform/router/Router";
+import { Component } from "react";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { settle } from "../../../../../test/draw";
+import { drawScene } from "../../../../../test/drawScene";
+import { watchRequests } from "../../../../../test/requests";
+import { signInDemoUser } from "../../../../../test/signIn";
+import { shareCardOf } from "./comparisonPage";
+
+const page = vi.hoisted(() => ({ props: {} as CommonWebView2Params, hears: vi.fn() }));
+vi.mock("@components/web/CommonWebView2", () => ({
+  CommonWebView2: class extends Component<CommonWebView2Params> {
+    sendMessage = page.hears;
+    override render() {
+      page.props = this.props;
+      return "网页";
+    }
+  },
+}));
+
+const say = (type: string, id?: unknown) => settle(() => page.props.onMessageCarCompare?.({ type, id }));
+const pass = (ms: number) => settle(() => vi.advanceTimersByTimeAsync(ms));
+
+async function openByLink() {
+  const data = [39401, 39001, 30201].map((id) => ({ id, name: `车${id}`, checked: id !== 30201 }));
+  await STORAGE.save({ key: "YJCarPK", data });
+  const screen = await drawScene("CarPkMain");
+  await screen.shows("网页");
+  return screen;
+}
+
+beforeEach(() => {
+  page.hears.mockClear();
+  SessionStore.clearLoginInfo();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  standIn("ViewShot", undefined);
+});
+
+it("by a link compares the phone's ticked cars, and posts them only together with the account's", async () => {
+  signInDemoUser();
+  const sent = watchRequests();
+  await openByLink();
+  expect(page.props.params).toEqual({ carModelIds: "39401-39001" });
+  const posts = () =>
+    sent
+      .filter(({ url }) => url.includes("storeCarModelInfo"))
+      .map(({ body }) => decodeURIComponent(String(body)));
+  await vi.waitFor(() => expect(posts()).toEqual(["carModelIds=39401,39001,30201,30102"]));
+});
+
+it("unticks just the car that the page names, in whatever form", async () => {
+  const screen = await openByLink();
+  await say("del");
+  await say("del", "39401");
+  await screen.tap("参数对比");
+  expect(router.shown).toMatchObject({ key: "CarPkRes", params: { ids: [39001] } });
+});
+
+it("takes one long picture at a time, of the last real height", async () => {
+  const heights: unknown[] = [];
+  const capture = async (element: Element) => {
+    heights.push(element.getAttribute("style"));
+    return "file:///long.jpg";
+  };
+  standIn("ViewShot", { capture });
+  const screen = await openByLink();
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  await say("setHeight", 3200);
+  await say("screenshot", "很高");
+  expect(page.props.scrollEnabled).toBe(false);
+  await pass(1000);
+  await say("screenshot", 500);
+  await pass(5000);
+  expect(heights).toEqual([expect.stringContaining("height: 3200px")]);
+  expect(page.hears.mock.calls).toEqual([[{ screenshot: true }]]);
+  expect(page.props.scrollEnabled).toBe(true);
+  await screen.shows("朋友圈");
+});
+
+it("says so where the phone can take no such picture", async () => {
+  const screen = await openByLink();
+  await say("screenshot", 3200);
+  await screen.shows("当前版本不支持此功能");
+  expect(page.hears).toHaveBeenCalledWith({ screenshot: true });
+});
+
+it.each([
+  [
+    '[{"carSerialName":"甲","carModelImageUrl":"a.png"},{"carSerialName":"乙"}]',
+    "甲 PK 乙，优点一目了然",
+    "a.png",
+  ],
+  ["{坏", " PK ，优点一目了然", "/m_station/sharepic02.png"],
+])("makes a card of %s", (told, description, picture) => {
+  expect(shareCardOf(told, [1, "2"])).toMatchObject({
+    description,
+    thumbImage: expect.stringContaining(picture),
+    url: expect.stringMatching(/comparison_details\.html\?carModelIds=1-2$/),
+  });
+});
