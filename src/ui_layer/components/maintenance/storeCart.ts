@@ -1,0 +1,24 @@
+import type { CouponPricingResult } from "@app/services/coupon/couponUse";
+import { givenList } from "@globals";
+import type { SentList } from "@network/read";
+import type { CartMerchantGroup } from "@store/slices/buycar";
+import type { BookingSlot } from "./slots";
+
+export interface BespeakInfo {
+  /** The same on every day. */
+  reserveSchedule?: SentList<BookingSlot>;
+  merchantName?: string;
+  merchantAddress?: string;
+}
+
+type StoreGroup = CartMerchantGroup & { merchantAddress?: string };
+
+/** What a user is about to book at one store. */
+export interface StoreCart extends CouponPricingResult {
+  shoppingType?: number;
+  bespeakInfo?: BespeakInfo | null;
+  cartTmerchantList?: StoreGroup[];
+}
+
+export const storeOf = ({ cartTmerchantList }: StoreCart): Partial<StoreGroup> =>
+  givenList(cartTmerchantList)[0] ?? {};

@@ -1,0 +1,158 @@
+import { StoreShoppingType } from "@app/services/order/ShoppingType";
+import { TitleBar } from "@components/bars/TitleBar";
+import type { CardBooking } from "@components/maintenance/card/cardBooking";
+import { bespeakTimeOf, dayAfter, daysFrom, deviceTime } from "@components/maintenance/days";
+import { SlotRow } from "@components/maintenance/SlotRow";
+import { type BookingSlot, hasExpired, isTooSoonForCard } from "@components/maintenance/slots";
+import { type SprayChoice, sprayDraftOf } from "@components/maintenance/sprayDraft";
+import { EmptyListView } from "@components/states/EmptyListView";
+import { Loaded } from "@components/states/Loaded";
+import { givenText, ground, HelperUtils, type Id, isRecord, openScene } from "@globals";
+import { Refusal, textsOf } from "@network/read";
+import { events } from "@platform/events";
+import type { LoadFailure } from "@platform/Load";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { cartOfAdvert } from "./advertCart";
+import { DayTabs, ShopInfo } from "./slotViews";
+
+declare module "@platform/events" {
+  interface EventPayloads {
+    /** Open maintenance pages let the user pick another car. */
+    ON_EXCHANGE_CAR: undefined;
+  }
+}
+
+export interface SelectTimeParams extends SprayChoice {
+  data?: CardBooking;
+  /** A maintenance that lies in the cart. Without it and without `yearCard`: a paint job. */
+  sever?: boolean;
+  carModeId?: Id;
+  /** "AD": the screen fills the cart itself, with what `jsonData` or else `obj` names. */
+  from?: string;
+  obj?: unknown;
+  jsonData?: unknown;
+  yearCard?: boolean;
+  annualcardId?: Id | undefined;
+  merchantLogo?: string;
+}
+
+const [TODAY, TOMORROW] = [0, 1];
+const DAYS = 7;
+
+function getbespeakInfo(data: CardBooking | undefined): BookingSlot[] {
+  const slots = data?.bespeakInfo?.reserveSchedule;
+  return Array.isArray(slots) ? textsOf(slots) : [];
+}
+
+function offerAnotherCar(failure: LoadFailure): void {
+  if (!(failure instanceof Refusal) || failure.answer.code !== "maint_temp_carmodel_error") return;
+  HelperUtils.confirmToLeave({
+    message: "很抱歉，暂无该车型的保养数据哦！我们会尽快录入滴！",
+    sureText: "更换车型",
+    sureAction: () => events.emit("ON_EXCHANGE_CAR", undefined),
+  });
+}
+
+/** The day and the slot of whatever is booked at one store. */
+export default class SelectTime extends Screen<SelectTimeParams, { selectIndex: number }> {
+  private readonly today = deviceTime();
+  private readonly firstDay = this.props.yearCard ? TOMORROW : TODAY;
+  private readonly advert = [this.props.jsonData, this.props.obj].find(isRecord);
+  private readonly advertCart = this.loads(() => cartOfAdvert(this.advert ?? {}), {
+    onFailure: offerAnotherCar,
+  });
+  override state = { selectIndex: this.isOverForToday ? TOMORROW : this.firstDay };
+
+  private get isOverForToday(): boolean {
+    const last = getbespeakInfo(this.props.data).at(-1);
+    return last !== undefined && hasExpired(last, deviceTime());
+  }
+
+  /** An advert's cart goes the way of any other one. */
+  private get booking(): SelectTimeParams {
+    const cart = this.advertCart.data;
+    return cart ? { ...this.props, ...cart, carModeId: cart.carModelId, sever: true } : this.props;
+  }
+
+  override componentDidMount() {
+    if (this.props.from !== "AD") return;
+    if (this.advert) this.forUser(this.advertCart);
+    else this.whenIdle(this.closeScene);
+  }
+
+  private touchMenu = (selectIndex: number) => {
+    HelperUtils.uploadAction(164);
+    this.setState({ selectIndex });
+  };
+
+  private isClosed(slot: BookingSlot): boolean {
+    const { selectIndex } = this.state;
+    const { yearCard, data } = this.props;
+    if (yearCard) return selectIndex === TOMORROW && isTooSoonForCard(slot, givenText(data?.serverTime));
+    // The screen may have stood open over midnight.
+    const daysLeft = dayAfter(this.today, selectIndex).getTime() - dayAfter(deviceTime(), 0).getTime();
+    return daysLeft < 0 || (daysLeft === 0 && hasExpired(slot, deviceTime()));
+  }
+
+  private tapBuyButton(slot: BookingSlot) {
+    const { data = {}, sever, yearCard, from, carModeId, annualcardId } = this.booking;
+    const bespeakTime = bespeakTimeOf(dayAfter(this.today, this.state.selectIndex), slot);
+    if (this.isClosed(slot)) {
+      HelperUtils.alert("当前时间段已失效");
+      this.forceUpdate();
+    } else if (data.shoppingType === StoreShoppingType.WASH) {
+      // A wash is booked on its store's own page.
+    } else if (sever) {
+      openScene("MaintainPayment", { from, carModelId: carModeId ?? "", data, bespeakTime });
+    } else if (yearCard) {
+      const { maintenanceTemplates, car, merchant } = data;
+      HelperUtils.uploadAction(276);
+      openScene("YearCarMaintainPayment", { maintenanceTemplates, car, merchant, bespeakTime, annualcardId });
+    } else {
+      openScene("SprayPayment", { data: sprayDraftOf(data, this.booking, bespeakTime) });
+      HelperUtils.uploadAction(163);
+    }
+  }
+
+  override render() {
+    const fromAdvert = this.props.from === "AD";
+    return (
+      <Box style={look.page}>
+        <TitleBar title={this.advertCart.busy ? "正在加载" : "选择时段"} />
+        {fromAdvert ? <Loaded from={this.advertCart}>{this.renderSlots}</Loaded> : this.renderSlots()}
+      </Box>
+    );
+  }
+
+  private renderSlots = () => {
+    const { data, yearCard, merchantLogo, carlogo } = this.booking;
+    const slots = getbespeakInfo(data);
+    return (
+      <>
+        <ShopInfo cart={data ?? {}} picture={givenText(yearCard ? merchantLogo : carlogo)} />
+        <DayTabs
+          days={daysFrom(this.today, this.firstDay + DAYS)}
+          first={this.firstDay}
+          chosen={this.state.selectIndex}
+          onChoose={this.touchMenu}
+        />
+        <Scroll>
+          {slots.map((slot) => (
+            <SlotRow
+              key={slot}
+              slot={slot}
+              closed={this.isClosed(slot)}
+              onBook={() => this.tapBuyButton(slot)}
+            />
+          ))}
+          {slots.length === 0 && <EmptyListView contextText="暂无可预约时段" />}
+        </Scroll>
+      </>
+    );
+  };
+}
+
+const look = styles({ page: { flex: 1, background: ground.page } });
