@@ -12,7 +12,7 @@ import { asSent, common } from "../looks";
 
 /** What was asked, and by whom. */
 export function InquiryCard({ inquiry }: { inquiry: InquirySheet }) {
-  const { id = "", statusName, inquiryGoods: car } = inquiry;
+  const { id, statusName, inquiryGoods: car } = inquiry;
   const facts = {
     提车城市: inquiry.cityName,
     购车方式: inquiry.buyingOptions,
@@ -21,7 +21,7 @@ export function InquiryCard({ inquiry }: { inquiry: InquirySheet }) {
   };
   return (
     <Section
-      title={`询价单号: ${id}`}
+      title={`询价单号: ${givenText(id) ?? ""}`}
       icon={inquiryIcons.sheet}
       end={<Text style={[common.text, common.marked]}>{statusName}</Text>}
     >
