@@ -78,7 +78,7 @@ function write(story: Story, by: Commenter, text: string, at: number, answers?: 
 }
 
 function writeFirstComments(story: Story): void {
-  const count = story.id % 9 === 0 ? 0 : 2 + (story.id % 11);
+  const count = story.id % 17 === 0 ? 0 : 2 + (story.id % 11);
   let at = publishedAt(story);
   const later = () => (at += (story.hoursOld * 3600_000) / 20);
   for (let turn = story.id; turn < story.id + count; turn++) {

@@ -37,12 +37,7 @@ export const adverts: AdPositions = {
     name: "发现页通栏",
     subTemplates: [
       {
-        imgUrl: posterOf({
-          size: [1242, 210],
-          picture: "goods/engine-oil",
-          title: "小保养268元含工时",
-          tone: "peach",
-        }),
+        imgUrl: pictureOf("scenes/strip-maintenance.svg"),
         name: "小保养268元含工时",
         jump: { pageId: "1500" },
         subCode: "MA-SCJ-01-1",
@@ -55,7 +50,7 @@ export const adverts: AdPositions = {
       {
         imgUrl: posterOf({
           ...{ size: [1142, 380], picture: "cars/blue/suv", tone: "sky" },
-          ...{ title: "新车一口价", note: "线上定好价，到店直接提" },
+          ...{ title: "新车一口价", note: "到店直接提车" },
         }),
         name: "新车一口价",
         jump: { pageId: "0801", index: 1 },

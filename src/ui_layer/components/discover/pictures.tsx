@@ -51,7 +51,8 @@ export const Portrait = ({ uri, size = 120 }: { uri: string | undefined; size?: 
 const CENTRED = { alignItems: "center", justifyContent: "center" } as const;
 const look = styles({
   place: { ...CENTRED, position: "relative", overflow: "hidden", background: ground.page },
-  picture: { position: "absolute", inset: 0, width: "100%", height: "100%" },
+  // Cars stand on the ground: a flat crop keeps more of the lower half.
+  picture: { position: "absolute", inset: 0, width: "100%", height: "100%", objectPosition: "50% 62%" },
   mark: {
     ...CENTRED,
     position: "relative",

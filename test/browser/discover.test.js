@@ -1,0 +1,41 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { startApp } from "./app.js";
+import { handOf } from "./hand.js";
+
+let app;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app?.close());
+
+it("a guest reads an article, signs in, comments, keeps it, and finds another by a word", async () => {
+  const { page, faults } = await app.phone();
+  const { shown, press, fill, see, back } = handOf(page);
+  const reads = (text) => shown().frameLocator("iframe").getByText(text).first().waitFor();
+
+  await press("发现");
+  await press("用车");
+  await press("小剐蹭要不要走保险？先算这笔账");
+  await reads("出险的代价");
+  await see("热门评论");
+
+  await press("写评论...");
+  await press("账号登录");
+  await fill("请输入手机号码", "13800138000");
+  await fill("请输入密码", "yunju2026");
+  await press("登 录");
+  await press("写评论...");
+  await page.getByLabel("评论内容").fill("算完决定自己修");
+  await press("发送");
+  await shown().getByRole("listitem").filter({ hasText: "云车主算完决定自己修" }).waitFor();
+  await press("收藏");
+  await see("已收藏");
+
+  await back();
+  await shown().getByLabel("搜索文章").tap();
+  await fill("搜索文章", "戈壁");
+  await page.keyboard.press("Enter");
+  await press("穿过戈壁的三百公里，没有一个加油站");
+  await reads("不要开下路基");
+  expect(faults).toEqual([]);
+});
