@@ -2,7 +2,7 @@ import { ArticleApi, type NewsCarModelInfo } from "@app/services/discover/Articl
 import { PLACEHOLDER_IMAGE_URL } from "@app/services/discover/articles";
 import { countTap } from "@app/services/discover/openArticle";
 import { Thumbnail } from "@components/pictures/Thumbnail";
-import { globalstyles, ground, type Id, ink, openFromOutside, scale, space } from "@globals";
+import { globalstyles, ground, type Id, ink, openFromOutside, openScene, scale, space } from "@globals";
 import { dataOf, recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -23,7 +23,7 @@ export function savingText(savePrice: number): string {
 
 function openModel({ spuId }: NewsCarModelInfo): void {
   countTap("00088801");
-  openFromOutside("CarModelDetailPage", { spuId });
+  openScene("CarModelDetailPage", { spuId });
 }
 
 function askForPrice(car: NewsCarModelInfo): void {
