@@ -66,6 +66,10 @@ const WITHOUT_BAR = [
   "CommonPage",
   "BuyCar",
   "CommonProblem",
+  "SanCarLeftSprayPrint",
+  "SanCarRightSprayPrint",
+  "SuvCarLeftSprayPrint",
+  "SuvCarRightSprayPrint",
   ...CHANNEL_PAGES,
 ];
 

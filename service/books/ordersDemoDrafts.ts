@@ -32,7 +32,7 @@ function storeNamed(name: string): Store {
 }
 const washShop = storeNamed("davo养车（天河店）");
 const workshop = storeNamed("驰安汽车服务中心（天河店）");
-const paintShop = storeNamed("davo养车（海珠店）");
+const paintShop = storeNamed("davo养车（荔湾店）");
 
 /** Goods by their drawings; a name given twice is two pieces. */
 export function goodsOrder(drawings: string, more: Partial<OrderDraft> = {}): OrderDraft {

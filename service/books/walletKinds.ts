@@ -47,6 +47,7 @@ export const offers: readonly CouponKind[] = [
 export const redeemable: ReadonlyMap<string, CouponKind> = new Map([
   ["DAVO2026", kind("DH026", "车主专享兑换券", "goods", 26, 99)],
   ["XICHE15", kind("DH015", "洗车兑换券", "wash", 15, 0)],
+  ["TIANHE5", kind("DH005", "davo养车天河店洗车券", "wash", 5, 0, { merchantId: 27846010 })],
   ["BAOYANG60", kind("DH060", "保养兑换券", "maintenance", 60, 399)],
   ["DAVO2025", kind("DH025", "周年庆兑换券", "goods", 25, 99, { gone: true })],
 ]);

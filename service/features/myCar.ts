@@ -16,6 +16,7 @@ function carOf(id: number, modelId: unknown, fields: Fields): MyCar {
     carModelName: model?.name ?? "",
     carSerialId: model?.carSerialId ?? text(fields.carSerialId),
     carSerialName: model?.carSerialName ?? "",
+    brandId: model?.brandId ?? "",
     brandName: model?.brandName ?? "",
     brandImgUrl: model?.brandImgUrl ?? "",
     displacement: text(fields.displacement || model?.engine),
@@ -57,6 +58,7 @@ const garages = ofEachUser<MyCar[]>(
   ],
   () => [],
 );
+export const carsOf = (user: User): readonly MyCar[] => garages.get(user);
 export const defaultCarOf = (user: User): MyCar | undefined =>
   garages.get(user).find(({ myDefault }) => myDefault);
 let lastId = 800;

@@ -1,4 +1,4 @@
-import { type KeyboardEvent, type MouseEvent, useRef } from "react";
+import { type KeyboardEvent, type MouseEvent, type PointerEvent, useRef } from "react";
 import { flushSync } from "react-dom";
 import { clock } from "../clock";
 import type { Stop } from "../stop";
@@ -13,16 +13,19 @@ export interface TapProps {
 }
 
 const LONG_PRESS_MS = 500;
+/** A finger that has gone further, in pixels, swipes or pinches. */
+const STILL = 10;
 
 /**
  * What turns an element into a touch area. The innermost area answers a tap, also when it is
  * disabled, so that a tap on a greyed button never opens the row below it.
  */
 export function useTap({ onPress, onLongPress, disabled, keepFocus }: TapProps) {
-  const held = useRef<{ stop: Stop; fired: boolean }>(undefined);
+  const held = useRef<{ stop: Stop; fired: boolean; x: number; y: number }>(undefined);
 
-  const press = () => {
-    const hold = { stop: () => {}, fired: false };
+  const press = ({ clientX: x, clientY: y }: PointerEvent) => {
+    lift();
+    const hold = { stop: () => {}, fired: false, x, y };
     hold.stop = clock.after(LONG_PRESS_MS, () => {
       hold.fired = true;
       if (disabled) return;
@@ -32,6 +35,9 @@ export function useTap({ onPress, onLongPress, disabled, keepFocus }: TapProps) 
     held.current = hold;
   };
   const lift = () => held.current?.stop();
+  const move = ({ clientX, clientY }: PointerEvent) => {
+    if (held.current && Math.hypot(clientX - held.current.x, clientY - held.current.y) > STILL) lift();
+  };
   const answer = () => {
     if (disabled || !onPress) return;
     if (!keepFocus) leaveField();
@@ -45,6 +51,7 @@ export function useTap({ onPress, onLongPress, disabled, keepFocus }: TapProps) 
       if (!isField(event.target)) event.preventDefault();
     },
     onPointerDown: onLongPress && press,
+    onPointerMove: onLongPress && move,
     onPointerUp: onLongPress && lift,
     onPointerCancel: onLongPress && lift,
     onPointerLeave: onLongPress && lift,
@@ -66,7 +73,7 @@ export function useTap({ onPress, onLongPress, disabled, keepFocus }: TapProps) 
 }
 
 /** The finger that lifts from a long press would tap whatever the press has opened under it. */
-function ignoreLift(): void {
+export function ignoreLift(): void {
   const swallow = (click: UIEvent) => click.detail > 0 && click.stopPropagation();
   const end = () => document.removeEventListener("click", swallow, true);
   document.addEventListener("click", swallow, true);

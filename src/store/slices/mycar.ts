@@ -9,6 +9,7 @@ export interface MyCar {
   carModelName: string;
   carSerialId: number | string;
   carSerialName: string;
+  brandId?: number | string;
   brandName: string;
   brandImgUrl: string;
   /** The engine's displacement as the car picker names it. */

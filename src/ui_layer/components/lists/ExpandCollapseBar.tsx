@@ -6,25 +6,19 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import down from "@tabler/icons/outline/chevron-down.svg?raw";
 import up from "@tabler/icons/outline/chevron-up.svg?raw";
-import { useState } from "react";
 
 export interface ExpandCollapseBarProps {
-  /** Called after each flip; the screen keeps its own flag in step by flipping it too. */
-  onPress?: () => void;
+  expanded: boolean;
+  onPress: () => void;
   /** A white strip under the bar. */
   isShowBottom?: boolean;
 }
 
 /** The bar that folds a part of a row out and in. */
-export function ExpandCollapseBar({ onPress, isShowBottom = false }: ExpandCollapseBarProps) {
-  const [expanded, setExpanded] = useState(false);
-  const press = () => {
-    setExpanded(!expanded);
-    onPress?.();
-  };
+export function ExpandCollapseBar({ expanded, onPress, isShowBottom = false }: ExpandCollapseBarProps) {
   return (
     <>
-      <Touch style={look.bar} feedback="none" onPress={press}>
+      <Touch style={look.bar} feedback="none" onPress={onPress}>
         <Text style={look.text}>{expanded ? "点击收起" : "点击展开"}</Text>
         <Icon source={expanded ? up : down} size={exchange(54)} color={ink.note} />
       </Touch>

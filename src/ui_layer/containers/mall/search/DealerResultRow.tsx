@@ -1,4 +1,5 @@
 import { widgetPictures } from "@assets/widgets";
+import { Fold } from "@components/basics/Fold";
 import { ExpandCollapseBar } from "@components/lists/ExpandCollapseBar";
 import {
   floorPrice,
@@ -76,10 +77,10 @@ export function DealerResultRow({ dataSource: row, callback, foldCallBack }: Dea
       {lines.slice(0, ALWAYS_SHOWN)}
       {lines.length > ALWAYS_SHOWN && (
         <>
-          <Box style={[look.fold, !unfolded && look.folded]}>
-            <Box style={look.further}>{lines.slice(ALWAYS_SHOWN)}</Box>
-          </Box>
-          <ExpandCollapseBar onPress={fold} />
+          <Fold open={unfolded} style={look.fold}>
+            {lines.slice(ALWAYS_SHOWN)}
+          </Fold>
+          <ExpandCollapseBar expanded={unfolded} onPress={fold} />
         </>
       )}
     </Box>
@@ -138,11 +139,5 @@ const look = styles({
   red: { color: ink.red },
   amount: { fontSize: f50, fontWeight: "bold" },
   struck: { fontSize: f36, textDecoration: "line-through" },
-  fold: {
-    display: "grid",
-    gridTemplateRows: "1fr",
-    transition: "grid-template-rows .2s .2s, visibility .2s .2s",
-  },
-  folded: { gridTemplateRows: "0fr", visibility: "hidden" },
-  further: { minHeight: 0, overflow: "hidden" },
+  fold: { transitionDelay: ".2s" },
 });

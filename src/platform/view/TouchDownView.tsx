@@ -1,0 +1,15 @@
+import { Touch, type TouchProps } from "./Touch";
+import { ignoreLift } from "./tap";
+
+/** A touch area that answers as soon as the finger is down. */
+export function TouchDownView(props: TouchProps) {
+  const touchItem = () => {
+    ignoreLift();
+    props.onPress?.();
+  };
+  return (
+    <div style={{ display: "contents" }} onPointerDown={touchItem}>
+      <Touch {...props} />
+    </div>
+  );
+}

@@ -1,0 +1,2 @@
+/** One-colour drawings of the spray painting. */
+export * as sprayIcons from "./icons";

@@ -1,0 +1,51 @@
+import { STAY_BUSY } from "@components/buttons/Sending";
+import type { Form } from "@components/forms/Form";
+import { type Amount, givenId, HelperUtils, type Id, prepareScenes } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { Screen } from "@platform/Screen";
+import { type ServiceUserInfoValues, updateCarPlateNumber } from "./contact";
+import { openCashierSoon, type ServiceOrderRequest } from "./serviceOrder";
+
+/** A service's confirmation: it checks the contact, orders once, closes, and leaves the user at the cashier. */
+export abstract class ServiceOrderScreen<Params, State> extends Screen<Params, State> {
+  protected abstract readonly form: Form<ServiceUserInfoValues>;
+  /** What the cashier is told. */
+  protected abstract readonly cashierType: string;
+  protected abstract get fee(): Amount;
+  /** The user's car, which learns the plate. */
+  protected abstract get carId(): Id | undefined;
+  protected abstract orderOf(values: ServiceUserInfoValues): ServiceOrderRequest;
+  /** Nothing where the user knows already. */
+  protected abstract refusalOf(answer: ApiEnvelope): string | undefined;
+
+  override componentDidMount() {
+    this.until(prepareScenes("ConfirmPay"));
+  }
+
+  /** The checks have passed, and the order has left. */
+  protected onSent(): void {}
+
+  protected leaveOrdered(): void {
+    this.closeScene();
+  }
+
+  protected postPay = () => HelperUtils.checkQuick() && this.form.submit((values) => this.order(values));
+
+  private async order(values: ServiceUserInfoValues) {
+    const { carId, fee } = this;
+    if (carId) updateCarPlateNumber(carId, values);
+    const sent = HttpClient.post<Id>(ApiEndpoints.WSAH_ORDERPAY, this.orderOf(values));
+    this.onSent();
+    const answer = await this.answer(sent);
+    const targetId = isSuccess(answer) ? givenId(answer.data) : undefined;
+    if (targetId === undefined) {
+      const message = isSuccess(answer) ? "请求失败" : this.refusalOf(answer);
+      return message && HelperUtils.alert(message);
+    }
+    this.leaveOrdered();
+    openCashierSoon({ targetId, fee, type: this.cashierType });
+    return STAY_BUSY;
+  }
+}

@@ -1,0 +1,141 @@
+import type { CouponPricingResult } from "@app/services/coupon/couponUse";
+import { priceWithCoupons } from "@app/services/coupon/pricing";
+import { StoreShoppingType } from "@app/services/order/ShoppingType";
+import { sprayIcons } from "@assets/carSprayPrint";
+import { checkoutIcons } from "@assets/checkout";
+import { icons } from "@assets/icons";
+import { contactRules, type ServiceUserInfoValues } from "@components/checkout/service/contact";
+import { ServiceOrderPage } from "@components/checkout/service/ServiceOrderPage";
+import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScreen";
+import { ServiceUserInfoForm } from "@components/checkout/service/ServiceUserInfoForm";
+import { customerOf } from "@components/checkout/service/serviceOrder";
+import { Form } from "@components/forms/Form";
+import { PriceLines } from "@components/prices/PriceLines";
+import { InfoRow } from "@components/rows/InfoRow";
+import { LinkRow } from "@components/rows/LinkRow";
+import { Section } from "@components/rows/Section";
+import type { SprayOrderDraft } from "@components/serviceStore/booking";
+import { backTo, centsOf, givenList, HelperUtils, openScene } from "@globals";
+import { type ApiEnvelope, messageOf } from "@network/envelope";
+
+interface State {
+  /** The answer of the coupon picker, once there is one. */
+  pricing: CouponPricingResult | undefined;
+}
+
+/** The confirmation of a spray painting. */
+export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderDraft }, State> {
+  override state: State = { pricing: undefined };
+  protected readonly form = new Form(this, contactRules(this.props.data.carInfo));
+  protected readonly cashierType = "10";
+  /** The picker writes its ticks into them, and the draft may be confirmed a second time without. */
+  private readonly coupons = this.props.data.coupons.map((coupon) => ({ ...coupon }));
+  private readonly purchase = {
+    shoppingType: StoreShoppingType.SPRAY,
+    merchantId: this.props.data.merchant.merchantId,
+  };
+
+  override componentWillUnmount() {
+    // Another slot opens this screen anew without a coupon: the service must not keep it.
+    const isLeft = !this.form.busy && HelperUtils.isLogin();
+    if (isLeft && this.state.pricing?.usedCouponCodes?.length) priceWithCoupons(this.purchase, []);
+    super.componentWillUnmount();
+  }
+
+  protected get fee() {
+    const { pricing } = this.state;
+    return pricing ? pricing.settlementAmount : this.props.data.priceSummery.totalPayAmount;
+  }
+
+  private get discount() {
+    const { pricing } = this.state;
+    return pricing ? pricing.totalDiscount : this.props.data.priceSummery.noncashAmount;
+  }
+
+  protected get carId() {
+    return this.props.data.carInfo?.id;
+  }
+
+  protected orderOf(values: ServiceUserInfoValues) {
+    const { bespeakInfo, carInfo = {} } = this.props.data;
+    const { carModelName = "", carModelId, brandId, brandName, carSerialId, carSerialName } = carInfo;
+    const car = { carModelName, carModelId, brandId, brandName, carSerialId, carSerialName };
+    return {
+      ...this.purchase,
+      bespeakInfo,
+      cityName: "广州市",
+      customerInfo: { ...customerOf(values), ...car },
+    };
+  }
+
+  protected refusalOf = (answer: ApiEnvelope) => messageOf(answer, "提交失败");
+
+  protected override onSent() {
+    HelperUtils.uploadAction(166);
+  }
+
+  protected override leaveOrdered() {
+    if (!backTo("PrintDetail")) this.closeScene();
+  }
+
+  private onPressCoupon = () => {
+    if (this.form.busy) return;
+    HelperUtils.uploadAction(165);
+    openScene("CouponUsePage", {
+      ...this.purchase,
+      coupons: this.coupons,
+      callback: (pricing: CouponPricingResult) => this.setState({ pricing }),
+    });
+  };
+
+  private get couponText(): string {
+    const { pricing } = this.state;
+    if (!pricing) return `${this.props.data.couponCount}张可用`;
+    const used = givenList(pricing.availableCoupons).findLast(({ selected }) => selected);
+    return (centsOf(this.discount) > 0 && used?.name) || "";
+  }
+
+  override render() {
+    const { car, merchant, bespeakInfo, cartTmerchant, couponCount, priceSummery } = this.props.data;
+    const panels = cartTmerchant.specs.map(({ attributeName = "", price }) => ({
+      label: attributeName,
+      amount: price,
+    }));
+    return (
+      <ServiceOrderPage
+        title="结算"
+        label="需支付："
+        total={this.fee}
+        busy={this.form.busy}
+        onLeave={this.closeScene}
+        onPay={this.postPay}
+      >
+        <LinkRow picture={car.carIcon} label={car.carName ?? ""} />
+        <ServiceUserInfoForm form={this.form} />
+        <Section title={merchant.merchantName} icon={checkoutIcons.shop}>
+          <InfoRow icon={icons.clock} title="预约时间: ">
+            {bespeakInfo}
+          </InfoRow>
+          <InfoRow icon={sprayIcons.colour} title="钣喷颜色">
+            {cartTmerchant.specsColor ?? ""}
+          </InfoRow>
+          <InfoRow icon={sprayIcons.panels} title="钣喷部位" />
+          <PriceLines lines={panels} />
+        </Section>
+        <Section>
+          {couponCount > 0 && (
+            <InfoRow title="优惠券" onPress={this.onPressCoupon}>
+              {this.couponText}
+            </InfoRow>
+          )}
+          <PriceLines
+            lines={[
+              { label: "总计:", amount: priceSummery.amount },
+              ...(couponCount > 0 ? [{ label: "优惠券:", amount: this.discount, sign: "-¥" }] : []),
+            ]}
+          />
+        </Section>
+      </ServiceOrderPage>
+    );
+  }
+}

@@ -1,0 +1,177 @@
+import type { AdItem } from "@app/services/adverts/adverts";
+import type { ServiceSku } from "@app/services/city/ServiceStore";
+import type { CouponPricingResult } from "@app/services/coupon/couponUse";
+import { StoreShoppingType } from "@app/services/order/ShoppingType";
+import { forThisUser } from "@app/services/user/forThisUser";
+import { checkoutIcons } from "@assets/checkout";
+import { contactRules, plateIn, type ServiceUserInfoValues } from "@components/checkout/service/contact";
+import { ServiceOrderPage } from "@components/checkout/service/ServiceOrderPage";
+import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScreen";
+import { ServiceUserInfoForm } from "@components/checkout/service/ServiceUserInfoForm";
+import { customerOf } from "@components/checkout/service/serviceOrder";
+import { Form } from "@components/forms/Form";
+import { PriceLines } from "@components/prices/PriceLines";
+import { PriceText } from "@components/prices/PriceText";
+import { InfoRow, rowText } from "@components/rows/InfoRow";
+import { Section } from "@components/rows/Section";
+import type { BookingCart } from "@components/serviceStore/booking";
+import { currentCityName, givenList, givenText, HelperUtils, openScene, space } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { type ApiEnvelope, isDone, messageOf } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import type { MyCar } from "@store/slices/mycar";
+import { createRef } from "react";
+import { ANY_TIME, BookingSheet, hasPassed, type WashTime } from "./BookingSheet";
+import { Notice } from "./Notice";
+
+export interface WashCarOrderParams {
+  /** The cart with the one wash. */
+  order: BookingCart;
+  goods: ServiceSku;
+  cityName?: string;
+  /** Their texts stand under the title bar, and under the choice of any time. */
+  adv1?: AdItem | null | undefined;
+  adv2?: AdItem | null | undefined;
+}
+
+interface State {
+  /** The cart, or the last answer of a coupon picker. */
+  priced: CouponPricingResult;
+  time: WashTime;
+  car: Partial<MyCar>;
+}
+
+const askForDefaultCar = () => HttpClient.get<MyCar | null>(ApiEndpoints.GETDEFAULTCAR);
+
+/** The confirmation of a wash. */
+export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams, State> {
+  override state: State = { priced: this.props.order, time: ANY_TIME, car: {} };
+  protected readonly form = new Form(this, contactRules());
+  protected readonly cashierType = "8";
+  private readonly store = givenList(this.props.order.cartTmerchantList)[0];
+  private readonly cityName = this.props.cityName || currentCityName;
+  private readonly purchase = {
+    shoppingType: StoreShoppingType.WASH,
+    merchantId: this.store?.merchantId ?? "",
+  };
+  private readonly sheet = createRef<BookingSheet>();
+
+  override componentDidMount() {
+    super.componentDidMount();
+    this.forUser(this.getMayCarInfo);
+    this.listen("YJ_UPDATE_USER_INFO_NOTIFY", this.getMayCarInfo);
+  }
+
+  private getMayCarInfo = async () => {
+    const answer = await this.latest("car", forThisUser(askForDefaultCar));
+    if (!answer || !isDone(answer)) return;
+    this.setState({ car: answer.data ?? {} });
+    this.form.fill(plateIn(answer.data));
+  };
+
+  protected get fee() {
+    return this.state.priced.settlementAmount;
+  }
+
+  protected get carId() {
+    return this.state.car.id;
+  }
+
+  protected orderOf(values: ServiceUserInfoValues) {
+    const { time, car } = this.state;
+    const customerInfo = { ...customerOf(values), carModelName: car.carModelName ?? "" };
+    return { ...this.purchase, cityName: this.cityName, bespeakInfo: time.selectTime, customerInfo };
+  }
+
+  protected refusalOf = (answer: ApiEnvelope) => messageOf(answer, `提交失败，${answer.code}`);
+
+  private goPay = () => {
+    if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    return hasPassed(this.state.time) ? HelperUtils.alert("当前时间段已失效") : this.postPay();
+  };
+
+  /** What has been sent stays as it is. */
+  private mayChange = () => !this.form.busy && HelperUtils.checkQuick();
+
+  private couponRow(title: string, ofStore: boolean) {
+    const { availableCoupons, usedCouponCodes = [] } = this.state.priced;
+    const coupons = givenList(availableCoupons).filter(
+      ({ merchantId }) => (String(merchantId) === String(this.purchase.merchantId)) === ofStore,
+    );
+    const choose = () =>
+      this.mayChange() &&
+      openScene("CouponUsePage", {
+        ...{ ...this.purchase, coupons, usedCouponCodes },
+        ...(!ofStore && { cityName: this.cityName }),
+        callback: (priced: CouponPricingResult) => this.setState({ priced }),
+      });
+    const offer = coupons.length > 0 ? `${coupons.length}张可用` : "暂无可用优惠券";
+    return (
+      <InfoRow title={title} onPress={choose}>
+        {givenText(coupons.findLast(({ selected }) => selected)?.name) ?? offer}
+      </InfoRow>
+    );
+  }
+
+  private serviceRow() {
+    const [line] = givenList(givenList(this.state.priced.cartTmerchantList)[0]?.cartItemRecordList);
+    return (
+      line && (
+        <InfoRow title={givenText(this.props.goods.name) ?? ""}>
+          <Box style={look.cost}>
+            <PriceText yuan={line.finalPrice} sign="￥" />
+            <Text style={rowText.hint}>x{line.quantity}</Text>
+          </Box>
+        </InfoRow>
+      )
+    );
+  }
+
+  override render() {
+    const { order, adv1, adv2 } = this.props;
+    const { priced, time } = this.state;
+    return (
+      <ServiceOrderPage
+        title="提交订单"
+        notice={<Notice text={adv1?.text} />}
+        label="需支付: "
+        sign="￥"
+        total={this.fee}
+        busy={this.form.busy}
+        onLeave={this.closeScene}
+        onPay={this.goPay}
+      >
+        <ServiceUserInfoForm form={this.form} />
+        <Section title={givenText(this.store?.merchantName) ?? ""} icon={checkoutIcons.shop}>
+          <InfoRow title="预约时间" onPress={() => this.mayChange() && this.sheet.current?.open()}>
+            {time.selectTime}
+          </InfoRow>
+          {this.serviceRow()}
+          {this.couponRow("店铺优惠", true)}
+          {this.couponRow("优惠劵", false)}
+        </Section>
+        <Section>
+          <PriceLines
+            sign="￥"
+            lines={[
+              { label: "总计:", amount: priced.mTotalAmount },
+              { label: "优惠:", amount: priced.couponAmount ?? 0, sign: "-￥" },
+            ]}
+          />
+        </Section>
+        <BookingSheet
+          ref={this.sheet}
+          bespeakInfo={order.bespeakInfo}
+          note={adv2?.text}
+          chosen={time}
+          onChoose={(chosen) => this.setState({ time: chosen })}
+        />
+      </ServiceOrderPage>
+    );
+  }
+}
+
+const look = styles({ cost: { padding: `${space.near}px 0`, alignItems: "flex-end" } });

@@ -1,0 +1,45 @@
+import type { ServiceSku, ServiceStore } from "@app/services/city/ServiceStore";
+import type { BookingCart } from "@components/serviceStore/booking";
+import type { Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, type SentList } from "@network/read";
+
+/** What the drop-downs have reported. */
+export interface StoreFilters {
+  /** The name of a part of the city. */
+  selectNearID?: Id | undefined;
+  selectServiceID?: Id | undefined;
+  selectShopID?: Id | undefined;
+  selectSortID?: Id | undefined;
+}
+
+export const NEARBY = "附近";
+
+export const searchStores = (cityName: string, { selectNearID, ...filters }: StoreFilters) =>
+  HttpClient.get<SentList<ServiceStore>>(ApiEndpoints.CARLIVE_SHOP_LIST, {
+    category: filters.selectServiceID || "",
+    cityName: selectNearID && selectNearID !== NEARBY ? selectNearID : cityName,
+    type: filters.selectShopID || "",
+    orderBy: filters.selectSortID || "",
+  })
+    .then(dataOf)
+    .then(listOf);
+
+export interface StoreSearchConditions {
+  cityList?: SentList<{ name?: string }>;
+  serviceList?: { merchantCategoryList?: SentList<{ code?: Id; name?: string }> } | null;
+  typeList?: SentList<{ id?: Id; name?: string }>;
+  orderList?: SentList<{ id?: Id; orderName?: string }>;
+}
+
+export const askForConditions = (cityName: string) =>
+  HttpClient.get<StoreSearchConditions | null>(ApiEndpoints.CARLIVE_SEARCH_CONDITION, { cityName });
+
+/** This cart takes its numbers as texts. */
+export const putWashInCart = (cityName: string, merchantId: Id | undefined, { id }: ServiceSku) =>
+  HttpClient.post<BookingCart | null>(ApiEndpoints.CARLIVE_BUY_GOODS, {
+    cityName,
+    shoppingType: "4",
+    addItems: [{ itemType: "1", skuId: id, merchantId, quantity: "1" }],
+  });
