@@ -23,7 +23,7 @@ export const routes: Routes = {
     ok((HOT[query.get("searchType") ?? ""] ?? []).map((text) => ({ text }))),
 
   "GET /ncar-flagship-mapp/searchApi/carSerial/tip": ({ query }) =>
-    ok(series.filter(({ name }) => holds(name, query.get("keyword")))),
+    ok(query.get("keyword") ? series.filter(({ name }) => holds(name, query.get("keyword"))) : []),
 
   "GET /common-main-mapp/headlines-mapi/queryTagsNameList": ({ query }) =>
     ok({ data: tags.filter(({ tagName }) => holds(tagName, query.get("tagsName"))) }),

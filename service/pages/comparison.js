@@ -158,9 +158,13 @@ async function load() {
 }
 
 window.addEventListener("message", ({ data }) => {
-  const { carModelId } = typeof data === "string" && data.startsWith("{") ? JSON.parse(data) : {};
-  if (carModelId === undefined) return;
-  ids = [...new Set([...ids, String(carModelId)])];
+  if (typeof data !== "string") return;
+  // The strip of cars names its pair in a text that is encoded twice.
+  const isPair = data.startsWith('"');
+  const { carModelId, paraml, paramr } = JSON.parse(isPair ? JSON.parse(data) : data);
+  if (!isPair && carModelId === undefined) return;
+  const named = isPair ? [paraml, paramr] : [...ids, carModelId];
+  ids = [...new Set(named.filter(Boolean).map(String))];
   load();
 });
 

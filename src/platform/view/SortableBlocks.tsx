@@ -34,6 +34,16 @@ export interface SortableBlocksProps {
   onDrop: () => void;
 }
 
+const SPOKEN = {
+  screenReaderInstructions: { draggable: "" },
+  announcements: {
+    onDragStart: () => "已拿起",
+    onDragOver: () => undefined,
+    onDragEnd: () => "已放下",
+    onDragCancel: () => "已放下",
+  },
+};
+
 /** Equal blocks in rows. A long press lifts one, and over another one it asks to change places. */
 export function SortableBlocks(props: SortableBlocksProps) {
   const { blocks, size, times, onLift, onMove, onSwap, onDrop } = props;
@@ -51,6 +61,7 @@ export function SortableBlocks(props: SortableBlocksProps) {
     <DndContext
       sensors={sensors}
       autoScroll={false}
+      accessibility={SPOKEN}
       collisionDetection={nearest}
       onDragStart={({ active }) => {
         isLifted.current = true;

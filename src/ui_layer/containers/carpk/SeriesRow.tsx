@@ -1,13 +1,13 @@
 import { widgetPictures } from "@assets/widgets";
 import type { CarSerial } from "@components/myCar/carPicker";
 import { Thumbnail } from "@components/pictures/Thumbnail";
-import { givenText, globalstyles, type Id, ink, openFromOutside, scale, space, stroke } from "@globals";
+import { givenText, globalstyles, type Id, ink, openScene, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
-export const openSeries = (carSerialId: Id | undefined) => openFromOutside("CarSeriesMain", { carSerialId });
+export const openSeries = (carSerialId: Id | undefined) => openScene("CarSeriesMain", { carSerialId });
 
 /** "10.58-15.98万" */
 function priceRangeOf({ minOfficialPrice, maxOfficialPrice }: CarSerial): string | undefined {

@@ -2,6 +2,7 @@ import { icons } from "@assets/icons";
 import { widgetPictures } from "@assets/widgets";
 import { TitleBar } from "@components/bars/TitleBar";
 import { AlphabetSectionList } from "@components/lists/AlphabetSectionList";
+import { FooterRow } from "@components/lists/FooterRow";
 import { BrandRow } from "@components/myCar/BrandRow";
 import { Loaded } from "@components/states/Loaded";
 import { globalstyles, ground, type Id, ink, openScene, space } from "@globals";
@@ -88,6 +89,7 @@ export default class SelectCarCore extends Screen<object, { deferred: boolean }>
             onPress={() => this.carBrandsClick(id)}
           />
         )}
+        footer={deferred && <FooterRow busy text="正在加载中..." />}
         offsetOf={offsetOf}
         sectionListStyle={look.index}
       />
