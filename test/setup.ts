@@ -1,5 +1,5 @@
 import { setTransport } from "@platform/transport";
-import { afterEach, beforeEach } from "vitest";
+import { afterAll, afterEach, beforeEach, vi } from "vitest";
 import { straighten } from "../service/control";
 import { reset } from "../service/state";
 import { inProcess } from "./inProcess";
@@ -14,3 +14,6 @@ beforeEach(() => {
 afterEach(() => {
   document.body.replaceChildren();
 });
+
+// Screens bring the code of their next scenes ahead, which must not outlast the file.
+afterAll(() => vi.dynamicImportSettled());

@@ -11,12 +11,13 @@ const contrast = (dark: string, light: string) => (luminance(light) + 0.05) / (l
 
 it("can be read in every ink on every ground meant for it", () => {
   const { onColour, ...inks } = ink;
-  const { red, orange, dark, ...lightGrounds } = ground;
+  const { red, orange, dark, amber, ...lightGrounds } = ground;
   const pairs = [
     ...Object.values(inks).flatMap((text) =>
       Object.values(lightGrounds).map((light) => [text, light] as const),
     ),
     ...[red, orange, dark].map((colour) => [colour, onColour] as const),
+    [ink.main, amber] as const,
   ];
   expect(pairs.filter(([darker, lighter]) => contrast(darker, lighter) < 4.5)).toEqual([]);
 });
