@@ -22,7 +22,7 @@ it("takes a new user from a full home page through all tabs to another city, and
       return area.scrollTop + area.clientHeight > area.scrollHeight - 2;
     });
   while (!(await atEnd()) || !(await inView("抱歉没有更多内容").count())) await page.waitForTimeout(50);
-  const last = await inView("洗车海绵毛巾七件套").boundingBox();
+  const last = await inView("抱歉没有更多内容").boundingBox();
 
   for (const [tab, text] of [
     ["新车", "皮卡"],
@@ -34,7 +34,7 @@ it("takes a new user from a full home page through all tabs to another city, and
     await page.getByRole("tab", { name: tab }).tap();
     if (text) await page.getByText(text).filter({ visible: true }).first().waitFor();
   }
-  expect(await inView("洗车海绵毛巾七件套").boundingBox()).toEqual(last);
+  expect(await inView("抱歉没有更多内容").boundingBox()).toEqual(last);
 
   const elsewhere = new Set(await offers());
   const newHere = async () => (await offers()).find((offer) => !elsewhere.has(offer));
