@@ -46,6 +46,8 @@ function nextOf(order: Order): [status: number, afterMs: number] | undefined {
       return [SHIPPED.includes(order.type) ? WAIT_SIGN : DONE_ORDER, MINUTE];
     case WAIT_SIGN:
       return [DONE_ORDER, WEEK];
+    case WAIT_ARRIVAL:
+      return order.servedAfterMs ? [orderStatus.DONE_SERVICE, order.servedAfterMs] : undefined;
     case WAIT_DELIVER_CAR:
       return [WAIT_SING, MINUTE];
     default:

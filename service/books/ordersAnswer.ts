@@ -14,11 +14,12 @@ const REFUNDABLE: readonly number[] = [WAIT_DELIVERY, WAIT_SIGN, WAIT_ARRIVAL];
 export const statusNameOf = (status: number): string =>
   status === WAIT_REFUND ? "已付定金" : (OrderStatusTexts[status]?.name ?? "");
 
-/** From the payment until the store has taken it. A ticket's code stays. */
+/** From the payment until the store has taken it. A ticket's code stays, and that of a card's service. */
 export function verifyCodeOf(order: Order): string | undefined {
   if (paidAt(order) === undefined || order.status === REFUNDED) return undefined;
   const forStore = (isNewCar(order) || AT_A_STORE.includes(order.type)) && order.status !== DONE_ORDER;
-  if (!forStore && order.type !== OrderType.CAR_LIFE_MESSAGE) return undefined;
+  const stays = order.type === OrderType.CAR_LIFE_MESSAGE || order.orderExtendInfo?.annualCarModel;
+  if (!forStore && !stays) return undefined;
   return String(10_000_000 + ((Number(order.id.slice(-6)) * 48_271_123) % 90_000_000));
 }
 
@@ -48,7 +49,7 @@ function orderLogOf(order: Order): OrderDetail["orderLog"] {
 export function detailOf(user: User, order: Order): OrderDetail {
   // First, as a refund that has ended meanwhile may close the order.
   const refunds = refundsOfOrder(user, order);
-  const { steps, reviewed, onHold, payWithinMs, onPaid, onCancelled, ...told } = order;
+  const { steps, reviewed, onHold, payWithinMs, servedAfterMs, onPaid, onCancelled, ...told } = order;
   const items = order.items.map((line) => lineOf(order, line, refunds));
   const unpaid = order.status === WAIT_PAY;
   return {

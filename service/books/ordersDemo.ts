@@ -1,6 +1,7 @@
 // The demo user's orders: one for every detail screen and every set of buttons.
 import { OrderType, orderStatus } from "@app/services/order/OrderModel";
 import { now } from "../clock";
+import { demoServiceOrder } from "./cardsDemo";
 import * as bought from "./ordersDemoDrafts";
 import { type Order, type OrderDraft, orderFrom, orderIdOf, placedAt } from "./ordersRecord";
 
@@ -53,6 +54,8 @@ const TABLE = {
   ],
   disputedGoods: [420, () => goodsOrder("floor-mat perfume phone-mount inflator neck-pillow"), 30, 31, 200],
   refundedWash: [280, () => bought.washOrder(-9), 60, 203],
+  cardService: [700, () => demoServiceOrder("served"), 60, 63],
+  pastCardService: [5000, () => demoServiceOrder("past"), 60, 63, 200],
 } as const satisfies Record<string, Row>;
 
 export const demoOrderId = (name: keyof typeof TABLE): string =>

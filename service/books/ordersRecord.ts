@@ -26,6 +26,8 @@ export interface OrderDraft extends Told {
   isGenEContract?: boolean;
   /** Half an hour where none is given. */
   payWithinMs?: number;
+  /** Its store has done the work so long after the payment, and the user is to confirm that. */
+  servedAfterMs?: number;
   /** For what the order has taken or brings: stock, coupons, a card. */
   onPaid?: (order: Order) => void;
   onCancelled?: (order: Order) => void;

@@ -52,7 +52,8 @@ function cancel(orders: Order[]): Envelope {
 
 function receive(order: Order, user: User): Envelope {
   const refunds = refundsOfOrder(user, order);
-  if (order.status !== WAIT_SIGN || !receiptStatusOf(order, refunds).isReceipt) return tooLate();
+  const isDue = order.status === WAIT_SIGN || order.status === orderStatus.DONE_SERVICE;
+  if (!isDue || !receiptStatusOf(order, refunds).isReceipt) return tooLate();
   for (const refund of refunds) {
     if (refund.stage === RefundStage.WITH_SHOP || refund.stage === RefundStage.REFUSED) refund.withdraw();
   }

@@ -1,5 +1,5 @@
 import type { CustomerInfo, UserCentreSummary } from "@app/services/user/customer";
-import type { UserYearCardStatus } from "@app/services/user/yearCard";
+import { cardStatusOf } from "../books/cards";
 import { goodsDrawnAs } from "../books/goods";
 import { finalPriceOf } from "../books/goodsPromotions";
 import { usableCoupons } from "../books/wallet";
@@ -29,7 +29,6 @@ interface Profile {
   memberType: number;
   messages: number;
   coins: number;
-  card: UserYearCardStatus;
 }
 
 const newcomer = (): Profile => ({
@@ -38,7 +37,6 @@ const newcomer = (): Profile => ({
   memberType: 1,
   messages: 0,
   coins: 0,
-  card: { count: 0, hasCard: false, defalutCard: null },
 });
 
 const profiles = ofEachUser<Profile>(
@@ -48,7 +46,6 @@ const profiles = ofEachUser<Profile>(
     memberType: 3,
     messages: 2,
     coins: 286,
-    card: { count: 2, hasCard: true, defalutCard: { id: "8600120250318001" } },
   }),
   newcomer,
 );
@@ -96,7 +93,7 @@ export const pictureOfUser = (user: User): string => profiles.get(user).imageUrl
 
 export const routes: Routes = {
   "GET /customer-main-mapp/custcenter-mapi/info": signedIn(({ user }) => ok(summaryOf(user))),
-  "GET /life-main-mapp/myAnnualcard-mapi/entry": signedIn(({ user }) => ok(profiles.get(user).card)),
+  "GET /life-main-mapp/myAnnualcard-mapi/entry": signedIn(({ user }) => ok(cardStatusOf(user))),
 
   "GET /customer-main-mapp/custinfo-mapi/custInfo": signedIn(({ user }) => ok(customerOf(user))),
   "POST /customer-main-mapp/custinfo-mapi/update": signedIn(({ user, body }) => {

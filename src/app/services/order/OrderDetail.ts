@@ -111,7 +111,16 @@ export interface OrderExtendInfo {
   /** `invoiceType` "0" is on paper, any other electronic. */
   invoiceInfo?: { invoiceType?: string; invoiceTitle?: string; invoiceDetail?: string };
   /** Who comes to the store, or registers the car. */
-  reserveInfo?: { contactName?: string; contactPhone?: string; reserveTime?: string; merchantName?: string };
+  reserveInfo?: {
+    contactName?: string;
+    contactPhone?: string;
+    reserveTime?: string;
+    merchantName?: string;
+    merchantMobile?: string;
+    merchantAddress?: string;
+  };
+  /** The car of a service that a card has paid for. */
+  annualCarModel?: { brandName?: string; carModelName?: string; plateNumber?: string };
   deliveryInfo?: {
     contacts?: string;
     mobileNum?: string;
