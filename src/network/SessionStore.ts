@@ -28,6 +28,8 @@ const Keys = {
   addresses: "AddressList",
 } as const;
 
+/** The form of a test drive, with a name and a phone. */
+export const TEST_DRIVE_KEY = "defaultreservationdata";
 /** What screens keep of the user: his id, the loan form's applicant, the last order's invoice and contact. */
 const CACHED = [
   Keys.customerId,
@@ -36,6 +38,7 @@ const CACHED = [
   "getLoanReqObj",
   "ADDRESSDATAMMESSAGE",
   "DEFAULTADDRESS",
+  TEST_DRIVE_KEY,
 ];
 /** The cars to compare. A sign-in keeps them: a guest's list joins his account. */
 export const COMPARISON_KEY = "YJCarPK";

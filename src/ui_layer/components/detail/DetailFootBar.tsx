@@ -53,16 +53,17 @@ interface FootIconProps {
   caption: string;
   /** Drawn in red. */
   lit?: boolean;
-  /** No badge for 0. */
+  /** No badge for 0, unless it `showsZero`. */
   count?: number;
+  showsZero?: boolean;
   onPress: () => void;
 }
 
-export const FootIcon = ({ icon, caption, lit, count = 0, onPress }: FootIconProps) => (
+export const FootIcon = ({ icon, caption, lit, count = 0, showsZero, onPress }: FootIconProps) => (
   <Touch style={look.icon} label={count > 0 ? `${caption} ${count}` : caption} onPress={onPress}>
     <Icon source={icon} size={22} color={lit ? ink.red : ink.main} />
     <Text style={look.small}>{caption}</Text>
-    {count > 0 && <Text style={look.badge}>{count > 99 ? "99+" : count}</Text>}
+    {(count > 0 || showsZero) && <Text style={look.badge}>{count > 99 ? "99+" : count}</Text>}
   </Touch>
 );
 

@@ -11,6 +11,8 @@ import type { ReactNode } from "react";
 
 export interface Filter {
   label: string;
+  /** Says in grey, before the label, what it chooses. */
+  caption?: string;
   /** What a screen reader says of a label that is only an icon. */
   name?: string;
   /** It narrows or orders the list at present. */
@@ -25,13 +27,15 @@ export interface Filter {
 
 interface DropDownFiltersProps {
   filters: readonly Filter[];
+  /** The place of the filter whose panel is down at the start. */
+  firstOpen?: number | undefined;
   /** What is filtered; the open panel drops down over it. */
   children: ReactNode;
 }
 
 /** A bar of labels with arrows, and below it the panel of one of them. */
 export class DropDownFilters extends Screen<DropDownFiltersProps, { open: number | undefined }> {
-  override state: { open: number | undefined } = { open: undefined };
+  override state: { open: number | undefined } = { open: this.props.firstOpen };
   private stopCatching: Stop | undefined;
 
   close = (): void => this.show(undefined);
@@ -81,7 +85,7 @@ export class DropDownFilters extends Screen<DropDownFiltersProps, { open: number
   }
 }
 
-function Label({ label, name, active, panel, icon, open, onPress }: Filter & { open: boolean }) {
+function Label({ label, caption, name, active, panel, icon, open, onPress }: Filter & { open: boolean }) {
   const lit = open || active;
   const sign = icon ?? (panel && (open ? icons.up : icons.down));
   return (
@@ -92,6 +96,7 @@ function Label({ label, name, active, panel, icon, open, onPress }: Filter & { o
       checked={panel ? open : active}
       onPress={onPress}
     >
+      {caption && <Text style={look.caption}>{caption}</Text>}
       <Text lines={1} style={[look.text, lit && look.lit]}>
         {label}
       </Text>
@@ -113,6 +118,13 @@ const look = styles({
     gap: 3,
   },
   text: { fontSize: f46, color: ink.main },
+  caption: {
+    marginRight: 9,
+    paddingRight: 12,
+    borderRight: `1px solid ${stroke.outline}`,
+    fontSize: f46,
+    color: ink.note,
+  },
   lit: { color: ink.red },
   body: { flex: 1, overflow: "clip" },
   filtered: { flex: 1, isolation: "isolate" },

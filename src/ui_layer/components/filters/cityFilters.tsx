@@ -10,6 +10,8 @@ interface Named {
 interface CityChoice<P, C> {
   provinces: readonly P[];
   cityId: Id | undefined;
+  /** Whose cities are offered where the list doesn't hold the city; without it the first province's. */
+  provinceId?: Id;
   /** Province and city, where the list doesn't hold the city. */
   names: readonly [string, string];
   /** Hears of another city; of another province its first. */
@@ -20,13 +22,15 @@ interface CityChoice<P, C> {
 export function cityFilters<P extends Named & { children: readonly Named[] }>({
   provinces,
   cityId,
+  provinceId,
   names,
   onPick,
 }: CityChoice<P, P["children"][number]>): Filter[] {
   const isCurrent = ({ id }: Named) => String(id) === String(cityId);
   const province = provinces.find(({ children }) => children.some(isCurrent));
   const city = province?.children.find(isCurrent);
-  const cities = province ?? provinces[0];
+  const cities =
+    province ?? provinces.find(({ id }) => provinceId === undefined || String(id) === String(provinceId));
   return [
     half(
       province?.name ?? names[0],

@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, stroke } from "@globals";
+import { globalstyles, ground, ink, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -14,6 +14,10 @@ export interface TabStripProps {
   fullLine?: boolean | undefined;
   /** Rules part the tabs, the line is half as wide as one, and three and a half are in view at most. */
   ruled?: boolean | undefined;
+  /** Higher, with larger words: for tabs that part a whole page. */
+  large?: boolean;
+  /** Hears a tap on the chosen tab. */
+  onChooseAgain?: () => void;
 }
 
 /** Tabs with a line that slides to the chosen one. They share the width, and scroll where there are many. */
@@ -42,7 +46,7 @@ export class TabStrip extends Component<TabStripProps, { held: number | undefine
   }
 
   override render() {
-    const { titles, chosen, onChoose, fullLine, ruled } = this.props;
+    const { titles, chosen, onChoose, fullLine, ruled, large, onChooseAgain } = this.props;
     const { held } = this.state;
     const place = { width: `${100 / titles.length}%`, transform: `translateX(${100 * (held ?? chosen)}%)` };
     return (
@@ -51,13 +55,15 @@ export class TabStrip extends Component<TabStripProps, { held: number | undefine
           {titles.map((title, index) => (
             <Touch
               key={title}
-              style={[look.tab, ruled && look.ruled]}
+              style={[look.tab, ruled && look.ruled, large && look.large]}
               role="tab"
               feedback="none"
               checked={index === chosen}
-              onPress={() => index !== chosen && onChoose(index)}
+              onPress={() => (index === chosen ? onChooseAgain?.() : onChoose(index))}
             >
-              <Text style={[look.title, index === chosen && look.chosen]}>{title}</Text>
+              <Text style={[look.title, large && look.largeTitle, index === chosen && look.chosen]}>
+                {title}
+              </Text>
             </Touch>
           ))}
           {titles[chosen] !== undefined && (
@@ -71,12 +77,14 @@ export class TabStrip extends Component<TabStripProps, { held: number | undefine
   }
 }
 
-const { f46 } = globalstyles;
+const { f46, f50 } = globalstyles;
 const look = styles({
   bar: { borderBottom: `1px solid ${stroke.divider}`, background: ground.card },
   tabs: { display: "grid", gridAutoFlow: "column", gridAutoColumns: "1fr" },
   tab: { height: 44, padding: "0 10px", alignItems: "center", justifyContent: "center" },
   title: { fontSize: f46, color: ink.main, whiteSpace: "nowrap" },
+  large: { height: Math.max(44, scale(170)) },
+  largeTitle: { fontSize: f50 },
   chosen: { color: ink.red },
   slider: { position: "absolute", left: 0, bottom: 0, alignItems: "center" },
   sliding: { transition: "transform .25s" },

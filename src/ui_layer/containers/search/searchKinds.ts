@@ -5,7 +5,7 @@ import {
   type SearchHistoryKey,
 } from "@app/services/search/SearchHistoryKeys";
 import { articleTagsFor, carSeriesFor, type Suggestion } from "@app/services/search/searchWords";
-import { openFromOutside, openScene } from "@globals";
+import { openScene } from "@globals";
 
 export type SearchType = 1 | 2 | 3;
 
@@ -31,7 +31,7 @@ export const searchKinds: Readonly<Record<SearchType, SearchKind>> = {
     hotType: 1,
     historyKey: NEWCAR_HISTORY_KEY,
     suggest: carSeriesFor,
-    openSuggestion: ({ id }) => openFromOutside("CarSeriesMain", { carSerialId: id }),
+    openSuggestion: ({ id }) => openScene("CarSeriesMain", { carSerialId: id }),
     search: (text) => openScene("SearchCarBrandResult", { defaultValue: text }),
   },
   2: {

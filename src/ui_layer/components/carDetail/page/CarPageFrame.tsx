@@ -1,14 +1,13 @@
 import type { ShareObject } from "@app/services/ShareService";
 import { carIcons } from "@assets/buyItNow";
 import { icons } from "@assets/icons";
+import { BarButton } from "@components/bars/BarButton";
 import { TitleBar } from "@components/bars/TitleBar";
 import { PullUpDetailPager } from "@components/detail/PullUpDetailPager";
 import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup";
-import { HelperUtils, type Id, ink, openScene } from "@globals";
+import { HelperUtils, type Id, openScene } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
-import { Touch } from "@platform/view/Touch";
 import { type ReactNode, useRef, useState } from "react";
 import { CarDetailTabs, type CarDetailTabsProps } from "./CarDetailTabs";
 
@@ -65,13 +64,6 @@ function openComparison({ click, ...model }: NonNullable<CarPageFrameProps["comp
   openScene("CarPk", { selectCar: { ...model, checked: true } });
 }
 
-const BarButton = ({ icon, label, onPress }: { icon: string; label: string; onPress: () => void }) => (
-  <Touch style={look.button} label={label} onPress={onPress}>
-    <Icon source={icon} size={20} color={ink.main} />
-  </Touch>
-);
-
 const look = styles({
   buttons: { flexDirection: "row" },
-  button: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
 });

@@ -6,7 +6,7 @@ import { NewCarProductDetailsMessage } from "@app/services/statistics/NewCarProd
 import { KeywordField, SearchBar } from "@components/search/SearchBar";
 import { SearchStart } from "@components/search/SearchStart";
 import { SuggestionPanel } from "@components/search/SuggestionPanel";
-import { callGiven, givenId, givenText, HelperUtils, openFromOutside } from "@globals";
+import { callGiven, givenId, givenText, HelperUtils, openScene } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -68,7 +68,7 @@ export default class SearchReact extends Screen<SearchReactParams, State> {
 
   private openSeries = ({ id }: Suggestion) => {
     this.setState({ panelOpen: false });
-    openFromOutside("CarSeriesMain", { carSerialId: id });
+    openScene("CarSeriesMain", { carSerialId: id });
   };
 
   private confirm = (keyword: string) => {

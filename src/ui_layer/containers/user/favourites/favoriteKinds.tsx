@@ -35,7 +35,7 @@ const guidePrice = ({ guidePrice: price }: FavoriteSnapshot) => (
   <Text style={look.guide}>指导价: {price}</Text>
 );
 
-const openProduct = ({ itemId }: Favorite) => openFromOutside("CarModelDetailPage", { spuId: itemId });
+const openProduct = ({ itemId }: Favorite) => openScene("CarModelDetailPage", { spuId: itemId });
 
 const kinds: Readonly<Record<string, FavoriteKind>> = {
   [Type.floorPrice]: {
@@ -62,13 +62,13 @@ const kinds: Readonly<Record<string, FavoriteKind>> = {
   [Type.carSerial]: {
     title: named("【车系】 "),
     details: () => undefined,
-    open: ({ itemId }) => openFromOutside("CarSeriesMain", { carSerialId: itemId }),
+    open: ({ itemId }) => openScene("CarSeriesMain", { carSerialId: itemId }),
     lasting: true,
   },
   [Type.carModel]: {
     title: named("【车型】 "),
     details: guidePrice,
-    open: ({ itemId }) => openFromOutside("CarModelDetailPage", { carModelId: itemId }),
+    open: ({ itemId }) => openScene("CarModelDetailPage", { carModelId: itemId }),
     lasting: true,
   },
   [Type.newCarGoods]: { title: named("【询底价】 "), details: guidePrice, open: openProduct },

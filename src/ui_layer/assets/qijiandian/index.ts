@@ -1,0 +1,2 @@
+/** One-colour drawings of the car catalogue. */
+export * as catalogueIcons from "./icons";

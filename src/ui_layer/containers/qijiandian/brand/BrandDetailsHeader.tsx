@@ -1,0 +1,120 @@
+import type { ShareObject } from "@app/services/ShareService";
+import { icons } from "@assets/icons";
+import { BarButton } from "@components/bars/BarButton";
+import { GoodsPicture } from "@components/goods/GoodsPicture";
+import { globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
+import { isDone, isSuccess } from "@network/envelope";
+import { showToast } from "@platform/overlay/toast";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Heading } from "@platform/view/Heading";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { ShareButton } from "../bars";
+import { askForCustomer } from "../catalogue";
+import { askForFollowInfo, type BrandArea, sendFollow } from "./brandAreas";
+
+interface BrandDetailsHeaderProps {
+  /** Without one there are no fans, and nothing to follow. */
+  area: BrandArea | undefined;
+  shareObj: ShareObject;
+}
+
+interface State {
+  fansCount: number;
+  follows: boolean;
+}
+
+async function followInfoOf(brandAreaId: Id): Promise<State | undefined> {
+  const { customerId = 0 } = await askForCustomer();
+  const answer = await askForFollowInfo(brandAreaId, customerId);
+  if (!isSuccess(answer)) return undefined;
+  return { fansCount: Number(answer.data?.folowCount) || 0, follows: Boolean(answer.data?.userFollowStatus) };
+}
+
+/** The brand's mark, name and fans, in place of a title bar. It asks and follows by itself. */
+export class BrandDetailsHeader extends Screen<BrandDetailsHeaderProps, State> {
+  override state: State = { fansCount: 0, follows: false };
+
+  override componentDidMount() {
+    this.listen("userChanged", this.getIsFollowAndFansCount);
+    this.getIsFollowAndFansCount();
+  }
+
+  private getIsFollowAndFansCount = () => {
+    const id = this.props.area?.id;
+    this.setState({ follows: false });
+    if (id !== undefined) this.show(followInfoOf(id));
+  };
+
+  /** An answer that is still on its way can't undo a later tap. */
+  private async show(info: State | Promise<State | undefined>) {
+    const known = await this.latest("follow", Promise.resolve(info));
+    if (known) this.setState(known);
+  }
+
+  private followClick = this.once(async (brandAreaId: Id) => {
+    const follows = !this.state.follows;
+    const fansCount = Math.max(0, this.state.fansCount + (follows ? 1 : -1));
+    if (!isDone(await this.answer(sendFollow(brandAreaId, follows)))) return;
+    showToast(follows ? "关注成功" : "关注已取消");
+    this.show({ follows, fansCount });
+  });
+
+  override render() {
+    const { area, shareObj } = this.props;
+    const { fansCount, follows } = this.state;
+    const id = area?.id;
+    return (
+      <Box style={look.header}>
+        <BarButton icon={icons.previous} label="返回" onPress={this.closeScene} />
+        {area && <GoodsPicture uri={area.logoApp} style={look.logo} />}
+        <Heading style={look.words}>
+          <Text lines={1} style={look.name}>
+            {area?.name ?? "品牌旗舰店"}
+          </Text>
+          {id !== undefined && (
+            <Text style={look.fans}>
+              粉丝数: <Text style={look.count}>{fansCount}</Text>
+            </Text>
+          )}
+        </Heading>
+        {id !== undefined && (
+          <Touch style={[look.follow, follows && look.followed]} onPress={() => this.followClick(id)}>
+            <Text style={look.followText}>{follows ? "已关注" : "关注"}</Text>
+          </Touch>
+        )}
+        <ShareButton shareObj={shareObj} />
+      </Box>
+    );
+  }
+}
+
+const { f36, f40, f50, isAndroid, XStatusLineHeight } = globalstyles;
+const look = styles({
+  header: {
+    minHeight: 60,
+    marginTop: isAndroid ? 0 : XStatusLineHeight,
+    flexDirection: "row",
+    alignItems: "center",
+    borderBottom: `1px solid ${stroke.divider}`,
+    background: ground.card,
+  },
+  logo: { width: scale(130), height: scale(130), marginRight: space.block },
+  words: { flex: 1, gap: 2 },
+  name: { fontSize: f50, fontWeight: "bold", color: ink.main },
+  fans: { fontSize: f36, color: ink.note },
+  count: { color: ink.red },
+  follow: {
+    minWidth: Math.max(60, scale(200)),
+    minHeight: 28,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 14,
+    color: ink.onColour,
+    background: ground.red,
+  },
+  followed: { color: ink.second, background: ground.page },
+  followText: { fontSize: f40, fontWeight: 600 },
+});

@@ -1,0 +1,50 @@
+// What the entrance to all brands asks for.
+import { type AdItem, askForAds } from "@app/services/adverts/adverts";
+import type { JumpRecord } from "@app/services/jumps/JumpRecord";
+import { givenList, type Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, type SentList } from "@network/read";
+
+export interface FlagshipFloor {
+  brandId?: Id;
+  name?: string;
+  bannerLogo?: string;
+  bannerBmp?: string;
+}
+
+export interface FloorPage {
+  flagShipList?: SentList<FlagshipFloor>;
+  totalPage?: Id;
+}
+
+export interface FlagshipArticle {
+  id?: Id;
+  title?: string;
+}
+
+export type ChannelAdvert = AdItem & { link?: JumpRecord };
+
+const SHARE_SWITCH = "flagship-share";
+const CARDS = "MA-QJD-01";
+const HEADLINES = 4;
+
+export async function askWhetherShared(): Promise<boolean> {
+  const answer = await HttpClient.get<Record<string, Id> | null>(ApiEndpoints.CONSULTATIONSHARE, {
+    keys: SHARE_SWITCH,
+  });
+  return Number.parseInt(String(dataOf(answer)?.[SHARE_SWITCH]), 10) === 1;
+}
+
+export async function askForCards(): Promise<ChannelAdvert[]> {
+  const answer = await askForAds([CARDS, "MA-QJD-02", "MA-QJD-03", "MA-QJD-04"], { isCache: 2 });
+  return givenList(dataOf(answer)?.[CARDS]?.items);
+}
+
+export const askForFloors = (pageNo: number) =>
+  HttpClient.get<FloorPage | null>(ApiEndpoints.CHANNELPAGELIST, { pageNo, pageSize: 5 });
+
+export async function askForHeadlines(): Promise<FlagshipArticle[]> {
+  const answer = await HttpClient.get<SentList<FlagshipArticle>>(ApiEndpoints.CONSULTATIONLIST);
+  return listOf(dataOf(answer)).slice(0, HEADLINES);
+}

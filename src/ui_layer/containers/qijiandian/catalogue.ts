@@ -1,0 +1,41 @@
+// What the pages of the catalogue agree on.
+import { type CityRecord, newCarCityInfo } from "@app/services/city/cities";
+import { placeholderPicture } from "@app/services/goods/pictures";
+import type { ShareObject } from "@app/services/ShareService";
+import { type CustomerInfo, fetchCustomerInfo } from "@app/services/user/customer";
+import { forThisUser } from "@app/services/user/forThisUser";
+import { priceStrOf } from "@components/buyOptions/BuyOptions";
+import { type Amount, amountOf, Cnf, defaultCityInfo, type Id } from "@globals";
+import { addressOf, type Query } from "@network/address";
+import { isSuccess } from "@network/envelope";
+
+/** Shown where a link names no brand. */
+export const SAMPLE_BRAND = 1;
+
+/** A brand, a series or a model. */
+export interface Named {
+  id?: Id | undefined;
+  name?: string | undefined;
+}
+
+export const newCarCity = (): CityRecord => newCarCityInfo ?? defaultCityInfo;
+
+/** "12.98" for 129,800 yuan; "0.00" for none. */
+export const wanText = (yuan: Amount): string => priceStrOf(amountOf(yuan) ?? 0);
+
+export const sharedPage = (page: string, query: Query = {}): string =>
+  addressOf(`${Cnf.SHARE_DOMAIN}/brand_area/${page}.html`, query);
+
+export const carShareOf = (title: string, url: string, picture: string | undefined): ShareObject => ({
+  title,
+  tagName: title,
+  description: "我在davo发现这款车还不错噢 询价优惠享不停！",
+  url,
+  thumbImage: picture || placeholderPicture,
+});
+
+/** Nothing of a guest, and nothing when it can't be had. */
+export async function askForCustomer(): Promise<CustomerInfo> {
+  const answer = await forThisUser(fetchCustomerInfo);
+  return (answer && isSuccess(answer) && answer.data) || {};
+}

@@ -1,0 +1,23 @@
+import { TitleBar } from "@components/bars/TitleBar";
+import {
+  FixedPriceCarConfig,
+  type FixedPriceCarConfigProps,
+} from "@components/carDetail/FixedPriceCarConfig";
+import { Scroll } from "@platform/view/Scroll";
+
+interface AssemCarParamsParams extends Pick<FixedPriceCarConfigProps, "carInfo" | "car"> {
+  /** False: within the model page. */
+  displayTitle?: boolean;
+}
+
+/** The parameters of a product: at a glance with `carInfo`, else as a table. */
+export default function AssemCarParams({ carInfo, car, displayTitle }: AssemCarParamsParams) {
+  const parameters = <FixedPriceCarConfig carInfo={carInfo} car={car ?? {}} />;
+  if (displayTitle === false) return parameters;
+  return (
+    <>
+      <TitleBar title="参数配置" />
+      {carInfo ? <Scroll>{parameters}</Scroll> : parameters}
+    </>
+  );
+}

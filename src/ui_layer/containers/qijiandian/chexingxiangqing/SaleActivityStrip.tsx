@@ -1,0 +1,131 @@
+import { SalesModel, wayToBuy } from "@components/newCar/salesModels";
+import { CountdownTimer } from "@components/time/CountdownTimer";
+import { type CountdownParts, countdownParts } from "@components/time/countdownParts";
+import { type Amount, givenList, type Id, ink, openFromOutside, stroke } from "@globals";
+import type { SentList } from "@network/read";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { type ReactNode, useState } from "react";
+import { WanPrice } from "../parts";
+import { OfferRow } from "./OfferRow";
+
+interface FlashSale {
+  /** Milliseconds on the service's clock. */
+  startTime?: number;
+  endTime?: number;
+  now?: number;
+  price?: Amount;
+  activityId?: Id;
+  activityApplyId?: Id;
+  skuId?: Id;
+}
+
+export interface ProductSaleActivities {
+  FLASH_SALE?: SentList<FlashSale>;
+  FIX_PRICE?: SentList<{ merchantName?: string; price?: Amount; goodsId?: Id; merchantId?: Id }>;
+  GROUP_BUY?: SentList<{
+    groupNumber?: number;
+    quantity?: number;
+    price?: Amount;
+    activityApplyId?: Id;
+    skuId?: Id;
+  }>;
+}
+
+/** The sales that run for a product in a city. */
+export function SaleActivityStrip(props: ProductSaleActivities & { refreshForFlash: () => void }) {
+  const [flash] = givenList(props.FLASH_SALE);
+  return (
+    <>
+      {flash && (
+        <Sale
+          way={SalesModel.flash}
+          price={flash.price}
+          params={{ activityId: flash.activityId, goodsSkuId: flash.skuId, applyId: flash.activityApplyId }}
+        >
+          <TimeLeft key={`${flash.activityId}/${flash.now}`} sale={flash} onEnd={props.refreshForFlash} />
+        </Sale>
+      )}
+      {givenList(props.FIX_PRICE).map(({ goodsId, merchantId, merchantName, price }) => (
+        <Sale
+          key={`${goodsId}/${merchantId}`}
+          way={SalesModel.fixed}
+          price={price}
+          params={{ goodsId, merchantId, merchantName }}
+        >
+          {merchantName}
+        </Sale>
+      ))}
+      {givenList(props.GROUP_BUY).map(({ activityApplyId, skuId, groupNumber = 0, quantity = 0, price }) => (
+        <Sale
+          key={`${activityApplyId}/${skuId}`}
+          way={SalesModel.group}
+          price={price}
+          params={{ activityApplyId, goodsSkuId: skuId }}
+        >
+          {groupNumber}人团<Text style={[look.orange, look.joined]}>{quantity}人已参团</Text>
+        </Sale>
+      ))}
+    </>
+  );
+}
+
+interface SaleProps {
+  way: SalesModel;
+  price: Amount;
+  /** Of the way's own page. */
+  params: Record<string, unknown>;
+  children: ReactNode;
+}
+
+function Sale({ way, price, params, children }: SaleProps) {
+  const { label = "", icon, scene = "" } = wayToBuy(way) ?? {};
+  const isGroup = way === SalesModel.group;
+  return (
+    <OfferRow
+      {...{ label, icon }}
+      tone={isGroup ? "orange" : "red"}
+      price={<WanPrice label="￥" yuan={price} style={isGroup && look.orange} />}
+      onPress={() => openFromOutside(scene, params)}
+    >
+      {children}
+    </OfferRow>
+  );
+}
+
+const two = (count: number) => String(count).padStart(2, "0");
+const written = ({ days, hours, minutes, seconds }: CountdownParts) =>
+  `${two(days)}天 ${two(hours)}:${two(minutes)}:${two(seconds)}`;
+const ZEROS = written(countdownParts(0));
+
+function TimeLeft({ sale, onEnd }: { sale: FlashSale; onEnd: () => void }) {
+  const [ended, setEnded] = useState(false);
+  const [toStart = 0, toEnd = 0] = [sale.startTime, sale.endTime].map(
+    (time) => (time ?? 0) - (sale.now ?? 0),
+  );
+  const isSelling = toStart <= 0 && toEnd > 0;
+  const seconds = (isSelling ? toEnd : toStart) / 1000;
+  const end = () => {
+    setEnded(true);
+    onEnd();
+  };
+  return (
+    <>
+      {isSelling ? "距结束" : "距开始"}：
+      <Text style={look.time}>
+        {/* A timer for a sale that is over would have the page ask for ever. */}
+        {seconds > 0 && !ended ? (
+          <CountdownTimer seconds={seconds} onInteral={written} atZero={ZEROS} endsAtOnce onTimeEnd={end} />
+        ) : (
+          ZEROS
+        )}
+      </Text>
+    </>
+  );
+}
+
+const look = styles({
+  orange: { color: ink.orange },
+  joined: { marginLeft: 8, paddingLeft: 8, borderLeft: `1px solid ${stroke.outline}` },
+  time: { whiteSpace: "nowrap" },
+});

@@ -1,0 +1,218 @@
+import { newCarCityInfo } from "@app/services/city/cities";
+import { askForSerial } from "@app/services/newCar/carSerialDetail";
+import { MainButton } from "@components/buttons/MainButton";
+import { ConfirmPop } from "@components/dialogs/ConfirmPop";
+import { Form } from "@components/forms/Form";
+import type { AgencyInfo } from "@components/lead/AgencyInfo";
+import { ContactRows } from "@components/lead/ContactRows";
+import { DealerRow } from "@components/lead/DealerRow";
+import {
+  addressedTo,
+  type LeadCar,
+  type LeadContact,
+  type LeadPlace,
+  sendEnquiry,
+} from "@components/lead/enquiry";
+import { LeadNote, LeadPage } from "@components/lead/LeadPage";
+import { ModelCard } from "@components/lead/ModelCard";
+import { InfoRow } from "@components/rows/InfoRow";
+import { Section } from "@components/rows/Section";
+import { LoadingPage } from "@components/states/LoadingPage";
+import { givenId, givenList, givenText, type Id, openScene } from "@globals";
+import { isDone } from "@network/envelope";
+import { Screen } from "@platform/Screen";
+import { Scroll } from "@platform/view/Scroll";
+import { createRef } from "react";
+import { askForCustomer, type Named } from "../catalogue";
+import { askForDealers } from "../dealers";
+import { AssemCityShops } from "./AssemCityShops";
+import { contactChecks } from "./contactChecks";
+import {
+  askForCities,
+  askForProvinces,
+  locatedPlace,
+  placeOf,
+  type RegionCity,
+  type RegionProvince,
+} from "./places";
+
+interface CarSeriesInquiryParams {
+  carSerialId?: Id | undefined;
+  carSerialName?: string | undefined;
+  brandId?: Id | undefined;
+  brandName?: string | undefined;
+  /** Without it the cheapest model of the latest year is asked about. */
+  carModel?: Named & { imgaeUrl?: string };
+  merchant?: AgencyInfo;
+  /** False: the inquiry goes to `merchant`. */
+  isChangeMerchant?: boolean;
+}
+
+interface State {
+  loading: boolean;
+  picture: string | undefined;
+  provinces: readonly RegionProvince[];
+  place: LeadPlace;
+  dealer: AgencyInfo;
+  result: string | undefined;
+  showsResult: boolean;
+}
+
+const carOf = ({ carModel, ...params }: CarSeriesInquiryParams): LeadCar => ({
+  carModelName: givenText(carModel?.name) ?? "",
+  carModelId: givenId(carModel?.id) ?? "",
+  carSerialName: givenText(params.carSerialName) ?? "",
+  carSerialId: givenId(params.carSerialId) ?? "",
+  brandId: givenId(params.brandId) ?? "",
+  brandName: givenText(params.brandName) ?? "",
+});
+
+const startPlace = (): LeadPlace => ({
+  ...locatedPlace(),
+  ...(newCarCityInfo && { cityId: newCarCityInfo.id, cityName: newCarCityInfo.name }),
+});
+
+const orNothing = <T,>(answer: Promise<T>) => answer.catch(() => undefined);
+
+/** Asks one dealer for the price of one model. */
+export default class CarSeriesInquiry extends Screen<CarSeriesInquiryParams, State> {
+  private readonly choosesDealer = this.props.isChangeMerchant !== false;
+  override state: State = {
+    loading: true,
+    picture: givenText(this.props.carModel?.imgaeUrl),
+    provinces: [],
+    place: startPlace(),
+    dealer: { ...this.props.merchant, id: givenId(this.props.merchant?.id) },
+    result: undefined,
+    showsResult: false,
+  };
+  private readonly form = new Form<LeadCar & LeadContact>(this, {
+    start: { ...carOf(this.props), linkman: "", mobile: "" },
+    checks: contactChecks,
+  });
+  private readonly chooser = createRef<AssemCityShops>();
+  private lookup: Promise<void> | undefined;
+  /** What the user has chosen stays, whatever list answers later. */
+  private hasChosen = false;
+
+  override componentDidMount() {
+    this.whenIdle(() => {
+      this.fillContact();
+      this.loadPlaces();
+      this.lookup = this.lookUpCar();
+    });
+  }
+
+  private async fillContact() {
+    const { nickName, mobile } = await this.answer(askForCustomer());
+    this.form.fill({ linkman: givenText(nickName), mobile: givenText(mobile) });
+  }
+
+  private async lookUpCar() {
+    const { carSerialId, carSerialName, brandName, carModelName } = this.form.values;
+    if (carSerialId === "" || (carSerialName && brandName && carModelName)) return;
+    const series = await this.answer(orNothing(askForSerial(carSerialId, true)));
+    this.form.fill({
+      carSerialName: carSerialName || series?.carSerialName,
+      brandName: brandName || series?.carBrandName,
+    });
+    const cheapest = givenList(series?.carModelYearList)[0]?.lowestPrice;
+    if (carModelName || !cheapest) return;
+    this.form.fill({ carModelId: cheapest.carModelId, carModelName: cheapest.carModelName });
+    this.setState({ picture: series?.carSerialImageUrl });
+  }
+
+  private async loadPlaces() {
+    const provinces = (await this.answer(orNothing(askForProvinces()))) ?? [];
+    await Promise.all(provinces.map((province) => this.loadCities(province)));
+    this.setState({ loading: false });
+  }
+
+  private async loadCities(province: RegionCity) {
+    const children = await this.answer(orNothing(askForCities(province.id)));
+    if (children)
+      this.setState(({ provinces }) => ({ provinces: [...provinces, { ...province, children }] }));
+    const city = children?.find(({ name }) => name === this.state.place.cityName);
+    if (city) await this.startIn(placeOf(city, province));
+    if (city || !children?.length) this.setState({ loading: false });
+  }
+
+  private async startIn(place: LeadPlace) {
+    const query = { cityId: place.cityId, brandId: this.form.values.brandId || 0 };
+    const dealers = this.choosesDealer ? await this.answer(orNothing(askForDealers(query))) : [];
+    if (!this.hasChosen) this.setState(({ dealer }) => ({ place, dealer: dealers?.[0] ?? dealer }));
+  }
+
+  private choose = (dealer: AgencyInfo | undefined, place: LeadPlace) => {
+    this.hasChosen = true;
+    this.setState({ place, dealer: dealer ?? {} });
+  };
+
+  private pickModel = () =>
+    openScene("CarContrastSelectModels", {
+      carSerialId: this.form.values.carSerialId,
+      carModelId: this.form.values.carModelId,
+      callback: ({ carModelId, carModelName }) => this.form.setAll({ carModelId, carModelName }),
+    });
+
+  private submit = () =>
+    this.form.submit(async () => {
+      await this.lookup;
+      const { brandId, brandName, linkman, mobile, ...model } = this.form.values;
+      const { dealer, place } = this.state;
+      const enquiry = { ...model, ...addressedTo([dealer]), brandId, brandName, ...place, linkman, mobile };
+      const answer = await this.answer(sendEnquiry(enquiry));
+      this.setState({ result: isDone(answer) ? "询价成功!" : "询价失败!", showsResult: true });
+    });
+
+  override render() {
+    const { loading, result, showsResult } = this.state;
+    return (
+      <LeadPage title="询价">
+        {loading ? <LoadingPage /> : this.renderForm()}
+        <ConfirmPop
+          showSharePop={showsResult}
+          title="温馨提示"
+          context={result}
+          commit={this.closeScene}
+          dismissSharePop={() => this.setState({ showsResult: false })}
+        />
+      </LeadPage>
+    );
+  }
+
+  private renderForm() {
+    const { choosesDealer, chooser, form } = this;
+    const { picture, provinces, place, dealer } = this.state;
+    const openDealers = choosesDealer ? () => chooser.current?.show("dealers") : undefined;
+    return (
+      <>
+        <Scroll dragClosesKeyboard>
+          <ModelCard picture={picture} name={form.values.carModelName} onPress={this.pickModel} />
+          <Section>
+            <ContactRows form={form} />
+          </Section>
+          {choosesDealer && <LeadNote>提交询价后工作人员会和您联系</LeadNote>}
+          <Section>
+            {choosesDealer && (
+              <InfoRow title="所在城市：" inForm onPress={() => chooser.current?.show("cities")}>
+                {place.cityName}
+              </InfoRow>
+            )}
+            {dealer.name && <DealerRow dealer={dealer} addressLines={2} onPress={openDealers} />}
+          </Section>
+        </Scroll>
+        <MainButton pinned text="提交" busy={form.busy} onPress={this.submit} />
+        <AssemCityShops
+          ref={chooser}
+          isSelectCarCenter
+          place={place}
+          currentShopId={dealer.id}
+          brandId={form.values.brandId || 0}
+          provinceAndCityData={provinces}
+          callback={this.choose}
+        />
+      </>
+    );
+  }
+}

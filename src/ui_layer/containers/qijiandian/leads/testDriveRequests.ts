@@ -1,0 +1,77 @@
+import type { AgencyInfo } from "@components/lead/AgencyInfo";
+import type { LeadPlace } from "@components/lead/enquiry";
+import type { ListedModel } from "@components/newCar/ModelRow";
+import { modelYearsOf, type SentModels } from "@components/newCar/ModelsByYear";
+import { Cnf, givenList, type Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { type ApiEnvelope, isDone } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, type SentList } from "@network/read";
+import { os } from "@platform/device";
+import { askForDriveDealers, DEFAULT_PLACE, locatedPlace, placeOf, type RegionProvince } from "./places";
+import { NO_DATA, type TestDriveForm, withoutModel } from "./testDriveForm";
+
+export interface DriveSeries {
+  id: Id;
+  name?: string;
+  brandName?: string;
+}
+
+const ask = <T>(path: string, query: object): Promise<T> =>
+  HttpClient.get<T>(`${Cnf.API_DOMAIN}/ncar-flagship-mapp/driveApi/${path}`, query).then(dataOf);
+
+/** Where a brand offers test drives. Nothing when that can't be had. */
+export const askForPlaces = (brandId: Id): Promise<RegionProvince[] | undefined> =>
+  ask<{ cityVos?: SentList<RegionProvince> } | null>("getCityList", { brandId }).then(
+    (data) =>
+      givenList(data?.cityVos).map((province) => ({ ...province, children: givenList(province.children) })),
+    () => undefined,
+  );
+
+/** The nearest dealer of the user's city, else of the default city; where that has none, of the brand's first city. */
+export async function firstDealerOf(
+  brandId: Id,
+  provinces: readonly RegionProvince[],
+): Promise<{ place: LeadPlace; dealer: AgencyInfo | undefined }> {
+  const places = provinces.flatMap((province) => province.children.map((city) => placeOf(city, province)));
+  const dealersAt = ({ cityId }: LeadPlace) => askForDriveDealers({ brandId, cityId }).catch(() => undefined);
+  const place = places.find(({ cityName }) => cityName === locatedPlace().cityName) ?? DEFAULT_PLACE;
+  const dealers = await dealersAt(place);
+  const [fallback] = places;
+  if (dealers?.length !== 0 || !fallback) return { place, dealer: dealers?.[0] };
+  return { place: fallback, dealer: (await dealersAt(fallback))?.[0] };
+}
+
+export const askForSeries = ({ brandId, merchantId }: TestDriveForm): Promise<DriveSeries[]> =>
+  ask<SentList<DriveSeries>>("getCarSerial", { id: brandId, merchantId })
+    .then(listOf)
+    .catch(() => []);
+
+type ModelFields = Pick<TestDriveForm, "carModelId" | "carModelName" | "selectIndex">;
+
+export async function firstModelOf({
+  brandId,
+  merchantId,
+  carSerialId: serialId,
+}: TestDriveForm): Promise<ModelFields> {
+  const years = await ask<SentModels<ListedModel> | null>("getCarModel", { brandId, merchantId, serialId })
+    .then(modelYearsOf)
+    .catch(() => []);
+  const group = years[0]?.groups[0];
+  const model = group?.items[0];
+  if (!group || !model) return withoutModel(NO_DATA);
+  return { carModelId: model.id, carModelName: model.name, selectIndex: [group.key, "0"] };
+}
+
+export const sendBooking = ({ selectIndex: _, ...form }: TestDriveForm) =>
+  HttpClient.post(
+    ApiEndpoints.TESTDRIVE,
+    { ...form, channel: os === "ios" ? "DODU_DIZ" : "NCAR_ANDROID" },
+    true,
+  );
+
+/** What the user is told of a booking's answer. */
+export function outcomeOf(answer: ApiEnvelope): string | undefined {
+  if (isDone(answer)) return answer.msg === "操作成功" ? "预约成功!" : undefined;
+  return answer.msg === "您已经预约过了，无需重复提交！" ? "您已经预约过了，无需重复提交!" : "预约失败";
+}

@@ -1,0 +1,51 @@
+import { icons } from "@assets/icons";
+import { Section } from "@components/rows/Section";
+import { globalstyles, type Id, ink, openScene } from "@globals";
+import { dataOf, listOf } from "@network/read";
+import { Screen } from "@platform/Screen";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { NewsRow } from "../lists/NewsRow";
+import { askForNews } from "../lists/seriesNews";
+
+/** The first three articles about the series; nothing while there are none. */
+export class CarSeriesArticleList extends Screen<{ carSerialId: Id }> {
+  private readonly articles = this.loads(async () =>
+    listOf(dataOf(await askForNews(this.props.carSerialId, 1, 3))?.data),
+  );
+
+  override componentDidMount() {
+    this.articles.load();
+  }
+
+  override render() {
+    const { carSerialId } = this.props;
+    const { data = [] } = this.articles;
+    if (data.length === 0) return null;
+    const more = (
+      <Touch style={look.more} onPress={() => openScene("CarModelNews", { carSerialId })}>
+        <Text style={look.grey}>更多</Text>
+        <Icon source={icons.next} size={16} color={ink.note} />
+      </Touch>
+    );
+    return (
+      <Section title="相关文章" end={more}>
+        {data.map((article) => (
+          <NewsRow
+            key={article.id}
+            article={article}
+            picture={article.minFirstImg || article.firstImg?.img1}
+            notes={[article.source, `${article.visits ?? 0}浏览`]}
+          />
+        ))}
+      </Section>
+    );
+  }
+}
+
+const look = styles({
+  more: { flexDirection: "row", alignItems: "center" },
+  grey: { fontSize: globalstyles.f40, color: ink.note },
+});
