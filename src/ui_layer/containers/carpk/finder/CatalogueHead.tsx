@@ -14,7 +14,7 @@ import { openSeries } from "../SeriesRow";
 import type { CatalogueAds } from "./catalogue";
 
 /** In design pixels; together 1670. */
-const HEIGHTS = { swiper: 500, icons: 280, title: 160, priceTypes: 170, brands: 260, series: 300 };
+const HEIGHTS = { swiper: 500, icons: 280, title: 180, priceTypes: 170, brands: 250, series: 290 };
 /** The index of letters stands below the icons, beside all that follows. */
 export const INDEX_TOP = scale(HEIGHTS.swiper + HEIGHTS.icons);
 
@@ -120,12 +120,11 @@ const look = styles({
   icon: { width: scale(130), height: scale(130) },
   title: {
     height: scale(HEIGHTS.title),
-    paddingTop: space.block,
     flexDirection: "row",
     alignItems: "center",
   },
   titleText: { fontSize: f50, fontWeight: 600, color: ink.main },
-  filter: { flexDirection: "row", alignItems: "center", gap: 3 },
+  filter: { height: "100%", flexDirection: "row", alignItems: "center", gap: 3 },
   filterText: { fontSize: f44, color: ink.red },
   priceTypes: { height: scale(HEIGHTS.priceTypes), gap: space.near },
   chip: { flex: 1, height: 30, borderRadius: 15, background: ground.page },
