@@ -1,7 +1,6 @@
 import { OrderType } from "@app/services/order/OrderModel";
 import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import type { CartAddItem } from "@store/actions/CartActions";
-import { productOfSku } from "../books/goods";
 import type { DraftLine } from "../books/ordersRecord";
 import { type Store, storeById, storeRecordOf, storesIn } from "../books/serviceStores";
 import { booksAtStore, type Job } from "../books/serviceStoresBookings";
@@ -142,18 +141,6 @@ export const routes: Routes = {
   },
 
   "GET /life-main-mapp/spray-mapi/indexNew": (call) => ok(sprayIndex(call)),
-
-  // An item is known by the part that it uses; what may replace it are that part's variants.
-  "GET /life-main-mapp/maintenance-mapi/replaceParts": ({ query }) => {
-    const parts = productOfSku(query.get("itemId"))?.skus ?? [];
-    return ok(
-      parts.map(({ skuId, skuName, spec, price, skuImage }) => ({
-        partsId: skuId,
-        partsName: `${spec} ${skuName}`,
-        ...{ partsPrice: price, partsQuantity: 1, imageUrl: skuImage },
-      })),
-    );
-  },
 };
 
 const note = (text: string) => ({ text, imgUrl: "", jump: {} });

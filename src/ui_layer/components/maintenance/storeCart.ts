@@ -9,6 +9,11 @@ export interface BespeakInfo {
   reserveSchedule?: SentList<BookingSlot>;
   merchantName?: string;
   merchantAddress?: string;
+  /** Words for some of the slots. */
+  promotoServiceTimeRules?: SentList<{
+    advertisement?: string;
+    promotoServiceTimeRules?: SentList<BookingSlot>;
+  }>;
 }
 
 type StoreGroup = CartMerchantGroup & { merchantAddress?: string };

@@ -2,7 +2,7 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
 import { Sending } from "@components/buttons/Sending";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
-import { ground, HelperUtils, type Id, openFromOutside, openScene, prepareScenes, space } from "@globals";
+import { ground, HelperUtils, type Id, openScene, prepareScenes, space } from "@globals";
 import { isDone } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Box } from "@platform/view/Box";
@@ -12,7 +12,7 @@ import { ChosenPanels } from "./ChosenPanels";
 import { ColorChoice, colorNameOf } from "./ColorChoice";
 import { CarRow, DiagramStrip, WholeCarRow } from "./homeBlocks";
 import { bind, OfferScreen } from "./OfferScreen";
-import { carTitleOf, isSame, NoCar, putPanelsInCart, type SprayOffer } from "./offer";
+import { carTitleOf, isSame, NoCar, nameFrom, putPanelsInCart, type SprayOffer } from "./offer";
 import { ALL_PANELS, canBeBooked, NOT_SOLD, sprayPriceOf, wholeCarSet, without } from "./panels";
 import { NoStores, StoreSection, StoreStrip } from "./StoreStrip";
 
@@ -33,7 +33,7 @@ class PrintDetail extends OfferScreen {
 
   override componentDidMount() {
     super.componentDidMount();
-    this.until(prepareScenes("PrintCarThereView", "SprayPayment"));
+    this.until(prepareScenes("PrintCarThereView", "SelectTime", "SprayPayment"));
   }
 
   private pickCar = () => {
@@ -110,10 +110,10 @@ class PrintDetail extends OfferScreen {
     if (!isDone(answer) || !answer.data) return showToast("加入购物车失败");
     const { car, colors, logo } = offer;
     const current = this.props.mycar.data;
-    openFromOutside("SelectTime", {
+    openScene("SelectTime", {
       data: answer.data,
       carlogo: logo,
-      carName: car.brandName + car.carSerialName + car.carModelName,
+      carName: nameFrom(car.brandName, car.carSerialName, car.carModelName),
       colorName: colorNameOf(colors[this.state.color]),
       // A pick that could not be saved has not become the current car.
       carInfo: isSame(current.carModelId, car.carModelId) ? current : car,

@@ -10,11 +10,11 @@ import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScr
 import { ServiceUserInfoForm } from "@components/checkout/service/ServiceUserInfoForm";
 import { customerOf } from "@components/checkout/service/serviceOrder";
 import { Form } from "@components/forms/Form";
+import type { SprayOrderDraft } from "@components/maintenance/sprayDraft";
 import { PriceLines } from "@components/prices/PriceLines";
 import { InfoRow } from "@components/rows/InfoRow";
 import { LinkRow } from "@components/rows/LinkRow";
 import { Section } from "@components/rows/Section";
-import type { SprayOrderDraft } from "@components/serviceStore/booking";
 import { backTo, centsOf, givenList, HelperUtils, openScene } from "@globals";
 import { type ApiEnvelope, messageOf } from "@network/envelope";
 
@@ -97,7 +97,7 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
 
   override render() {
     const { car, merchant, bespeakInfo, cartTmerchant, couponCount, priceSummery } = this.props.data;
-    const panels = cartTmerchant.specs.map(({ attributeName = "", price }) => ({
+    const panels = cartTmerchant.specs.map(({ attributeName, price }) => ({
       label: attributeName,
       amount: price,
     }));

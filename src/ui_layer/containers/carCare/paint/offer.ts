@@ -1,6 +1,6 @@
 import type { ServiceSku, ServiceStore } from "@app/services/city/ServiceStore";
 import { StoreShoppingType } from "@app/services/order/ShoppingType";
-import type { BookingCart } from "@components/serviceStore/booking";
+import type { StoreCart } from "@components/maintenance/storeCart";
 import { givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
@@ -95,12 +95,16 @@ const carOf = ({ car, carBrand, carSerial }: SprayCar) =>
     carSerialName: givenText(carSerial?.name) ?? "",
   }) satisfies Partial<MyCar>;
 
+/** A name that begins with the one before it doesn't say that twice. */
+export const nameFrom = (...names: string[]): string =>
+  names.reduce((whole, name) => (name.startsWith(whole) ? name : whole + name), "");
+
 export const carTitleOf = (offer: SprayOffer | undefined): string =>
-  offer ? offer.car.brandName + offer.car.carModelName : "";
+  offer ? nameFrom(offer.car.brandName, offer.car.carModelName) : "";
 
 /** Answers the cart with the store's slots. */
 export const putPanelsInCart = (offer: SprayOffer, merchantId: Id, chosen: readonly string[]) =>
-  HttpClient.post<BookingCart | null>(ApiEndpoints.CARLIVE_BUY_GOODS, {
+  HttpClient.post<StoreCart | null>(ApiEndpoints.CARLIVE_BUY_GOODS, {
     shoppingType: StoreShoppingType.SPRAY,
     cityName: offer.question.cityName,
     carModelId: offer.car.carModelId,

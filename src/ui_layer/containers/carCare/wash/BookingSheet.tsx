@@ -1,7 +1,8 @@
 import { icons } from "@assets/icons";
 import { MainButton } from "@components/buttons/MainButton";
-import type { BespeakInfo } from "@components/serviceStore/booking";
-import { type BookingDay, daysFromToday, hasExpired, isDayOver } from "@components/serviceStore/slots";
+import { dateLabelOf, daysFrom, deviceTime, getWeekDay } from "@components/maintenance/days";
+import { hasExpired } from "@components/maintenance/slots";
+import type { BespeakInfo } from "@components/maintenance/storeCart";
 import { givenList, givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { textsOf } from "@network/read";
 import { ModalBox } from "@platform/overlay/ModalBox";
@@ -26,9 +27,14 @@ export interface WashTime {
 const [ANY_DAY, TODAY, TOMORROW] = [0, 1, 2];
 export const ANY_TIME: WashTime = { day: ANY_DAY, selectTime: "任意时段(时段可选)" };
 
-export const hasPassed = ({ day, slot = "" }: WashTime): boolean => day === TODAY && hasExpired(slot);
+export const hasPassed = ({ day, slot = "" }: WashTime): boolean =>
+  day === TODAY && hasExpired(slot, deviceTime());
 
-const dayText = ({ name, date }: BookingDay) => `${name} (${date})`;
+const dayText = (day: Date, ahead: number) =>
+  `${["今天", "明天"][ahead] ?? getWeekDay(day)} (${dateLabelOf(day)})`;
+
+const isDayOver = (slots: readonly string[]) =>
+  slots.slice(-1).some((slot) => hasExpired(slot, deviceTime()));
 
 interface BookingSheetProps {
   bespeakInfo: BespeakInfo | null | undefined;
@@ -41,7 +47,7 @@ interface BookingSheetProps {
 /** Days at the left, their slots at the right. Opened through a reference. */
 export class BookingSheet extends Component<BookingSheetProps, { viewed: number }> {
   private readonly slots = textsOf(this.props.bespeakInfo?.reserveSchedule);
-  private readonly tabs = ["任意时段", ...daysFromToday(this.slots.length > 0 ? 7 : 0).map(dayText)];
+  private readonly tabs = ["任意时段", ...daysFrom(deviceTime(), this.slots.length > 0 ? 7 : 0).map(dayText)];
   override state = { viewed: isDayOver(this.slots) ? TOMORROW : ANY_DAY };
   private readonly box = createRef<ModalBox>();
 

@@ -10,11 +10,11 @@ import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScr
 import { ServiceUserInfoForm } from "@components/checkout/service/ServiceUserInfoForm";
 import { customerOf } from "@components/checkout/service/serviceOrder";
 import { Form } from "@components/forms/Form";
+import type { StoreCart } from "@components/maintenance/storeCart";
 import { PriceLines } from "@components/prices/PriceLines";
 import { PriceText } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import type { BookingCart } from "@components/serviceStore/booking";
 import { currentCityName, givenList, givenText, HelperUtils, openScene, space } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isDone, messageOf } from "@network/envelope";
@@ -29,7 +29,7 @@ import { Notice } from "./Notice";
 
 export interface WashCarOrderParams {
   /** The cart with the one wash. */
-  order: BookingCart;
+  order: StoreCart;
   goods: ServiceSku;
   cityName?: string;
   /** Their texts stand under the title bar, and under the choice of any time. */
