@@ -1,19 +1,18 @@
 import { ink } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 
 interface FloatingButtonProps {
   label: string;
   icon: string;
   onPress: () => void;
-  style?: Style;
 }
 
 /** A button that can be seen over any picture. */
-export const FloatingButton = ({ label, icon, onPress, style }: FloatingButtonProps) => (
-  <Touch label={label} style={[look.area, style]} onPress={onPress}>
+export const FloatingButton = ({ label, icon, onPress }: FloatingButtonProps) => (
+  <Touch label={label} style={look.area} onPress={onPress}>
     <Box style={look.disc}>
       <Icon source={icon} size={19} color={ink.onColour} />
     </Box>

@@ -50,7 +50,7 @@ export function DisplayActionPopup({ id, hideItem, tabHeight = 0 }: DisplayActio
   const place = above ? { bottom: windowSize().height - markY + FROM_MARK } : { top: markY + FROM_MARK };
   return (
     <>
-      <Touch ref={mark} label={id ? "屏蔽这篇文章" : "关闭广告"} hitSlop={12} onPress={press}>
+      <Touch ref={mark} label={id ? "屏蔽这篇文章" : "关闭广告"} hitSlop={15} onPress={press}>
         <Icon source={icons.close} size={14} color={ink.note} />
       </Touch>
       <ModalBox ref={box} style={[look.panel, place]}>

@@ -13,6 +13,7 @@ import type { ArticleRowProps } from "@components/discover/rows/rowParts";
 import { givenId, givenList, givenText, type Id } from "@globals";
 import { dataOf, listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { AccountHeader } from "./AccountHeader";
 
@@ -68,7 +69,9 @@ class AccountPage extends Screen<YJHeadMainPageParams & { id: Id }> {
           row={renderRow}
           foot={feedFoot({ empty: "没有更多内容", retry: "网络错误，请重新加载" })}
         />
-        <FloatingButton label="返回" icon={icons.previous} style={look.back} onPress={this.closeScene} />
+        <Box style={look.back}>
+          <FloatingButton label="返回" icon={icons.previous} onPress={this.closeScene} />
+        </Box>
       </>
     );
   }

@@ -8,7 +8,7 @@ import { LogoLoadingView } from "@components/states/LogoLoadingView";
 import { NetFailure } from "@components/states/NetFailure";
 import { storedFirst } from "@components/states/storedFirst";
 import { ground, ink, openScene, prepareScenes, space } from "@globals";
-import { listOf } from "@network/read";
+import { listOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -27,6 +27,8 @@ interface State {
 
 const ACCOUNTS_SWITCH = "MA-ZOD-TAB";
 
+const readColumns = (sent: SentList<ArticleColumn>) => listOf(sent).filter(({ code }) => code);
+
 const bind = bindStore(["mainScreenRedu"], {});
 
 /** The main screen's third tab: columns of articles. It is a scene too. */
@@ -37,7 +39,7 @@ class DiscoverPage extends Screen<BoundTo<typeof bind>, State> {
   private firstColumn = namedColumn;
 
   private readonly columns = this.loads(
-    storedFirst({ key: "DISCOVERYTABS", ask: ArticleApi.columns, read: listOf<ArticleColumn> }),
+    storedFirst({ key: "DISCOVERYTABS", ask: ArticleApi.columns, read: readColumns }),
     { onData: () => this.askForAccountsColumn() },
   );
 
