@@ -21,6 +21,8 @@ const sameAs: Readonly<Record<string, string>> = {
   ecological_card: "card",
   grand_main: "gift",
   coupon_center: "gift",
+  fixed_product_detailsnormal: "new_car",
+  floor_product_details: "new_car",
   invit: "campaign",
   activity_main: "campaign",
 };

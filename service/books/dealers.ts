@@ -93,11 +93,18 @@ export const sellers: Seller[] = [
   ownShop,
 ];
 
-/** A dealer or a seller. */
+/** Hands over the cars of every brand that are bought on a loan. */
+export const deliveryCentresIn = (city: City | undefined): Dealer[] =>
+  city?.isNewCar
+    ? [{ ...placeIn(city, 0), id: city.id * 1000, name: `davo${shortName(city.name)}交付中心` }]
+    : [];
+
+/** A dealer, a seller or a delivery centre. */
 export function dealerById(id: unknown): Dealer | undefined {
   const wanted = Number(id);
-  const near = dealersIn(cityById(Math.floor(wanted / 1000)), Math.floor((wanted % 1000) / 10));
-  return [...sellers, ...near].find((dealer) => dealer.id === wanted);
+  const city = cityById(Math.floor(wanted / 1000));
+  const near = dealersIn(city, Math.floor((wanted % 1000) / 10));
+  return [...sellers, ...near, ...deliveryCentresIn(city)].find((dealer) => dealer.id === wanted);
 }
 
 /** Where a seller's cars of a brand are picked up: in one city, or in all of its cities. */

@@ -1,5 +1,13 @@
 // Where a new car can be picked up.
-import { dealerById, dealersIn, ownShop, pickUpStores, type Seller, sellers } from "../books/dealers";
+import {
+  dealerById,
+  dealersIn,
+  deliveryCentresIn,
+  ownShop,
+  pickUpStores,
+  type Seller,
+  sellers,
+} from "../books/dealers";
 import { modelOfProduct } from "../books/offers";
 import { provincesOf, storeRecordOf } from "../books/offersRecords";
 import { cityById } from "../cities";
@@ -13,7 +21,12 @@ function sellerOf(merchantId: unknown): Seller {
   );
 }
 
+/** The app books all cars on a loan with this merchant, and names no brand. */
+const LENDER = "1";
+
 const stores: Handler = ({ query }) => {
+  if (query.get("mid") === LENDER)
+    return ok(deliveryCentresIn(cityById(query.get("cityId"))).map(storeRecordOf));
   const seller = sellerOf(query.get("mid"));
   const cityId = query.get("cityId") || seller.city.id;
   return ok(pickUpStores(seller, Number(query.get("brandId")), cityId).map(storeRecordOf));

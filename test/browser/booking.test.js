@@ -66,3 +66,13 @@ it("a car is booked in the chosen colours and store, with a coupon; the paid ord
   );
   expect(faults).toEqual([]);
 });
+
+it("a shared car's web page leads to its options", async () => {
+  const { page, faults } = await app.phone();
+  const { shown, see } = handOf(page);
+  const sourceUrl = `${app.pages}/fixed_price/fixed_product_detailsnormal.html?goodsId=60201&mid=21&skuId=16020101`;
+  await openScene(page, "CommonWebView", { sourceUrl });
+  await shown().frameLocator("iframe").getByText("立即订车").tap();
+  await see("安澜L7 2025款 1.5T 舒适型", "立即预定 ￥999");
+  expect(faults).toEqual([]);
+});

@@ -1,4 +1,5 @@
 import { givenList } from "@globals";
+import { textsOf } from "@network/read";
 import type { ColorGroup, ColorValue, NewCarProduct, NewCarSku } from "./NewCarProduct";
 
 type Colored = Pick<NewCarProduct, "specifications" | "skus">;
@@ -53,6 +54,10 @@ export function skuAt(product: Colored, indexes: ColorIndexes): NewCarSku | unde
 /** The car in a SKU's own paint. The merchant's pictures, even none, go before the maker's. */
 export const picturesOfSku = (sku: NewCarSku | undefined): string[] =>
   givenList(sku?.merchantImgList ?? sku?.imageList).flatMap(({ url }) => url || []);
+
+/** The car in the chosen paint; where that has no picture, the product's first. */
+export const pictureAt = (product: NewCarProduct, indexes: ColorIndexes): string | undefined =>
+  picturesOfSku(skuAt(product, indexes))[0] ?? textsOf(product.images)[0];
 
 /** Where a SKU's own colours stand. */
 export function indexesOfSku(product: Colored, sku: NewCarSku | undefined): ColorIndexes {

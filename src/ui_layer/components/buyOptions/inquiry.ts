@@ -5,6 +5,13 @@ import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
 import type { NewCarProduct } from "./NewCarProduct";
 
+declare module "@platform/events" {
+  interface EventPayloads {
+    /** An inquiry was sent. Whatever the answer, a free chance may be gone. */
+    inquirySubmitted: undefined;
+  }
+}
+
 export const askForInquiryProduct = (productId: Id) =>
   HttpClient.get<NewCarProduct | null>(
     addressOf(`${Cnf.API_DOMAIN}/ncar-main-mapp/c2bbuycar-mapi/product/id/`, productId),

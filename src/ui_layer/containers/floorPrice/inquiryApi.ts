@@ -10,8 +10,6 @@ import type { InquiryPage } from "@store/slices/myinquirylist";
 
 declare module "@platform/events" {
   interface EventPayloads {
-    /** An inquiry was sent. Whatever the answer, a free chance may be gone. */
-    inquirySubmitted: undefined;
     /** A purchase at a quotation was sent. */
     quotationTaken: undefined;
   }

@@ -1,7 +1,7 @@
 import type { NewCarOrderDraft } from "@components/booking/draft";
 import { type BuyOptionsParams, priceStrOf } from "@components/buyOptions/BuyOptions";
 import { buyTypeFloorPrice } from "@components/buyOptions/BuyType";
-import { type ColorIndexes, colorsAt } from "@components/buyOptions/colors";
+import { type ColorIndexes, colorsAt, pictureAt } from "@components/buyOptions/colors";
 import { inquiryTermsOf } from "@components/buyOptions/inquiry";
 import type { NewCarProduct } from "@components/buyOptions/NewCarProduct";
 import { NO_CITY, type Place } from "@components/buyOptions/places";
@@ -35,6 +35,7 @@ export function optionsOf(car: NewCarProduct, choice: InquiryChoice): BuyOptions
     ...choice,
     currentCityId: choice.currentCityId ?? NO_CITY,
     specifications: givenList(car.specifications),
+    skus: givenList(car.skus),
     province: givenList(car.province),
     merchantId: car.merchant?.merchantId,
     price: car.firstInquiryPrice,
@@ -47,7 +48,7 @@ export function draftOf(car: NewCarProduct, choice: InquiryChoice): NewCarOrderD
   const { exterior, interior } = colorsAt(car, choice);
   return {
     name: car.name,
-    image: textsOf(car.images)[0],
+    image: pictureAt(car, choice),
     city: choice.currentCity,
     cityId: choice.currentCityId,
     selectCarColor: exterior?.displayName,

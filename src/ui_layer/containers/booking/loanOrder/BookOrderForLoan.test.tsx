@@ -20,7 +20,7 @@ it("books the chosen pair with its own deposit, whichever deposit comes last", a
   const release = hold({ path: "getPayPrice", data: 1, times: 1 });
   const scene = await open();
   const { tap, shows, told, orders } = scene;
-  await shows(FIRST_PAIR, "分期：首付30% 3年还清");
+  await shows(FIRST_PAIR, "分期：首付30% 3年还清", "davo广州交付中心");
   await tap(FIRST_PAIR);
   await tap("珍珠白");
   await tap("米驼色");

@@ -69,6 +69,30 @@ it("tells a refusal and can be sent again", async () => {
   await reaches("ConfirmPay");
 });
 
+it("opens no cashier for an inquiry that is answered while its given-up form slides out", async () => {
+  const { fill, tap, asked } = await open();
+  await fill(owner());
+  const release = hold({ path: SUBMIT });
+  await tap("提交订单");
+  router.transitionMs = 500;
+  await settle(() => router.pop());
+  await settle(release);
+  await vi.waitFor(() => expect(router.scenes.map(({ key }) => key)).not.toContain("FloorPriceSubmit"), 3000);
+  expect([asked(SUBMIT).length, openKeys()]).toEqual([1, []]);
+});
+
+it("on a web page's road counts the city's dealers, and offers the free chance only once", async () => {
+  const params = { buytype: 2, productId: 60102 };
+  const { press, shows, fill, reaches } = await drawInquiryScene("NormalSelectCityForWeb", params);
+  await press("免费询价");
+  await shows("广州市共有5家4S店为您报价");
+  await fill(owner());
+  await press("提交订单");
+  await reaches("NormalSelectCityForWeb", "FloorPricePaySuccess");
+  await settle(() => router.pop());
+  await shows("获得底价 ￥200");
+});
+
 it("takes from a late address book only what the buyer hasn't typed", async () => {
   const data = {
     id: 1,

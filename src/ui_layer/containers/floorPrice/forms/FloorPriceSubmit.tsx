@@ -3,6 +3,7 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
 import type { NewCarOrderDraft } from "@components/booking/draft";
 import { askToGiveUp, BookedCar, CarColours, NOT_AGREED } from "@components/booking/order/parts";
+import { unlessGivenUp } from "@components/booking/order/submission";
 import { STAY_BUSY } from "@components/buttons/Sending";
 import { payWayName } from "@components/buyOptions/BuyOptions";
 import { type Check, filled, isMobile } from "@components/forms/checks";
@@ -13,7 +14,6 @@ import { EmptyListView } from "@components/states/EmptyListView";
 import { amountOf, backTo, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
 import { isDone, messageOf } from "@network/envelope";
 import { UserAddressService } from "@network/UserAddressService";
-import { router } from "@platform/router/Router";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { submitInquiry } from "../inquiryApi";
@@ -73,7 +73,7 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
 
   private send = async ({ userName, userPhone }: Owner) => {
     const { sku, orderData } = this.props;
-    const answer = await this.answer(
+    const answer = await unlessGivenUp(
       submitInquiry({
         cityId: orderData.cityId,
         inquiryPrice: orderData.orderPrice,
@@ -84,11 +84,12 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
         isLoan: orderData.buyTpye !== 0,
       }),
     );
+    if (!answer) return STAY_BUSY;
     if (!isDone(answer)) {
       const message = messageOf(answer, "提交失败");
       return message && HelperUtils.alert(message);
     }
-    if (!backTo("FloorPriceDetailPage") && !router.popTo("CarModelDetailPage")) this.closeScene();
+    if (!backTo("FloorPriceDetailPage") && !backTo("CarModelDetailPage")) this.closeScene();
     if (this.isFree) showOutcome();
     else payForInquiry({ id: answer.data?.subId, deposit: answer.data?.deposit }, showOutcome);
     return STAY_BUSY;

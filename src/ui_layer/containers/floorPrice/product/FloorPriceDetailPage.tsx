@@ -12,6 +12,7 @@ import {
   type Id,
   openScene,
   prepareScenes,
+  refreshScene,
   settings,
 } from "@globals";
 import { showToast } from "@platform/overlay/toast";
@@ -72,6 +73,8 @@ class FloorPriceDetailPage extends Screen<FloorPriceDetailPageParams & BoundTo<t
   private apply(car: FloorProduct) {
     const here = givenList(car.cities).find(({ name }) => name === currentCityName);
     this.props.fetchFourShopList(this.state.selectData.currentCityId ?? here?.id ?? 0, car.productId);
+    // A guest may have signed in over the options.
+    refreshScene("NormalSelectCity", { myFreeInquiryChance: car.myFreeInquiryChance });
     noteCarVisit(viewMessageOf(car), visitOf(car)).then(this.props.saveBrowseCount);
   }
 

@@ -5,10 +5,9 @@ import { offerById } from "../../../../../../service/books/offers";
 import { colorsOf } from "../../../../../../service/books/offersRecords";
 import { bend, hold } from "../../../../../../service/control";
 import { settle } from "../../../../../../test/draw";
-import { drawScreen } from "../../../../../../test/drawScreen";
+import { drawScene } from "../../../../../../test/drawScene";
 import { watchRequests } from "../../../../../../test/requests";
 import { signInDemoUser } from "../../../../../../test/signIn";
-import NormalSelectCityForWeb from "./NormalSelectCityForWeb";
 import type { BuyOptionsWebParams } from "./WebOffer";
 
 const FIXED = { goodsId: "60201", merchantId: "21" };
@@ -16,15 +15,20 @@ let opened: [string, SceneRecord | undefined][] = [];
 
 beforeEach(() => {
   opened = [];
-  const note = (key: string, params?: SceneRecord) => opened.push([key, params]) > 0;
-  vi.spyOn(router, "push").mockImplementation(note);
-  vi.spyOn(router, "pushIf").mockImplementation((_may, key, params) => note(key, params));
   vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
   return () => void vi.restoreAllMocks();
 });
 
+async function drawOptions(params: BuyOptionsWebParams) {
+  const sheet = await drawScene("NormalSelectCityForWeb", params);
+  const note = (key: string, params?: SceneRecord) => opened.push([key, params]) > 0;
+  vi.spyOn(router, "push").mockImplementation(note);
+  vi.spyOn(router, "pushIf").mockImplementation((_may, key, params) => note(key, params));
+  return sheet;
+}
+
 async function withStore(params: BuyOptionsWebParams) {
-  const sheet = await drawScreen(<NormalSelectCityForWeb {...params} />);
+  const sheet = await drawOptions(params);
   await sheet.shows("请选择提车地址");
   await sheet.tap("请选择提车地址");
   await sheet.shows("400-");
@@ -117,9 +121,7 @@ it.each([
     path: "product/id/60201",
     data: { ...product, specifications: product.specifications?.toReversed() },
   });
-  const sheet = await drawScreen(
-    <NormalSelectCityForWeb buytype={2} productId={60201} exteriorColorIndex={1} />,
-  );
+  const sheet = await drawOptions({ buytype: 2, productId: 60201, exteriorColorIndex: 1 });
   await sheet.shows("湖南省 长沙市");
   await sheet.tap(button);
   const orderData = { orderPrice, selectCarColor: "珍珠白", cityId: 25246, productId: 60201 };
@@ -130,7 +132,7 @@ it.each([FIXED, { buytype: 1 }])(
   "offers no sample car in place of %j, which can't be had",
   async (params) => {
     bend({ path: "goods/id", status: 500 });
-    const sheet = await drawScreen(<NormalSelectCityForWeb {...params} />);
+    const sheet = await drawOptions(params);
     await sheet.shows("选择购车信息", "重新加载");
     expect(sheet.text()).not.toContain("立即预定");
   },

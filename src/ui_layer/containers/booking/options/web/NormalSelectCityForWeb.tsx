@@ -1,3 +1,4 @@
+import { unlessGivenUp } from "@components/booking/order/submission";
 import type { BuyOptionsSelection } from "@components/buyOptions/BuyOptions";
 import {
   buyTypeFixPriceFromWeb,
@@ -12,6 +13,8 @@ import { LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
+import { fetchFourShopList } from "@store/actions/fetchFourShopList";
+import { type BoundTo, bindStore } from "@store/bindStore";
 import NormalSelectCity, { OPTIONS_TITLE } from "../NormalSelectCity";
 import { getFixPriceData, getFloorPriceData } from "./productOffers";
 import { getGroupDetailData, getSkillDetailData } from "./saleOffers";
@@ -30,27 +33,37 @@ async function askForOffer(request: WebRequest): Promise<WebOffer> {
   return ask(request);
 }
 
+const bind = bindStore([], { fetchFourShopList });
+
 /** The options of an offer that a web page names. Car and prices are the service's, never the page's. */
-export default class NormalSelectCityForWeb extends Screen<BuyOptionsWebParams, { busy: boolean }> {
+class NormalSelectCityForWeb extends Screen<BuyOptionsWebParams & BoundTo<typeof bind>, { busy: boolean }> {
   override state = { busy: false };
   private readonly request = requestOf(this.props);
+  private readonly isInquiry = this.request.buytype === buyTypeFloorPrice;
   private readonly offer = this.loads(() => askForOffer(this.request));
   private selection: BuyOptionsSelection | undefined;
 
   override componentDidMount() {
     this.offer.load();
+    if (!this.isInquiry) return;
+    // The free chances are the user's, and an inquiry takes one.
+    this.listen("userChanged", this.offer.load);
+    this.listen("inquirySubmitted", this.offer.load);
   }
 
   private keep = (selection: BuyOptionsSelection) => {
     this.selection = selection;
+    if (this.isInquiry) this.props.fetchFourShopList(selection.currentCityId ?? 0, this.request.productId);
   };
 
   private jumpToBook = this.once(async (offer: WebOffer) => {
     if (!HelperUtils.isLogin()) return openScene("UserLogin");
     this.setState({ busy: true });
-    const step = await this.answer(Promise.resolve(offer.stepAfter({ ...this.request, ...this.selection })));
+    const step = await unlessGivenUp(
+      Promise.resolve(offer.stepAfter({ ...this.request, ...this.selection })),
+    );
     this.setState({ busy: false });
-    return step();
+    return step?.();
   });
 
   override render() {
@@ -73,5 +86,7 @@ export default class NormalSelectCityForWeb extends Screen<BuyOptionsWebParams, 
     );
   }
 }
+
+export default bind<BuyOptionsWebParams>(NormalSelectCityForWeb);
 
 const look = styles({ page: { flex: 1, minHeight: 0 } });

@@ -4,7 +4,7 @@ import type { NewCarOrderDraft } from "@components/booking/draft";
 import { askForCoupons, askForGoods } from "@components/booking/fixedPrice";
 import { priceStrOf } from "@components/buyOptions/BuyOptions";
 import { type BuyType, buyTypeFixPriceFromWeb, buyTypeFloorPrice } from "@components/buyOptions/BuyType";
-import { NO_STOCK, picturesOfSku, skuAt } from "@components/buyOptions/colors";
+import { NO_STOCK, pictureAt, skuAt } from "@components/buyOptions/colors";
 import { askForInquiryProduct, inquiryTermsOf } from "@components/buyOptions/inquiry";
 import type { NewCarProduct } from "@components/buyOptions/NewCarProduct";
 import { openScene, reducedBy } from "@globals";
@@ -33,7 +33,7 @@ function optionsOf(product: NewCarProduct, buytype: BuyType, price: number | und
 
 const draftOf = (product: NewCarProduct, choice: Choice): NewCarOrderDraft => ({
   name: product.name ?? "",
-  image: picturesOfSku(skuAt(product, choice))[0] ?? textsOf(product.images)[0],
+  image: pictureAt(product, choice),
   city: choice.currentCity,
   cityId: choice.currentCityId,
   buyTpye: choice.selectPayIndex,
