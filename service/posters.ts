@@ -86,7 +86,7 @@ function contentOf(poster: Poster, drawing: Drawing | undefined): string {
 }
 
 const SCREEN = 1242;
-const FONT =
+export const FONT =
   "-apple-system,'PingFang SC','Noto Sans CJK SC','Noto Sans SC','Microsoft YaHei','Helvetica Neue',sans-serif";
 const INK = "#2b2f36";
 const GREY = "#6b727d";

@@ -33,6 +33,15 @@ export interface CardBooking {
 export const DAY = 24 * 3600_000;
 export const endOf = ({ boughtAt, kind }: Card): number => boughtAt + kind.days * DAY;
 
+/** The card screens write the brand before a series or a model, whose names begin with it. */
+export const afterBrand = ({ brandName }: CarModel, name: string): string => name.replace(brandName, "");
+
+export const bookedCarOf = ({ model, plate }: Card) => ({
+  brandName: model.brandName,
+  carModelName: afterBrand(model, model.name),
+  plateNumber: plate,
+});
+
 /** What every card's service is made of. */
 export const CARD_SERVICE = [
   { skuId: 7_100_001, name: "更换机油", part: "原厂合成机油", picture: "goods/engine-oil.svg" },
@@ -61,10 +70,6 @@ export const serviceOrderOf = ({ card, store, time, contact }: CardBooking): Ord
       merchantMobile: store.phone,
       merchantAddress: streetAddressOf(store),
     },
-    annualCarModel: {
-      brandName: card.model.brandName,
-      carModelName: card.model.name,
-      plateNumber: card.plate,
-    },
+    annualCarModel: bookedCarOf(card),
   },
 });

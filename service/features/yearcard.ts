@@ -1,3 +1,173 @@
-import type { Routes } from "../types";
+import {
+  BookingStatus,
+  type CardCustInfo,
+  SUB_CARD,
+  type SubCardSupportedBrand,
+  type UserCarInfo,
+} from "@components/yearcard/records";
+import type { MyCar } from "@store/slices/mycar";
+import {
+  bookingsOf,
+  expiredCards,
+  makeDefault,
+  unknownCard,
+  validCardById,
+  validCards,
+} from "../books/cards";
+import { bookingDetailOf, bookingRowOf, cardRecordOf } from "../books/cardsAnswer";
+import { allSeries, cardOffersFor, skuOf } from "../books/cardsOffers";
+import { orderCard } from "../books/cardsPurchase";
+import { afterBrand } from "../books/cardsRecord";
+import { drawCardStores } from "../books/cardsStores";
+import { orderById } from "../books/orders";
+import { verifyCodeOf } from "../books/ordersAnswer";
+import { type CarModel, carBrands, carModelById } from "../cars";
+import { readCodesFrom } from "../qrCode";
+import type { User } from "../state";
+import { type AdPositions, ok, type Routes, refuse, signedIn } from "../types";
+import { carsOf, defaultCarOf } from "./myCar";
+import { pictureOfUser } from "./user";
 
-export const routes: Routes = {};
+const YEAR = "/life-main-mapp/annualcard-mapi";
+const SUB = "/life-main-mapp/normal-annualcard-mapi";
+const MINE = "/life-main-mapp/myAnnualcard-mapi";
+
+readCodesFrom(9, (user, id) => {
+  const order = orderById(user, id);
+  return order && verifyCodeOf(order);
+});
+
+const storesAt = (path: string) => [
+  { imgUrl: `${process.env.YJ_ORIGIN ?? ""}${path}/stores.svg`, jump: { pageId: "1500" } },
+];
+export const adverts: AdPositions = {
+  "MA-ZCM-01": { name: "年卡支持门店", items: storesAt(YEAR) },
+  "MA-CKY-06": { name: "次卡支持门店", items: storesAt(SUB) },
+};
+const storesPicture = (title: string, colour: string) => () => ({
+  type: "image/svg+xml",
+  text: drawCardStores(title, colour),
+});
+
+function pageOf<T>(rows: readonly T[], query: URLSearchParams): T[] {
+  const size = Number(query.get("size"));
+  const from = (Number(query.get("start")) - 1) * size;
+  return rows.slice(from, from + size);
+}
+
+const skusFor = (seriesId: unknown, ofSubCards: boolean) =>
+  cardOffersFor(seriesId)
+    .filter(({ kind }) => (kind.type === SUB_CARD) === ofSubCards)
+    .map(skuOf);
+
+/** Its prices are shown to whoever has named no car yet. */
+const PLAIN_SERIES = 392;
+
+const seriesOf = (brandId: unknown, ofSubCards: boolean) =>
+  allSeries.filter(
+    (one) => one.brandId === Number(brandId) && skusFor(one.carSerialId, ofSubCards).length > 0,
+  );
+const coveredBrands = carBrands.filter(({ id }) => seriesOf(id, false).length > 0);
+
+const subCardCars: SubCardSupportedBrand[] = coveredBrands
+  .map(({ id }) => ({
+    brandId: id,
+    carSeriesModels: seriesOf(id, true).map(({ carSerialId, carSerialName }) => ({
+      carSeriesId: carSerialId,
+      carSeriesName: carSerialName,
+      annualcarCardModels: skusFor(carSerialId, true),
+    })),
+  }))
+  .filter(({ carSeriesModels }) => carSeriesModels.length > 0);
+
+/** Tells of the user's default car, if he has one of the catalogue. */
+function ofDefaultCar<T>(user: User, tell: (model: CarModel, plate: PlateParts) => T): T | undefined {
+  const car = defaultCarOf(user);
+  const model = carModelById(car?.carModelId);
+  const { plateNumP = "", plateNumC = "", plateNum = "" } = car ?? {};
+  return model && tell(model, { plateNumP, plateNumC, plateNum });
+}
+type PlateParts = Pick<MyCar, "plateNumP" | "plateNumC" | "plateNum">;
+
+const yearCardBuyerOf = (user: User): CardCustInfo => ({
+  customer: { imgUrl: pictureOfUser(user), name: user.nickname, mobile: user.mobile },
+  car:
+    ofDefaultCar(user, (model, plate) => ({
+      carBrand: { id: model.brandId, name: model.brandName, logo: model.brandImgUrl },
+      carSerial: { id: model.carSerialId, name: afterBrand(model, model.carSerialName) },
+      car: { id: model.id, name: model.name },
+      ...plate,
+    })) ?? null,
+});
+
+function subCardBuyerOf(user: User): UserCarInfo {
+  const car = ofDefaultCar(user, (model, plate) => ({
+    ...{ brandId: model.brandId, brandName: model.brandName, logo: model.brandImgUrl },
+    ...{ carSeriesId: model.carSerialId, carSeriesName: afterBrand(model, model.carSerialName) },
+    ...{ carModelId: model.id, carModelName: model.name },
+    ...plate,
+    plateNumber: Object.values(plate).join(""),
+  }));
+  const customer = { imgUrl: pictureOfUser(user), name: user.nickname, phone: user.mobile };
+  return { customer, carinfo: car ? [car] : [] };
+}
+
+const bookingById = (user: User, id: unknown) => bookingsOf(user).find((one) => one.id === String(id));
+const unknownBooking = () => refuse("CLMAN3008", "预约单不存在");
+
+export const routes: Routes = {
+  [`GET ${MINE}/myCardList`]: signedIn(({ user, query }) => {
+    const expired = query.get("type") === "2";
+    const cards = expired ? expiredCards(user) : validCards(user);
+    if (expired && cards.length === 0) return refuse("CLMAN3004", "暂无过期保养卡");
+    return ok(pageOf(cards, query).map((card) => cardRecordOf(user, card)));
+  }),
+  [`GET ${SUB}/setDefault`]: signedIn(({ user, query }) => {
+    const card = validCardById(user, query.get("cardId"));
+    if (!card) return unknownCard();
+    makeDefault(user, card);
+    return ok(true);
+  }),
+
+  [`GET ${YEAR}/getAnnualcardAppointList`]: signedIn(({ user, query }) =>
+    ok(pageOf(bookingsOf(user), query).map(bookingRowOf)),
+  ),
+  [`GET ${MINE}/getAnnualcarAppointDetail`]: signedIn(({ user, query }) => {
+    const booking = bookingById(user, query.get("appointId"));
+    return booking ? ok(bookingDetailOf(booking)) : unknownBooking();
+  }),
+  [`POST ${YEAR}/annualcarAppoint/cancel`]: signedIn(({ user, body }) => {
+    const booking = bookingById(user, body.annualcardAppointId);
+    if (!booking) return unknownBooking();
+    if (booking.status !== BookingStatus.WAITING) return refuse("CLMAN3009", "预约已进入审核，无法取消");
+    booking.status = BookingStatus.CANCELLED;
+    return ok(true);
+  }),
+
+  [`GET ${YEAR}/getCarBrands`]: () =>
+    ok(coveredBrands.map(({ id, name, logoUrl }) => ({ id, name, logo: logoUrl }))),
+  [`GET ${YEAR}/getCarSerialsByCarBrandId`]: ({ query }) =>
+    ok(
+      seriesOf(query.get("carBrandId"), false).map((one) => ({
+        id: one.carSerialId,
+        name: afterBrand(one, one.carSerialName),
+      })),
+    ),
+  [`GET ${SUB}/getsupportcarinfo`]: () => ok(subCardCars),
+  [`GET ${YEAR}/stores.svg`]: storesPicture("养车年卡，全国门店通用", "#27335a"),
+  [`GET ${SUB}/stores.svg`]: storesPicture("超值小保养，就近到店", "#17689a"),
+
+  [`GET ${MINE}/custInfo`]: signedIn(({ user }) => ok(yearCardBuyerOf(user))),
+  [`GET ${YEAR}/cardList`]: ({ query }) => ok(skusFor(query.get("carSerialId") ?? PLAIN_SERIES, false)),
+  [`GET ${SUB}/getusercarinfo`]: signedIn(({ user }) => ok(subCardBuyerOf(user))),
+  [`GET ${SUB}/findCardBySeries`]: ({ query }) => ok(skusFor(query.get("carSerialId"), true)),
+  [`POST ${SUB}/savecarinfo`]: signedIn(({ user, body }) => {
+    const fitting = carsOf(user).filter(({ carModelId }) => carModelId === Number(body.carModelId));
+    const car = fitting.find(({ myDefault }) => myDefault) ?? fitting[0];
+    if (!car) return refuse("MYCAR0001", "该爱车不存在");
+    const [plateNumP, plateNumC, ...rest] = String(body.plateNumber ?? "").toUpperCase();
+    Object.assign(car, { plateNumP, plateNumC, plateNum: rest.join("") });
+    return ok(true);
+  }),
+  "POST /transaction-mapp/order-mapi/annualCard/submit": signedIn(({ user, body }) => orderCard(user, body)),
+};

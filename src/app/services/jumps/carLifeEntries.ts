@@ -1,4 +1,4 @@
-import { HelperUtils, openFromOutside } from "@globals";
+import { HelperUtils, openFromOutside, openScene } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
@@ -26,7 +26,7 @@ async function openYearCard(record: JumpRecord): Promise<void> {
     return;
   }
   const { hasCard, defalutCard } = userYearCarInfo;
-  if (hasCard && defalutCard) openFromOutside("MyCardDetail", { id: defalutCard.id });
+  if (hasCard && defalutCard) openScene("MyCardDetail", { id: defalutCard.id });
   else offer();
 }
 

@@ -51,12 +51,12 @@ function wasDone(answer: ApiEnvelope): boolean {
   return isSuccess(answer) && Boolean(answer.data);
 }
 
-export const confirmReceipt = (orderId: Id): Promise<boolean> =>
+export const confirmReceipt = (orderId: Id, operatorId = 6): Promise<boolean> =>
   HttpClient.post(ApiEndpoints.ORDER_CARLIFE_UPDATESTATUS, {
     orderId,
     actionCode: "confirm_order",
     operatorType: 2,
-    operatorId: 6,
+    operatorId,
     versionTag: 1,
   }).then(wasDone);
 

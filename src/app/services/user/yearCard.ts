@@ -27,6 +27,9 @@ export function setCurrentYearCardId(id: Id): void {
   STORAGE.save({ key: PICKED, data: id }).catch(() => {});
 }
 
+/** The same as it is stored, also from an earlier run. */
+export const storedYearCardId = (): Promise<Id | null> => STORAGE.load<Id>({ key: PICKED }).catch(() => null);
+
 /** Nothing: nobody is signed in, or not the same user any more. */
 export async function askYearCard(): Promise<ApiEnvelope<UserYearCardStatus | null> | undefined> {
   const answer = await forThisUser(() =>

@@ -15,6 +15,8 @@ export interface MainButtonProps {
   disabled?: boolean | undefined;
   /** Busy for a reason of the screen's own. */
   busy?: boolean | undefined;
+  /** The field being typed in is left by the screen, not by the tap. */
+  keepFocus?: boolean;
   style?: Style;
   /** The button is busy while a promise that it returns is open, and for good after `STAY_BUSY`. */
   onPress?: (() => unknown) | undefined;
@@ -33,6 +35,7 @@ export class MainButton extends Component<MainButtonProps> {
         style={[look.button, pinned ? look.pinned : look.belowForm, disabled && look.disabled, style]}
         label={text}
         disabled={disabled || busy}
+        keepFocus={this.props.keepFocus}
         onPress={this.press}
       >
         {busy ? <Spinner color="#fff" /> : icon && <Icon source={icon} size={20} color="#fff" />}

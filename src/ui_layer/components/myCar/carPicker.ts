@@ -1,3 +1,4 @@
+import type { Named } from "@components/yearcard/records";
 import { callGiven } from "@globals";
 import type { CarBrand } from "@store/slices/selectbrand";
 
@@ -49,7 +50,7 @@ export interface CarModel {
   /** Its goods at a fixed price, in the list of one merchant. */
   goodsId?: number | string;
   /** Written by the model list for a year card: the brand and the series that led to it. */
-  extendCarData?: { carBrand?: CarBrand; serialData?: CarSerial };
+  extendCarData?: { carBrand?: Named; serialData?: Named };
   imageUrl?: string;
   /** Written by the picker: the model's own picture; `imageUrl` then holds the brand's badge. */
   brandImgUrl?: string;

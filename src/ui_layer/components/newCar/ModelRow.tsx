@@ -10,7 +10,14 @@ import { Touch } from "@platform/view/Touch";
 
 export type ListedModel = Pick<CarModel, "id" | "name" | "gearbox" | "officialPrice">;
 
+/** What is sold for a model; it stands in place of the guide price. */
+export interface Offered {
+  name: string;
+  price: number | string;
+}
+
 interface ModelRowProps {
+  offer?: Offered | undefined;
   model: ListedModel;
   /** The caller's own model. */
   chosen: boolean;
@@ -19,7 +26,7 @@ interface ModelRowProps {
   onPress: () => void;
 }
 
-export const ModelRow = ({ model, chosen, parted, onPress }: ModelRowProps) => (
+export const ModelRow = ({ model, offer, chosen, parted, onPress }: ModelRowProps) => (
   <Touch style={[look.row, parted && look.parted]} feedback="underlay" onPress={onPress}>
     <Box style={look.mark}>
       {chosen && <Icon source={icons.done} size={MARK} color={ink.red} label="当前车型" />}
@@ -32,13 +39,19 @@ export const ModelRow = ({ model, chosen, parted, onPress }: ModelRowProps) => (
         {model.gearbox}
       </Text>
     </Box>
-    {model.officialPrice && (
-      <Box style={look.price}>
-        <Text style={look.grey}>指导价</Text>
-        <PriceText yuan={model.officialPrice} asGiven sign="¥ " p={44} />
-      </Box>
+    {offer ? (
+      <NamedPrice {...offer} />
+    ) : (
+      model.officialPrice && <NamedPrice name="指导价" price={model.officialPrice} sign="¥ " />
     )}
   </Touch>
+);
+
+export const NamedPrice = ({ name, price, sign }: Offered & { sign?: string }) => (
+  <Box style={look.price}>
+    <Text style={look.grey}>{name}</Text>
+    <PriceText yuan={price} asGiven sign={sign} p={44} />
+  </Box>
 );
 
 const { f36, f46, textNormal, lightLine } = globalstyles;

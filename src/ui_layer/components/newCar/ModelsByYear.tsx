@@ -4,7 +4,7 @@ import { listOf, recordOf, type SentList } from "@network/read";
 import { List, type Section } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import { type ListedModel, MODEL_ROW_HEIGHT, ModelRow } from "./ModelRow";
+import { type ListedModel, MODEL_ROW_HEIGHT, ModelRow, type Offered } from "./ModelRow";
 
 /** A tab, with a group for each engine. */
 export interface ModelYear<M> {
@@ -22,7 +22,13 @@ export const modelYearsOf = <M extends object>(sent: SentModels<M> | null | unde
     groups: Object.entries(recordOf(engines ?? {})).map(([key, models]) => ({ key, items: listOf(models) })),
   }));
 
+export const newestYearsOf = <M extends object>(sent: SentModels<M> | null | undefined): ModelYear<M>[] =>
+  modelYearsOf(sent)
+    .sort((one, other) => Number(other.title) - Number(one.title))
+    .map(({ title, groups }) => ({ title: `${title} 款`, groups }));
+
 interface Picking<M> {
+  offer?: Offered;
   isChosen: (model: M) => boolean;
   /** With the key of the model's group, and its place there. */
   onPick: (model: M, group: string, place: number) => void;
@@ -45,6 +51,7 @@ export const ModelsByYear = <M extends ListedModel>({
 /** Models under the names of their engines. A name may come twice. */
 export function ModelGroups<M extends ListedModel>({
   groups,
+  offer,
   isChosen,
   onPick,
   ruled,
@@ -65,6 +72,7 @@ export function ModelGroups<M extends ListedModel>({
       row={({ model, group }, place) => (
         <ModelRow
           model={model}
+          offer={offer}
           chosen={isChosen(model)}
           parted={place > 0}
           onPress={() => onPick(model, group, place)}

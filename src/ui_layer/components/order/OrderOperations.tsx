@@ -1,4 +1,3 @@
-import { hideLoading, showLoading } from "@app/services/AppSpinner";
 import { confirmReceipt, deleteOrder } from "@app/services/order/OrderApi";
 import type { OrderDetail } from "@app/services/order/OrderDetail";
 import {
@@ -27,6 +26,7 @@ import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import { type BuyAgain, BuyAgainHint } from "./BuyAgainHint";
 import { CancelReasonPopup } from "./CancelReasonPopup";
+import { changing } from "./changing";
 import type { OperationManner } from "./operationManners";
 
 export interface OrderOperationsProps {
@@ -42,14 +42,6 @@ export interface OrderOperationsProps {
 const { PAY, CANCEL, BUY_AGAIN, LOGISTICS, CONFIRM_RECEIVED, COMMENT, DELETE } = operations;
 
 const tell = (message: string) => showAlert({ title: "提示", message });
-
-/** Whether the service has made the change. The app waits meanwhile, and says so when it hasn't. */
-async function changing(change: Promise<boolean>): Promise<boolean> {
-  showLoading();
-  const done = await change.finally(hideLoading);
-  if (!done) tell("订单处理等待中...\n如需帮助，请您联系客服");
-  return done;
-}
 
 /** What the buttons of orders do, with the dialogs that takes. A screen holds one and calls `press` on it. */
 export class OrderOperations extends Screen<OrderOperationsProps, { refunded?: string }> {

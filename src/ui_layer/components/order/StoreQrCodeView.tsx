@@ -24,9 +24,38 @@ export const StoreQrCodeView = ({ source, verifyCode }: { source: PictureSource;
   </Box>
 );
 
+interface CardQrCodeViewProps {
+  orderId?: Id | undefined;
+  verifyCode?: string | undefined;
+}
+
+/** The same for the service of a year card. */
+export const CardQrCodeView = ({ orderId = "", verifyCode }: CardQrCodeViewProps) => (
+  <Box style={[look.block, look.close]}>
+    <Text style={look.hint}>
+      到店<Text style={look.red}>扫一扫</Text>，节省您与门店的对接时间
+    </Text>
+    <Text style={look.heading}>订单二维码</Text>
+    <Text style={look.label}>
+      服务码：<Text style={[look.heading, look.red]}>{verifyCode}</Text>
+    </Text>
+    <Picture
+      source={qrPictureOf(QrTarget.CARD_SERVICE, orderId)}
+      fit="contain"
+      label="订单二维码"
+      style={look.smallPicture}
+    />
+  </Box>
+);
+
 const look = styles({
   block: { padding: space.edge, alignItems: "center", gap: scale(36), background: ground.card },
   code: { fontSize: scale(66), fontWeight: 600, letterSpacing: scale(6), color: ink.main },
   picture: { width: scale(590), height: scale(590), border: `${scale(20)}px solid ${ground.page}` },
   hint: { fontSize: scale(40), color: ink.note },
+  close: { gap: space.tight },
+  heading: { fontSize: scale(52), fontWeight: "bold", color: ink.main },
+  label: { fontSize: scale(44), color: ink.second },
+  red: { color: ink.red },
+  smallPicture: { width: scale(435), height: scale(447) },
 });

@@ -1,6 +1,11 @@
 import { TitleBar } from "@components/bars/TitleBar";
 import type { CarModel } from "@components/myCar/carPicker";
-import { ModelsByYear, type ModelYear, modelYearsOf, type SentModels } from "@components/newCar/ModelsByYear";
+import {
+  ModelsByYear,
+  type ModelYear,
+  newestYearsOf,
+  type SentModels,
+} from "@components/newCar/ModelsByYear";
 import { Loaded } from "@components/states/Loaded";
 import { Cnf, callGiven, givenId, givenText, globalstyles, type Id, ink } from "@globals";
 import { addressOf } from "@network/address";
@@ -46,9 +51,7 @@ async function askForModels(params: BuyItNowChangeCarParams): Promise<ModelYear<
   const series = givenId(params.serialId ?? 7);
   if (series === undefined) return [];
   const answer = await HttpClient.get<SentModels<CarModel> | null>(addressFor(series, params));
-  return modelYearsOf(dataOf(answer))
-    .sort((one, other) => Number(other.title) - Number(one.title))
-    .map(({ title, groups }) => ({ title: `${title} 款`, groups }));
+  return newestYearsOf(dataOf(answer));
 }
 
 /** The models of a series, newest year first: the car picker's last step, and how a car's page changes its model. */

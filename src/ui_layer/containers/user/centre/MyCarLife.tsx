@@ -4,7 +4,7 @@ import { icons } from "@assets/icons";
 import { userIcons, userPictures } from "@assets/user";
 import { MileageBox } from "@components/myCar/MileageBox";
 import type { MileageField, MileageProps } from "@components/myCar/MileageField";
-import { globalstyles, HelperUtils, ink, openFromOutside, openScene, scale } from "@globals";
+import { globalstyles, HelperUtils, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -72,7 +72,7 @@ const UnknownCardTile = () => (
 
 function YearCardTile({ count = 0, defalutCard }: UserYearCardStatus) {
   const open = () => {
-    if (count > 0) openFromOutside("MyCardDetail", { id: defalutCard?.id ?? "" });
+    if (count > 0) openScene("MyCardDetail", { id: defalutCard?.id ?? "" });
     else openCardOffer({ canShare: "1" });
   };
   return (

@@ -1,6 +1,6 @@
 import { currentYearCardId, type UserYearCardStatus } from "@app/services/user/yearCard";
 import { userPictures } from "@assets/user";
-import { globalstyles, HelperUtils, openFromOutside, scale } from "@globals";
+import { globalstyles, HelperUtils, openFromOutside, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -26,10 +26,10 @@ export function YearCardBlock({ hasCard, count = 0, defalutCard, reserveTest }: 
     );
   }
   const id = currentYearCardId ?? defalutCard?.id ?? "";
-  const openCard = () => openFromOutside("MyCardDetail", { id });
+  const openCard = () => openScene("MyCardDetail", { id });
   const openBookings = () => {
     HelperUtils.uploadAction(BOOKINGS_CODE);
-    openFromOutside("MyCardOrderList", {});
+    openScene("MyCardOrderList");
   };
   const book = () => {
     HelperUtils.uploadAction(BOOK_CODE);
@@ -44,7 +44,7 @@ export function YearCardBlock({ hasCard, count = 0, defalutCard, reserveTest }: 
           <Text style={look.titleText}>我的保养卡</Text>
         </Touch>
         {count === 0 ? (
-          <Touch onPress={() => openFromOutside("HistoryCardList", {})}>
+          <Touch onPress={() => openScene("HistoryCardList")}>
             <Text style={look.text}>您的保养卡已全部过期</Text>
           </Touch>
         ) : (

@@ -1,0 +1,62 @@
+import { orderPictures } from "@assets/order";
+import { TitleBar } from "@components/bars/TitleBar";
+import { PagedList } from "@components/lists/PagedList";
+import type { CancelReasonPopup } from "@components/order/CancelReasonPopup";
+import { EmptyListView } from "@components/states/EmptyListView";
+import { BookingStatus, type CardAppointment } from "@components/yearcard/records";
+import { HelperUtils, openScene } from "@globals";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { createRef } from "react";
+import { pageLook } from "../pageLook";
+import { BookingRow } from "./BookingRow";
+import { askForBookings, CardOrderType } from "./bookings";
+import { CancelBookingPopup } from "./CancelBookingPopup";
+
+const detailOf = ({ status, maintainId, annualcardAppointId }: CardAppointment) =>
+  status === BookingStatus.APPROVED
+    ? { orderType: CardOrderType.SERVICE, id: maintainId }
+    : { orderType: CardOrderType.BOOKING, id: annualcardAppointId };
+
+/** What the user has booked with his cards. */
+export default class MyCardOrderList extends Screen {
+  private readonly list = createRef<PagedList<CardAppointment>>();
+  private readonly cancelPopup = createRef<CancelReasonPopup>();
+
+  private reload = () => this.list.current?.reload();
+
+  private open(booking: CardAppointment): void {
+    HelperUtils.uploadAction(279);
+    openScene("MyCardOrderDetail", { ...detailOf(booking), cancleSuccess: this.reload });
+  }
+
+  private showCode(booking: CardAppointment): void {
+    HelperUtils.uploadAction(278);
+    openScene("MyCardOrderDetail", detailOf(booking));
+  }
+
+  override render() {
+    return (
+      <Box style={pageLook.grey}>
+        <TitleBar title="我的预约" />
+        <PagedList<CardAppointment>
+          ref={this.list}
+          ofUser
+          askAgain
+          load={askForBookings}
+          rowKey={({ annualcardAppointId }) => annualcardAppointId}
+          row={(booking) => (
+            <BookingRow
+              booking={booking}
+              onOpen={() => this.open(booking)}
+              onCancel={() => this.cancelPopup.current?.open(booking.annualcardAppointId)}
+              onShowCode={() => this.showCode(booking)}
+            />
+          )}
+          empty={<EmptyListView contextText="暂无预约信息" picture={orderPictures.emptyOrders} />}
+        />
+        <CancelBookingPopup popup={this.cancelPopup} onCancelled={this.reload} />
+      </Box>
+    );
+  }
+}

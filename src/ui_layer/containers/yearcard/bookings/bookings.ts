@@ -1,0 +1,54 @@
+import type { OrderDetail } from "@app/services/order/OrderDetail";
+import {
+  BookingStatus,
+  type CardAppointment,
+  type CardAppointmentDetail,
+} from "@components/yearcard/records";
+import type { Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, recordOf, type SentList } from "@network/read";
+
+/** A booking, and the service order that an approved one has become. */
+export const CardOrderType = { BOOKING: 1, SERVICE: 2 } as const;
+
+const STATUS_TEXTS: Partial<Record<number, string>> = {
+  [BookingStatus.WAITING]: "待审核",
+  [BookingStatus.IN_REVIEW]: "审核中",
+  [BookingStatus.APPROVED]: "审核通过",
+  [BookingStatus.REFUSED]: "审核拒绝",
+  [BookingStatus.CANCELLED]: "已取消",
+};
+export const statusTextOf = (status: number | undefined) => STATUS_TEXTS[status ?? BookingStatus.WAITING];
+
+/** What the detail shows of either. */
+export interface ShownBooking extends CardAppointmentDetail {
+  /** Of a service order. */
+  order?: OrderDetail;
+}
+
+export const askForBookings = (start: number) =>
+  HttpClient.get<SentList<CardAppointment>>(addressOf(ApiEndpoints.ORDER_MYCARD_LIST, { start, size: 10 }));
+
+export const askForBooking = (id: Id): Promise<ShownBooking> =>
+  HttpClient.get<CardAppointmentDetail>(addressOf(ApiEndpoints.CARD_ORDER_DETAIL, id))
+    .then(dataOf)
+    .then(recordOf);
+
+export async function askForServiceOrder(id: Id): Promise<ShownBooking> {
+  const order = recordOf(dataOf(await HttpClient.get<OrderDetail>(addressOf(ApiEndpoints.ORDER_DETAIL, id))));
+  const { reserveInfo, annualCarModel } = recordOf(order.orderExtendInfo);
+  const { reserveTime, merchantMobile, merchantAddress } = recordOf(reserveInfo);
+  return {
+    ...recordOf(annualCarModel),
+    order,
+    statusName: order.statusName,
+    appointTime: reserveTime,
+    merchantId: order.merchant?.id,
+    merchantName: order.merchant?.name,
+    merchantMobile,
+    merchantAddress,
+    maintainGoodsSkuId: listOf(order.items)[0]?.skuId,
+  };
+}

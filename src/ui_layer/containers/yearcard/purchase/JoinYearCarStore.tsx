@@ -1,0 +1,56 @@
+import type { AdItem, AdPositionData } from "@app/services/adverts/adverts";
+import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
+import { TitleBar } from "@components/bars/TitleBar";
+import { Loaded } from "@components/states/Loaded";
+import { currentCityName, givenText } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, recordOf } from "@network/read";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { Touch } from "@platform/view/Touch";
+import { pageLook } from "../pageLook";
+
+async function askForAdvert(apCode: string): Promise<AdItem> {
+  const query = { cityName: currentCityName || "广州市", apCode, isCache: 1, channel: "LIFE_IOS" };
+  const answer = await HttpClient.get<AdPositionData | null>(addressOf(ApiEndpoints.GET_AD_DATA, query));
+  return listOf(recordOf(dataOf(answer))[apCode]?.items)[0] ?? {};
+}
+
+/** The stores that take a card: one tall picture of an advert position. */
+export default class JoinYearCarStore extends Screen<{ apCode?: string }> {
+  private readonly advert = this.loads(() => askForAdvert(givenText(this.props.apCode) || "MA-ZCM-01"));
+
+  override componentDidMount() {
+    this.advert.load();
+  }
+
+  private pictureEnded = (loaded: boolean) => {
+    if (!loaded) this.advert.drop("图片加载失败");
+  };
+
+  override render() {
+    return (
+      <Box style={pageLook.grey}>
+        <TitleBar title="支持门店" />
+        <Loaded from={this.advert}>
+          {({ imgUrl, jump }) =>
+            imgUrl && (
+              <Scroll>
+                <Touch feedback="none" label="支持门店一览" disabled={!jump} onPress={() => jumpTo(jump)}>
+                  <Picture source={imgUrl} style={look.picture} onLoadEnd={this.pictureEnded} />
+                </Touch>
+              </Scroll>
+            )
+          }
+        </Loaded>
+      </Box>
+    );
+  }
+}
+
+const look = styles({ picture: { width: "100%" } });
