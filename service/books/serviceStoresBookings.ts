@@ -74,7 +74,7 @@ function priced(user: User, shoppingType: number, booking: Booking) {
   return { ...settlement, shoppingType, bespeakInfo };
 }
 
-function order({ user, shoppingType, body }: OrderRequest, type: number): Envelope {
+function order({ user, shoppingType, body, headers }: OrderRequest, type: number): Envelope {
   const { bespeakInfo, merchantId, customerInfo }: Partial<ServiceOrderRequest> = body;
   const booking = bookings.get(user)[shoppingType];
   if (!booking) return nothingToSettle();
@@ -93,7 +93,7 @@ function order({ user, shoppingType, body }: OrderRequest, type: number): Envelo
   const { id } = placeOrder(user, {
     type,
     merchant: { id: store.id, name: store.name },
-    performMerchant: orderStoreOf(store),
+    performMerchant: orderStoreOf(store, headers),
     items: lines,
     discountAmount: couponAmount,
     orderExtendInfo: { reserveInfo, customerInfoModel: { carModelName: "", ...customerInfo } },

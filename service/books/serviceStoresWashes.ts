@@ -17,8 +17,8 @@ const WASHES: readonly [string, (typeof WASH_CATEGORIES)[number]["code"], number
   ["标准洗车（SUV/MPV）", "wash", 45, "wash-tunnel", [OWN, QUICK, TYRES]],
   ["精致洗车（五座轿车）", "wash", 68, "wash-foam", [OWN, DEALER, QUICK]],
   ["全车手工打蜡", "wax", 158, "wax", [OWN, DEALER, QUICK]],
-  ["内饰蒸汽清洗", "interior", 238, "interior-cleaning", [OWN, DEALER]],
-  ["全车漆面镀膜", "coating", 580, "film-coating", [DEALER]],
+  ["内饰蒸汽清洗", "interior", 216, "interior-cleaning", [OWN, DEALER]],
+  ["全车漆面镀膜", "coating", 511, "film-coating", [DEALER]],
 ];
 
 export const washesOf = (store: Store) =>

@@ -105,6 +105,8 @@ export interface OrderRequest {
   user: User;
   shoppingType: number;
   body: Call["body"];
+  /** They tell where the user is. */
+  headers?: Call["headers"];
 }
 
 /** How each settlement becomes an order, by shopping type. */

@@ -56,10 +56,10 @@ export const carLife: Page = (city) => {
         ...heading("洗车美容", `${name}统一价`, "sky"),
         bottomLineHeight: 20,
         data: [
-          promo([560, 380], "goods/wash-foam", { pageId: "1402" }, "泡沫精洗", { note: "39元起" }),
+          promo([560, 380], "goods/wash-foam", { pageId: "1402" }, "泡沫精洗", { note: "61元起" }),
           promo([560, 380], "goods/film-coating", { pageId: "1402" }, "漆面镀膜", { note: "598元起" }),
           promo([560, 380], "goods/interior-cleaning", { pageId: "1402" }, "内饰清洗", { note: "199元起" }),
-          promo([560, 380], "goods/spray-booth", { pageId: "1601" }, "单面喷漆", { note: "280元起" }),
+          promo([560, 380], "goods/spray-booth", { pageId: "1601" }, "单面喷漆", { note: "288元起" }),
         ],
       },
     ],

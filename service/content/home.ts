@@ -99,7 +99,7 @@ export const home: Page = (city) => {
             tone: "peach",
           }),
           promo([560, 230], "goods/wash-gun", { pageId: "1402" }, "精致洗车", {
-            note: "39元起",
+            note: "61元起",
             tone: "sky",
           }),
           goodsPromo([560, 230], "tyre", "换轮胎", { note: "免费动平衡", tone: "mist" }),

@@ -62,9 +62,9 @@ export const routes: Routes = {
     return ok((fits && last) || null);
   }),
 
-  "POST /life-main-mapp/cart-mapi/order": signedIn(({ user, body }) => {
+  "POST /life-main-mapp/cart-mapi/order": signedIn(({ user, body, headers }) => {
     const shoppingType = Number(body.shoppingType);
-    return ordering.get(shoppingType)?.({ user, shoppingType, body }) ?? nothingToSettle();
+    return ordering.get(shoppingType)?.({ user, shoppingType, body, headers }) ?? nothingToSettle();
   }),
 
   "GET /life-main-mapp/entityGoods-mapi/findAddress": () => ok(provincesWithStores()),

@@ -81,7 +81,7 @@ const look = styles({
     paddingLeft: 8,
     borderLeft: `2px solid ${ground.red}`,
     fontSize: f46,
-    lineHeight: 1.15,
+    lineHeight: Math.max(14, scale(54)),
     color: ink.main,
   },
   price: { paddingLeft: 9 },

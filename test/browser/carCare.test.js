@@ -1,0 +1,74 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { startApp } from "./app.js";
+import { handOf } from "./hand.js";
+
+let app;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app?.close());
+
+/** The demo user at a service's first screen. */
+async function enter(service) {
+  await app.bend();
+  const { page, faults } = await app.phone();
+  const hand = handOf(page);
+  await page.getByRole("tab", { name: "我的" }).tap();
+  await hand.signIn("13800138000", "yunju2026");
+  await hand.see("驰岳X5");
+  await page.getByRole("tab").first().tap();
+  await hand.press(service);
+  await hand.see("davo养车（天河店）");
+  /** Taps that follow each other closely count as one. */
+  const pause = async () => page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 1000);
+  return { ...hand, pause, faults };
+}
+
+it("books a wash for tomorrow with a coupon, and pays it", async () => {
+  const { shown, press, see, pay, pause, faults } = await enter("洗车美容");
+  await shown().getByText("购买", { exact: true }).nth(2).tap();
+  await see("需支付: ￥68.00");
+  await pause();
+  await press("预约时间");
+  await shown().getByRole("tab", { name: "明天" }).tap();
+  await press("14:00-15:00");
+  await press("确定");
+  await pause();
+  await press("优惠劵");
+  await press("洗车美容券");
+  await press("确定");
+  await see("需支付: ￥58.00");
+  await pause();
+  await press("去支付");
+  await see("vu收银台", "¥58");
+  await pay();
+  await press("查看订单");
+  await see("精致洗车（五座轿车）", "davo养车（天河店）", /明天 .* 14:00-15:00/);
+  expect(faults).toEqual([]);
+});
+
+it("has a door and the roof painted at another store, and pays for them", async () => {
+  const { shown, press, see, pay, faults } = await enter("钣金喷漆");
+  await shown().getByLabel("车身左侧").tap();
+  await shown().getByLabel("左前门", { exact: true }).tap();
+  await see("左前门 ￥360.00");
+  await shown().getByLabel("查看车身顶部").tap();
+  await shown().getByLabel("车顶").tap();
+  await press("已选 2 个部位");
+  await press("确定");
+  await see("¥ 1150");
+  await press("驰安汽车服务中心（天河店）");
+  await see("需支付： ￥1150");
+  await press("选择喷漆颜色");
+
+  await press("选时段");
+  await press("明天");
+  await shown().getByText("下单", { exact: true }).first().tap();
+  await see("左前门", "车顶", "需支付：¥1150.00");
+  await press("去支付");
+  await see("vu收银台", "¥1150");
+  await pay();
+  await press("查看订单");
+  await see("驰安汽车服务中心（天河店）", "左前门", "车顶", "09:00-10:00");
+  expect(faults).toEqual([]);
+});
