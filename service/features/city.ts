@@ -11,13 +11,13 @@ const supported = ({ id, name, pinYin, isNewCar, isCarLife }: City) => {
   return { id, name, isNewCar, isCarLife, pinYin: syllables.join(""), firstLetter };
 };
 
-function supportedCities() {
+function supportedCities(open = cities) {
   const sections: Record<string, ReturnType<typeof supported>[]> = {};
-  for (const city of cities) {
+  for (const city of open) {
     const letter = city.pinYin.slice(0, 1);
     sections[letter] = [...(sections[letter] ?? []), supported(city)];
   }
-  const hotCity = HOT.flatMap((name) => cities.filter((city) => city.name === name)).map(supported);
+  const hotCity = HOT.flatMap((name) => open.filter((city) => city.name === name)).map(supported);
   return { cities: sections, hotCity };
 }
 
@@ -56,8 +56,9 @@ const located = (result: object) => Object.assign(ok(), { status: 0, result });
 export const routes: Routes = {
   "GET /ncar-flagship-mapp/merchantApi/supportCity": () => ok({ citiesGroups: [supportedCities()] }),
 
-  // The cities with dealers of a brand: every brand has them everywhere.
-  "GET /ncar-flagship-mapp/merchantApi/getCityList": () => ok({ cities: supportedCities().cities }),
+  // The cities with dealers of a brand: every brand has them wherever new cars are sold.
+  "GET /ncar-flagship-mapp/merchantApi/getCityList": () =>
+    ok(supportedCities(cities.filter(({ isNewCar }) => isNewCar))),
 
   "GET /customer-main-mapp/region-mapi/getAllProvinces": () =>
     ok(provinces.map((name, place) => region(FIRST_PROVINCE + place, 0, name, 1, place))),

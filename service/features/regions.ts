@@ -1,4 +1,5 @@
 import { countiesOf, countyNamed, streetsOf, streetWithId } from "../books/regions";
+import { cityById } from "../cities";
 import { ok, type Routes, refuse } from "../types";
 
 export const routes: Routes = {
@@ -10,6 +11,8 @@ export const routes: Routes = {
   "GET /customer-main-mapp/address-mapi/getCountyByCity": ({ query }) =>
     ok(countiesOf(query.get("cityName")).map(({ id, name }) => ({ id, name }))),
   "GET /life-main-mapp/cart-mapi/parentId": ({ query }) => {
+    const city = cityById(query.get("regionId"));
+    if (city) return ok({ id: city.id, name: city.name });
     const street = streetWithId(Number(query.get("regionId")));
     return street ? ok(street) : refuse("ADDR0004", "该地区不存在");
   },

@@ -41,6 +41,8 @@ export interface Settings {
     quotation: number;
     order: string;
   };
+  /** The dealer whose pages open where none is named, and where a buyer who can't be located is taken to be. */
+  dealers: { sample: { id: number; brandId: number; name: string }; position: Coordinates };
   /** Without an address places are neither found nor named. */
   geocoder: GeocodeProvider;
   map: MapSettings;

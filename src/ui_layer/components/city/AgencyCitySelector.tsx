@@ -3,32 +3,21 @@ import {
   defaultCityInfo,
   globalstyles,
   HelperUtils,
-  openFromOutside,
+  type Id,
+  openScene,
   setCurrentCityName,
   UserLocation,
 } from "@globals";
-import { ApiEndpoints } from "@network/ApiEndpoints";
-import { addressOf } from "@network/address";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-
-export interface DealerCity {
-  id: number;
-  name: string;
-}
-interface DealerCityList {
-  /** Grouped by keys of no meaning here. */
-  cities?: Record<string, DealerCity[]>;
-}
+import { askForDealerCities, type DealerCity, dealerCityNamed } from "./dealerCities";
 
 export interface AgencyCitySelectorProps {
   /** The brand whose dealer cities are listed. */
-  brandId?: number;
+  brandId?: Id | undefined;
   /** Told once: where the user is, as the dealers' cities have it. */
   onLocated?: (cityId: number, longitude: number, latitude: number) => void;
   onCityChanged?: (city: DealerCity) => void;
@@ -38,13 +27,6 @@ export interface AgencyCitySelectorProps {
   icon?: string;
   iconStyle?: Style;
   cityNameStyle?: Style;
-}
-
-async function dealerCities(brandId: number | undefined): Promise<DealerCity[] | undefined> {
-  const address = addressOf(ApiEndpoints.AGENCY_SHOP_CITY_LIST, "getCityList");
-  const answer = await HttpClient.get<DealerCityList | null>(address, { brandId });
-  const cities = dataOf(answer)?.cities;
-  return cities && Object.values(recordOf(cities)).flatMap(listOf);
 }
 
 /**
@@ -60,10 +42,10 @@ export class AgencyCitySelector extends Screen<AgencyCitySelectorProps, DealerCi
     this.whenIdle(async () => {
       const cities = await this.latest(
         "cities",
-        dealerCities(this.props.brandId).catch(() => undefined),
+        askForDealerCities(this.props.brandId).catch(() => undefined),
       );
-      const found = cities?.find(({ name }) => name === this.state.name);
-      const { id, name } = cities ? (found ?? defaultCityInfo) : this.state;
+      const found = cities && dealerCityNamed(cities, this.state.name);
+      const { id, name } = cities?.sections.length ? (found ?? defaultCityInfo) : this.state;
       this.setState({ id, name });
       this.props.onLocated?.(id, longitude, latitude);
     });
@@ -72,7 +54,7 @@ export class AgencyCitySelector extends Screen<AgencyCitySelectorProps, DealerCi
   private openPicker = () => {
     if (!HelperUtils.checkQuick()) return;
     const { brandId } = this.props;
-    openFromOutside("AgencySelectCity", { brandId, cityName: this.located, callBack: this.pick });
+    openScene("AgencySelectCity", { brandId, cityName: this.located, callBack: this.pick });
   };
 
   private pick = (city: DealerCity) => {

@@ -1,13 +1,12 @@
-import { icons } from "@assets/icons";
 import { globalstyles, ground, ink, stroke } from "@globals";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
+import { ArrowLabel } from "./ArrowLabel";
 
 export interface Filter {
   label: string;
@@ -86,8 +85,6 @@ export class DropDownFilters extends Screen<DropDownFiltersProps, { open: number
 }
 
 function Label({ label, caption, name, active, panel, icon, open, onPress }: Filter & { open: boolean }) {
-  const lit = open || active;
-  const sign = icon ?? (panel && (open ? icons.up : icons.down));
   return (
     <Touch
       style={look.label}
@@ -97,15 +94,11 @@ function Label({ label, caption, name, active, panel, icon, open, onPress }: Fil
       onPress={onPress}
     >
       {caption && <Text style={look.caption}>{caption}</Text>}
-      <Text lines={1} style={[look.text, lit && look.lit]}>
-        {label}
-      </Text>
-      {sign && <Icon source={sign} size={label ? 14 : 20} color={lit ? ink.red : ink.second} />}
+      <ArrowLabel text={label} open={open} lit={open || active} icon={icon} arrow={Boolean(panel)} />
     </Touch>
   );
 }
 
-const { f46 } = globalstyles;
 const look = styles({
   bar: { flexDirection: "row", borderBottom: `1px solid ${stroke.divider}`, background: ground.card },
   label: {
@@ -115,17 +108,14 @@ const look = styles({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
-    gap: 3,
   },
-  text: { fontSize: f46, color: ink.main },
   caption: {
-    marginRight: 9,
+    marginRight: 12,
     paddingRight: 12,
     borderRight: `1px solid ${stroke.outline}`,
-    fontSize: f46,
+    fontSize: globalstyles.f46,
     color: ink.note,
   },
-  lit: { color: ink.red },
   body: { flex: 1, overflow: "clip" },
   filtered: { flex: 1, isolation: "isolate" },
   over: { position: "absolute", inset: 0, zIndex: 1, background: "rgba(0,0,0,.35)", animation: "appear .2s" },

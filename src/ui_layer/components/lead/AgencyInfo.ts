@@ -11,6 +11,23 @@ export interface AgencyInfo {
   merchantType?: Id | undefined;
   /** Set by the screen that lists the dealer, never by a service. */
   brandId?: Id | undefined;
+  /** Kilometres in a list; a text that ends in "km" in the dealer's own record. */
+  distance?: number | string;
+  /** The score in a list, and in the dealer's own record. */
+  positive?: number;
+  allScore?: number;
+  couponCount?: number | string;
+  imageList?: string[];
+  /** Sent as JSON text. */
+  extraInfo?: string | AgencyExtraInfo | undefined;
+  /** Only dealers that take the year card have them. */
+  businessHours?: string[] | string;
+  describe?: string;
+}
+
+export interface AgencyExtraInfo {
+  basic?: { merchImages?: string[] };
+  address?: { cityId?: Id };
 }
 
 export const is4S = ({ merchantType }: AgencyInfo): boolean => Number(merchantType) === 1;

@@ -6,10 +6,17 @@ import { draw, styles } from "@platform/view/styles";
 export const STARS = [1, 2, 3, 4, 5] as const;
 export const STAR_COLOUR = "#ff9a1f";
 
+interface StarsProps {
+  score: number;
+  size?: number;
+  /** Fewer than five stars. */
+  count?: number | undefined;
+}
+
 /** A score of 0 to 5. */
-export const Stars = ({ score, size = 13 }: { score: number; size?: number }) => (
+export const Stars = ({ score, size = 13, count }: StarsProps) => (
   <div {...draw("box", look.row)} role="img" aria-label={`${score}星`}>
-    {STARS.map((star) => (
+    {STARS.slice(0, count).map((star) => (
       <Icon
         key={star}
         source={icons.favorite}

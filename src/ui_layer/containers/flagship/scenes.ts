@@ -1,7 +1,16 @@
-import type { ParamsOf } from "@globals";
+import { developerTool, type ParamsOf } from "@globals";
 
 /** Dealers. */
 export const flagshipScenes = {
+  AgencyListContainer: () => import("./agency/list/AgencyListContainer"),
+  AgencySelectCity: () => import("./agency/list/AgencySelectCity"),
+  AgencyDetailContainer: () => import("./agency/home/AgencyDetailContainer"),
+  AgencyMoreNewsList: () => import("./agency/news/AgencyMoreNewsList"),
+  AgencyOnlineBuyMoreCarList: () => import("./agency/onlineBuy/AgencyOnlineBuyMoreCarList"),
+  AgencyCarListContainer: () => import("./agency/cars/AgencyCarListContainer"),
+  AgencyEnquiryContainer: () => import("./agency/enquiry/AgencyEnquiryContainer"),
+  CarModelEnquiryContainer: () => import("./agency/enquiry/CarModelEnquiryContainer"),
+  AgencyLauncherContainer: developerTool(() => import("./agency/AgencyLauncherContainer")),
   SelectCarModels: () => import("./models/SelectCarModels"),
 };
 

@@ -1,5 +1,5 @@
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
-import { type Id, openFromOutside } from "@globals";
+import { type Id, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, type SentList } from "@network/read";
@@ -10,7 +10,7 @@ export const askForDealers = (query: { cityId: Id; brandId: Id }): Promise<Agenc
   HttpClient.get<SentList<AgencyInfo>>(ApiEndpoints.INQUIRYMERCHANT, query).then(dataOf).then(listOf);
 
 export const openDealer = (dealer: AgencyInfo, brandId: Id): boolean =>
-  openFromOutside("AgencyDetailContainer", {
+  openScene("AgencyDetailContainer", {
     agencyInfo: { ...dealer, brandId },
     cityName: newCarCity().name,
   });

@@ -2,7 +2,7 @@ import { ArticleApi, type NewsCarModelInfo } from "@app/services/discover/Articl
 import { PLACEHOLDER_IMAGE_URL } from "@app/services/discover/articles";
 import { countTap } from "@app/services/discover/openArticle";
 import { Thumbnail } from "@components/pictures/Thumbnail";
-import { globalstyles, ground, type Id, ink, openFromOutside, openScene, scale, space } from "@globals";
+import { globalstyles, ground, type Id, ink, openScene, scale, space } from "@globals";
 import { dataOf, recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -28,7 +28,7 @@ function openModel({ spuId }: NewsCarModelInfo): void {
 
 function askForPrice(car: NewsCarModelInfo): void {
   countTap("00088802");
-  openFromOutside("CarModelEnquiryContainer", {
+  openScene("CarModelEnquiryContainer", {
     carBrand: { id: car.brandId, name: car.brandName },
     carSerial: { id: car.carSerialId, name: car.carSerialName },
     carModel: { id: car.carModelId, name: car.carModelName, productId: car.spuId, imageUrl: car.imageUrl },

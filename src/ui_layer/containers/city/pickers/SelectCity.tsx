@@ -1,5 +1,6 @@
 import { type CityRecord, cityGroupOf } from "@app/services/city/cities";
 import { TitleBar } from "@components/bars/TitleBar";
+import { CityRow, HotCities, LocatedCity, ROW_HEIGHT } from "@components/city/PickerParts";
 import { Loaded } from "@components/states/Loaded";
 import { callGiven, globalstyles, STORAGE, UserLocation } from "@globals";
 import { events } from "@platform/events";
@@ -10,7 +11,6 @@ import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { readCityList, YEAR_CARD_CITIES } from "./cityList";
-import { CityRow, HotCities, LocatedCity, ROW_HEIGHT } from "./PickerParts";
 
 /** A hot city comes with its whole record. */
 type PickedCity = Pick<CityRecord, "id" | "name">;

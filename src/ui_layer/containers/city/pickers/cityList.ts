@@ -1,7 +1,7 @@
 import { cityRobot } from "@app/services/city/CityRobot";
 import { type CityRecord, cityGroupOf, type SupportCityList, supportCityes } from "@app/services/city/cities";
+import type { PickerCities } from "@components/city/CityPicker";
 import { LoadFailure, type Reading } from "@platform/Load";
-import type { Section } from "@platform/view/List";
 
 /** The list that the app holds stands in until the newest one is there. */
 export const readCityList: Reading<SupportCityList> = async (preview) => {
@@ -10,12 +10,6 @@ export const readCityList: Reading<SupportCityList> = async (preview) => {
   if (!list) throw new LoadFailure();
   return list;
 };
-
-/** What a picker shows: the hot cities, and all cities by letter. Both in the service's order. */
-export interface PickerCities {
-  hot: CityRecord[];
-  sections: Section<CityRecord>[];
-}
 
 /** The cities in which car-life business takes year cards. */
 export const YEAR_CARD_CITIES: readonly number[] = [
@@ -41,14 +35,4 @@ export function citiesFor(
       .map(([key, items]) => ({ key, items: items.filter(wanted) }))
       .filter(({ items }) => items.length > 0),
   };
-}
-
-/** The cities whose name, pinyin or first letter holds the text. Latin letters may be typed small. */
-export function searchCities(sections: readonly Section<CityRecord>[], text: string): CityRecord[] {
-  const query = /^[a-z]+$/i.test(text) ? text.toUpperCase() : text;
-  return sections
-    .flatMap(({ items }) => items)
-    .filter(({ name, pinYin, firstLetter }) =>
-      [name, pinYin, firstLetter].some((field) => field?.includes(query)),
-    );
 }

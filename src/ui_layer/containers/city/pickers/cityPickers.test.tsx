@@ -1,12 +1,13 @@
 import { cityRobot } from "@app/services/city/CityRobot";
 import type { CityRecord, SupportCityList } from "@app/services/city/cities";
+import { searchCities } from "@components/city/CitySearch";
 import { STORAGE } from "@globals";
 import { events } from "@platform/events";
 import { flushInteractions } from "@platform/interactions";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { settle } from "../../../../../test/draw";
 import { drawScreen } from "../../../../../test/drawScreen";
-import { citiesFor, searchCities } from "./cityList";
+import { citiesFor } from "./cityList";
 import SelectCity from "./SelectCity";
 import SelectCityV2 from "./SelectCityV2";
 

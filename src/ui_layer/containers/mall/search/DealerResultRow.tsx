@@ -9,7 +9,7 @@ import {
   SalesModel,
   wayToBuy,
 } from "@components/newCar/salesModels";
-import { givenList, globalstyles, ground, ink, openFromOutside, scale, space, stroke } from "@globals";
+import { givenList, globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -32,7 +32,7 @@ function linesOf({ salesModel, carModels }: NewCarSearchRow): OfferLine[] {
 }
 
 const openDealer = ({ merchantId, carBrandId, merchantName }: NewCarSearchRow) =>
-  openFromOutside("AgencyDetailContainer", {
+  openScene("AgencyDetailContainer", {
     agencyInfo: { id: merchantId, brandId: carBrandId, name: merchantName },
   });
 

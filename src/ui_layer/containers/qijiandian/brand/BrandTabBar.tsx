@@ -1,7 +1,7 @@
 import { carIcons } from "@assets/buyItNow";
 import { catalogueIcons } from "@assets/qijiandian";
 import { PHONE_BAR } from "@components/buttons/MainButton";
-import { ground, type Id, ink, openFromOutside, stroke } from "@globals";
+import { ground, type Id, ink, openFromOutside, openScene, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -21,7 +21,7 @@ export function BrandTabBar({ brandId, maintenance }: BrandTabBarProps) {
     {
       title: "经销商",
       icon: carIcons.dealer,
-      open: () => openFromOutside("AgencyListContainer", { index: 1, brandId }),
+      open: () => openScene("AgencyListContainer", { index: 1, brandId }),
     },
     { title: "快速保养", icon: catalogueIcons.maintenance, open: () => openFromOutside(maintenance, {}) },
   ];

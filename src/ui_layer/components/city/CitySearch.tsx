@@ -1,15 +1,25 @@
 import type { CityRecord } from "@app/services/city/cities";
 import { widgetPictures } from "@assets/widgets";
+import { CityRow, ROW_HEIGHT } from "@components/city/PickerParts";
 import { SearchField } from "@components/search/SearchField";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { globalstyles } from "@globals";
-import { List } from "@platform/view/List";
+import { List, type Section } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
-import { CityRow, ROW_HEIGHT } from "./PickerParts";
 
 export const CitySearch = ({ onChange }: { onChange: (text: string) => void }) => (
   <SearchField style={look.field} placeholder="请输入城市名称或拼音" maxLength={50} onChangeText={onChange} />
 );
+
+/** The cities whose name, pinyin or first letter holds the text. Latin letters may be typed small. */
+export function searchCities(sections: readonly Section<CityRecord>[], text: string): CityRecord[] {
+  const query = /^[a-z]+$/i.test(text) ? text.toUpperCase() : text;
+  return sections
+    .flatMap(({ items }) => items)
+    .filter(({ name, pinYin, firstLetter }) =>
+      [name, pinYin, firstLetter].some((field) => field?.includes(query)),
+    );
+}
 
 interface SearchResultsProps {
   cities: readonly CityRecord[];

@@ -1,0 +1,14 @@
+export { default as carMarked } from "@tabler/icons/filled/car.svg?raw";
+export { default as homeMarked } from "@tabler/icons/filled/home.svg?raw";
+export { default as dealer } from "@tabler/icons/outline/building-store.svg?raw";
+export { default as car } from "@tabler/icons/outline/car.svg?raw";
+export { default as yearCard } from "@tabler/icons/outline/credit-card.svg?raw";
+export { default as eye } from "@tabler/icons/outline/eye.svg?raw";
+export { default as hot } from "@tabler/icons/outline/flame.svg?raw";
+export { default as home } from "@tabler/icons/outline/home.svg?raw";
+export { default as all } from "@tabler/icons/outline/layout-grid.svg?raw";
+export { default as place } from "@tabler/icons/outline/map-pin.svg?raw";
+export { default as news } from "@tabler/icons/outline/news.svg?raw";
+export { default as phone } from "@tabler/icons/outline/phone.svg?raw";
+export { default as plus } from "@tabler/icons/outline/plus.svg?raw";
+export { default as maintenance } from "@tabler/icons/outline/tool.svg?raw";

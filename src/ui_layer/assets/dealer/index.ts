@@ -1,0 +1,2 @@
+/** One-colour drawings of the dealers' screens. */
+export * as dealerIcons from "./icons";

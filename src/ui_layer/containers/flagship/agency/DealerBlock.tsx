@@ -1,0 +1,63 @@
+import { icons } from "@assets/icons";
+import { Section } from "@components/rows/Section";
+import { globalstyles, ink, space } from "@globals";
+import type { LoadFailure } from "@platform/Load";
+import { Screen } from "@platform/Screen";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { Fragment, type ReactNode } from "react";
+
+interface BlockHeader {
+  title: string;
+  icon: string;
+  more?: string;
+  onMore: () => void;
+}
+
+interface DealerBlockProps<T> {
+  read: () => Promise<readonly T[]>;
+  row: (item: T) => ReactNode;
+  header?: BlockHeader;
+  /** Stands in its place until the answer is there. */
+  waiting?: ReactNode;
+  onFailure?: (failure: LoadFailure) => void;
+}
+
+/** A block of a dealer's home. It loads once, and without rows it takes no room. */
+export class DealerBlock<T> extends Screen<DealerBlockProps<T>> {
+  private readonly rows = this.loads(() => this.props.read(), {
+    onFailure: (failure) => this.props.onFailure?.(failure),
+  });
+
+  override componentDidMount() {
+    this.whenIdle(this.rows.load);
+  }
+
+  override render() {
+    const { row, header, waiting } = this.props;
+    const { data = [], busy } = this.rows;
+    if (data.length === 0) return busy && waiting;
+    // biome-ignore lint/suspicious/noArrayIndexKey: the rows never change
+    const rows = data.map((item, place) => <Fragment key={place}>{row(item)}</Fragment>);
+    if (!header) return rows;
+    return (
+      <Section title={header.title} icon={header.icon} end={<MoreLink {...header} />}>
+        {rows}
+      </Section>
+    );
+  }
+}
+
+const MoreLink = ({ more = "更多", onMore }: BlockHeader) => (
+  <Touch style={look.more} onPress={onMore}>
+    <Text style={look.moreText}>{more}</Text>
+    <Icon source={icons.next} size={14} color={ink.note} />
+  </Touch>
+);
+
+const look = styles({
+  more: { alignSelf: "stretch", paddingLeft: space.edge, flexDirection: "row", alignItems: "center" },
+  moreText: { fontSize: globalstyles.f40, color: ink.note },
+});

@@ -1,0 +1,166 @@
+import type { ShareObject } from "@app/services/ShareService";
+import { icons } from "@assets/icons";
+import { TitleBar } from "@components/bars/TitleBar";
+import type { AgencyInfo } from "@components/lead/AgencyInfo";
+import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup";
+import { Loaded } from "@components/states/Loaded";
+import {
+  Cnf,
+  defaultCityInfo,
+  givenId,
+  givenText,
+  ground,
+  ink,
+  openScene,
+  settings,
+  shareIcon,
+  space,
+} from "@globals";
+import { addressOf } from "@network/address";
+import { showToast } from "@platform/overlay/toast";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { Touch } from "@platform/view/Touch";
+import { createRef } from "react";
+import { AgencyBottomBarReact, DealerTab } from "../AgencyBottomBarReact";
+import { AgencyController } from "../AgencyController";
+import { AgencyCarList } from "../cars/AgencyCarList";
+import { extraInfoOf, getAgencyName, getSaleYearCardStatus, givenOrSample } from "../dealerRecord";
+import { locate } from "../locate";
+import { AgencyNewsList } from "../news/AgencyNewsList";
+import { AgencyOnlineBuyCarList } from "../onlineBuy/AgencyOnlineBuyCarList";
+import { keepYearCardKnown, openQuickMaintenance } from "../quickMaintenance";
+import { AgencyCouponList } from "./AgencyCouponList";
+import { AgencyFollowedReact } from "./AgencyFollowedReact";
+import { AgencyDetailAdPosList, AgencyYearCarReact } from "./adverts";
+import { DealerHeader } from "./DealerHeader";
+
+export interface AgencyDetailParams {
+  /** At least `id`, `brandId` and `name`. */
+  agencyInfo?: AgencyInfo;
+  /** The city in which the buyer looks at the dealer. */
+  cityName?: string | undefined;
+}
+
+const ON_ITS_WAY: AgencyInfo = { name: "正在请求", address: "正在请求地址", distance: "0km", allScore: 5 };
+
+/** A dealer's home. It loads his record; each block below the header loads its own rows. */
+export default class AgencyDetailContainer extends Screen<AgencyDetailParams> {
+  private readonly share = createRef<SharePopupHandle>();
+
+  private readonly record = this.loads(
+    async () => AgencyController.getAgencyInfoByMid(this.dealer.id, await locate(settings.dealers.position)),
+    { onFailure: ({ message }) => this.tellUnderBody(message) },
+  );
+
+  private get dealer(): AgencyInfo {
+    return givenOrSample(this.props.agencyInfo);
+  }
+
+  override componentDidMount() {
+    this.whenIdle(this.record.load);
+    this.until(keepYearCardKnown());
+  }
+
+  override componentDidUpdate({ agencyInfo, cityName }: AgencyDetailParams) {
+    if (givenOrSample(agencyInfo).id !== this.dealer.id) this.record.restart();
+    else if (agencyInfo !== this.props.agencyInfo || cityName !== this.props.cityName)
+      this.whenIdle(this.record.load);
+  }
+
+  private tellUnderBody(message: string): void {
+    if (this.record.data && message) showToast(message);
+  }
+
+  private getShareObj(): ShareObject {
+    const { id, brandId, name = "" } = this.dealer;
+    const description = givenText(this.record.data?.describe) ?? "";
+    return {
+      title: name,
+      tagName: "经销商首页",
+      description,
+      titleWechatTimeline: description,
+      url: addressOf(`${Cnf.SHARE_DOMAIN}/car_agency/shop-home.html`, { mid: id, bid: brandId }),
+      thumbImage: shareIcon,
+    };
+  }
+
+  private tapShareButton = () => this.share.current?.show(0, false, undefined, this.getShareObj());
+
+  private onTableSelectedChanged = (tab: number) => {
+    const record = this.record.data;
+    if (!record) return;
+    if (tab === DealerTab.maintenance) this.bookMaintenance(record);
+    if (tab !== DealerTab.models) return;
+    openScene("AgencyCarListContainer", {
+      agencyInfo: this.dealer,
+      isYearCarStatus: getSaleYearCardStatus(record),
+      cityName: givenText(this.props.cityName),
+    });
+  };
+
+  private bookMaintenance = this.once(async (record: AgencyInfo) => {
+    const cityName = givenText(this.props.cityName) || (await this.answer(cityNameOf(record)));
+    if (!cityName) showToast("获取城市名失败");
+    else
+      openQuickMaintenance(this.dealer, getSaleYearCardStatus(record), { cityName, fromAgencyDetail: true });
+  });
+
+  override render() {
+    const { data, failure } = this.record;
+    const shareButton = (
+      <Touch style={look.share} label="分享" onPress={this.tapShareButton}>
+        <Icon source={icons.share} size={20} color={ink.main} />
+      </Touch>
+    );
+    return (
+      <>
+        <TitleBar title={this.dealer.name} rightButton={shareButton} />
+        <Box style={look.page}>
+          {data || failure ? (
+            <Loaded from={this.record}>{(record) => <Body dealer={this.dealer} record={record} />}</Loaded>
+          ) : (
+            <DealerHeader
+              dealer={ON_ITS_WAY}
+              fans={<AgencyFollowedReact agencyInfo={this.dealer} enable={false} />}
+            />
+          )}
+        </Box>
+        <AgencyBottomBarReact onPress={this.onTableSelectedChanged} />
+        <SharePopup ref={this.share} type="agency" shareObj={this.getShareObj()} />
+      </>
+    );
+  }
+}
+
+/** Nothing when it can't be had. */
+const cityNameOf = (record: AgencyInfo): Promise<string | undefined> =>
+  AgencyController.getCityName(givenId(extraInfoOf(record).address?.cityId) ?? 0).then(
+    ({ name }) => givenText(name) || defaultCityInfo.name,
+    () => undefined,
+  );
+
+/** `dealer` is the one that the screen was opened for, `record` what the service tells of him. */
+const Body = ({ dealer, record }: { dealer: AgencyInfo; record: AgencyInfo }) => (
+  <Scroll contentStyle={look.body}>
+    <DealerHeader
+      dealer={{ ...record, name: getAgencyName(record) || dealer.name }}
+      fans={<AgencyFollowedReact agencyInfo={dealer} />}
+    />
+    <AgencyCouponList mid={dealer.id} />
+    {getSaleYearCardStatus(record) && <AgencyYearCarReact />}
+    <AgencyDetailAdPosList mid={dealer.id} />
+    <AgencyNewsList mid={dealer.id} />
+    <AgencyOnlineBuyCarList agencyInfo={dealer} />
+    <AgencyCarList agencyInfo={dealer} />
+  </Scroll>
+);
+
+const look = styles({
+  share: { padding: `10px ${space.edge}px` },
+  page: { flex: 1, minHeight: 0, background: ground.page },
+  body: { paddingBottom: space.block },
+});

@@ -1,0 +1,30 @@
+import { askYearCard, userYearCarInfo } from "@app/services/user/yearCard";
+import type { AgencyInfo } from "@components/lead/AgencyInfo";
+import { HelperUtils, openFromOutside } from "@globals";
+import { events } from "@platform/events";
+import type { Stop } from "@platform/stop";
+
+const yearCardId = () =>
+  HelperUtils.isLogin() && userYearCarInfo.hasCard ? userYearCarInfo.defalutCard?.id : undefined;
+
+/** Sees to it that the user's year card is known by the time he books. */
+export function keepYearCardKnown(): Stop {
+  if (!yearCardId()) askYearCard();
+  return events.on("HAS_LOGIN_NOTIFY", () => void askYearCard());
+}
+
+interface Visit {
+  cityName: string | undefined;
+  fromAgencyDetail?: true;
+}
+
+/** Books a maintenance at the dealer's, on the user's year card where the dealer takes it. */
+export function openQuickMaintenance({ id, name }: AgencyInfo, takesYearCard: boolean, visit: Visit): void {
+  const annualcardId = takesYearCard && yearCardId();
+  openFromOutside("BeforeMainterance", {
+    merchantId: id,
+    title: name,
+    ...visit,
+    ...(annualcardId ? { annualcardId, shopHaveYearCard: true } : {}),
+  });
+}
