@@ -10,7 +10,7 @@ import {
   OtherCars,
 } from "@components/carDetail/page/blocks";
 import type { CarModel } from "@components/myCar/carPicker";
-import { globalstyles, HelperUtils, ink, openFromOutside, openScene } from "@globals";
+import { globalstyles, HelperUtils, ink, openScene } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { Choices } from "./choices";
@@ -56,7 +56,7 @@ export function BuyItNowHeadScroll({
     jumpToNewCar();
   };
   const jumpToAgencyDetail = () =>
-    openFromOutside("AgencyDetailContainer", {
+    openScene("AgencyDetailContainer", {
       agencyInfo: { id: merchantId, brandId: carData.carBrand.id, name: merchantName },
     });
 

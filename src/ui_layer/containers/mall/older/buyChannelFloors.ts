@@ -1,4 +1,4 @@
-import { type Amount, type Id, openFromOutside } from "@globals";
+import { type Amount, type Id, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, recordOf, type SentList } from "@network/read";
@@ -37,7 +37,7 @@ const carOf = (item: BuyChannelItem, ids: CarIds | undefined): WindowCar => ({
   guide: item.ecPrice,
   left: item.inventory,
   open() {
-    if (ids) openFromOutside("BuyItNowPage", { goodsId: ids.goodsId, skuId: ids.skuId, merchantId: ids.mid });
+    if (ids) openScene("BuyItNowPage", { goodsId: ids.goodsId, skuId: ids.skuId, merchantId: ids.mid });
   },
 });
 
