@@ -104,7 +104,7 @@ const look = styles({
   label: {
     flex: 1,
     height: 44,
-    padding: "0 4px",
+    padding: "0 1px",
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
