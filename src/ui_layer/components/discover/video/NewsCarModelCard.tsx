@@ -27,11 +27,17 @@ function openModel({ spuId }: NewsCarModelInfo): void {
 }
 
 function askForPrice(car: NewsCarModelInfo): void {
+  const carModel = {
+    id: car.carModelId,
+    name: car.carModelName,
+    productId: car.spuId,
+    imageUrl: car.imageUrl,
+  };
   countTap("00088802");
   openScene("CarModelEnquiryContainer", {
     carBrand: { id: car.brandId, name: car.brandName },
     carSerial: { id: car.carSerialId, name: car.carSerialName },
-    carModel: { id: car.carModelId, name: car.carModelName, productId: car.spuId, imageUrl: car.imageUrl },
+    carModel,
   });
 }
 
