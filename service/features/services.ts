@@ -15,6 +15,7 @@ const NEW_CARS: Entry[] = [
   ["车型PK", "vs", "blue", "4001"],
   ["对比清单", "list-check", "green", "0805"],
   ["汽车分期", "coin-yuan", "red", "4213"],
+  ["品牌旗舰店", "building-store", "blue", "5004"],
   ["预约试驾", "steering-wheel", "night", "5005"],
   ["直播看车", "broadcast", "orange", "0306"],
 ];

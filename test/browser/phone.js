@@ -47,6 +47,8 @@ export async function openPhone(
 
 /** Runs on the page before the app, whose own questions to the store then wait for this one. */
 function haveBeenHereBefore() {
+  // Frames run this too, and those of HTML texts have no store.
+  if (window !== window.top) return;
   const seen = {
     START_FLAG: { flag: "2016-11-19 14:51:90" },
     KEYS_GIFT_ADVER_VIEW: { flag_imgURL: `${origin}/pictures/scenes/gift-advert.svg` },

@@ -1,5 +1,5 @@
 import type { ShareObject } from "@app/services/ShareService";
-import { icons } from "@assets/icons";
+import { widgetPictures } from "@assets/widgets";
 import { BarButton } from "@components/bars/BarButton";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
@@ -68,7 +68,7 @@ export class BrandDetailsHeader extends Screen<BrandDetailsHeaderProps, State> {
     const id = area?.id;
     return (
       <Box style={look.header}>
-        <BarButton icon={icons.previous} label="返回" onPress={this.closeScene} />
+        <BarButton icon={widgetPictures.backIcon} label="返回" onPress={this.closeScene} />
         {area && <GoodsPicture uri={area.logoApp} style={look.logo} />}
         <Heading style={look.words}>
           <Text lines={1} style={look.name}>
