@@ -10,7 +10,13 @@ import { toCent, totalOf } from "./settlementPricing";
 import { nothingToSettle, type OrderRequest, ordersWith, settlesWith } from "./settlements";
 import { giveBack, markUsed } from "./wallet";
 import type { CouponUse } from "./walletKinds";
-import { couponShare, type Purchase, pricesWithCoupons, whyNotUsable } from "./walletPricing";
+import {
+  type CouponShare,
+  couponShare,
+  type Purchase,
+  pricesWithCoupons,
+  whyNotUsable,
+} from "./walletPricing";
 
 /** What the store is to do. */
 export interface Job {
@@ -45,11 +51,14 @@ const purchaseOf = (booking: Booking): Purchase => ({
   parts: [{ merchantId: booking.store.id, amount: amountOf(booking) }],
 });
 
-function cartLineOf({ skuId = 0, skuName, salePrice, quantity, itemExtendinfo }: DraftLine, place: number) {
+function cartLineOf(
+  { type, skuId = 0, skuName, salePrice, quantity, itemExtendinfo }: DraftLine,
+  place: number,
+) {
   const { imgUrl = "", attrs } = itemExtendinfo?.snapshootInfo ?? {};
   return {
     ...{ cartItemId: place + 1, skuId, skuName, skuImage: imgUrl, quantity },
-    ...{ stock: quantity, isChecked: true, finalPrice: salePrice },
+    ...{ stock: quantity, isChecked: true, finalPrice: salePrice, itemType: type },
     specs: Object.entries(attrs ?? {}).map(([attributeName, name]) => ({
       attributeName,
       displayName: String(name),
@@ -74,16 +83,16 @@ function priced(user: User, shoppingType: number, booking: Booking) {
   return { ...settlement, shoppingType, bespeakInfo };
 }
 
-function order({ user, shoppingType, body, headers }: OrderRequest, type: number): Envelope {
-  const { bespeakInfo, merchantId, customerInfo }: Partial<ServiceOrderRequest> = body;
-  const booking = bookings.get(user)[shoppingType];
-  if (!booking) return nothingToSettle();
-  const { store, lines } = booking;
-  if (merchantId && Number(merchantId) !== store.id) return refuse("ORDER0004", "门店已变更，请重新选择");
+/** Places a priced job's order, and answers its number. */
+export function orderAtStore(
+  user: User,
+  type: number,
+  { store, lines, couponAmount, usedCouponCodes }: Job & CouponShare,
+  { bespeakInfo, customerInfo }: Partial<ServiceOrderRequest>,
+  headers: Call["headers"] | undefined,
+): Envelope {
   if (!bespeakInfo) return refuse("ORDER0002", "请选择预约时间");
   if (!customerInfo?.mobile) return refuse("ORDER0002", "请填写联系电话");
-
-  const { couponAmount, usedCouponCodes } = couponShare(user, purchaseOf(booking), booking.couponCodes);
   const reserveInfo = {
     contactName: customerInfo.customerName,
     contactPhone: customerInfo.mobile,
@@ -100,8 +109,18 @@ function order({ user, shoppingType, body, headers }: OrderRequest, type: number
     onCancelled: () => giveBack(user, usedCouponCodes),
   });
   markUsed(user, usedCouponCodes);
-  bookings.get(user)[shoppingType] = undefined;
   return ok(id);
+}
+
+function order({ user, shoppingType, body, headers }: OrderRequest, type: number): Envelope {
+  const booking = bookings.get(user)[shoppingType];
+  if (!booking) return nothingToSettle();
+  if (body.merchantId && Number(body.merchantId) !== booking.store.id)
+    return refuse("ORDER0004", "门店已变更，请重新选择");
+  const coupons = couponShare(user, purchaseOf(booking), booking.couponCodes);
+  const answer = orderAtStore(user, type, { ...booking, ...coupons }, body, headers);
+  if (answer.success) bookings.get(user)[shoppingType] = undefined;
+  return answer;
 }
 
 /** Answers a service's cart request, its coupons and its order. Called once, as its feature loads. */

@@ -1,9 +1,18 @@
 import { events } from "@platform/events";
 import { applyMiddleware, legacy_createStore as createStore, type Store } from "redux";
 import { thunk } from "redux-thunk";
+import { ActionTypes } from "./ActionTypes";
 import { type CallApiAction, callApiMiddleware, type UnheardAction } from "./callApiMiddleware";
 import { type AppAction, type AppState, rootReducer } from "./rootReducer";
+import type { MyCar } from "./slices/mycar";
 import { SIGNED_OUT, USER_CHANGED } from "./userData";
+
+declare module "@platform/events" {
+  interface EventPayloads {
+    /** The service has taken a change of the user's default car, or a new one, past the store. */
+    defaultCarSaved: Partial<MyCar>;
+  }
+}
 
 export interface AppDispatch {
   /** Ends when the slices have heard the outcome. Nothing: the request was dropped. */
@@ -24,5 +33,6 @@ export function createAppStore(initial: Partial<AppState>): AppStore {
   };
   events.on("userChanged", forgetUser);
   events.on("HAS_LOGOUT_NOTIFY", () => forgetUser({ signedIn: false }));
+  events.on("defaultCarSaved", (carInfo) => store.dispatch({ type: ActionTypes.CHANGE_MYCAR, carInfo }));
   return store;
 }

@@ -29,7 +29,7 @@ const PAST_THE_CART = [
 /** Goods to put into the cart. */
 export interface CartAddItem {
   /** 4 plain goods; 1 the main goods of a combination, or taken from the history; 2 an add-price item. */
-  itemType: number;
+  itemType: number | string;
   skuId: number | string;
   merchantId: number | string;
   quantity: number;

@@ -13,6 +13,8 @@ export interface PriceAdjustment {
 }
 
 export interface CartItemRecord {
+  /** Of a maintenance: a `MaintainLine`. */
+  itemType?: Id | undefined;
   cartItemId: Id;
   skuId: Id;
   productId?: Id;

@@ -44,3 +44,5 @@ export const storePictureOf = ({ imageList, image }: ServiceStore): string =>
 
 export const fullAddressOf = ({ provinceName, cityName, countyName, address }: ServiceStore): string =>
   [provinceName, cityName, countyName, address].filter((part) => typeof part === "string").join("");
+
+export const isDealerStore = ({ merchantType }: ServiceStore): boolean => Number(merchantType) === 1;

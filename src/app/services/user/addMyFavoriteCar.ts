@@ -1,10 +1,11 @@
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import type { NewCar } from "@store/actions/MyCarActions";
+import type { MyCar } from "@store/slices/mycar";
 
-/** Adds a picked model to the user's cars, as the default one. Answers whether the service took it. */
-export async function addMyFavoriteCar(model: NewCar): Promise<boolean> {
-  const answer = await HttpClient.post(ApiEndpoints.NEW_MYCAR_INFO_ADD, {
+/** Adds a picked model to the user's cars, as the default one. */
+export const addMyCar = (model: NewCar) =>
+  HttpClient.post<MyCar | null>(ApiEndpoints.NEW_MYCAR_INFO_ADD, {
     carModelId: model.id,
     carSerialId: model.carSerialId ?? "",
     displacement: model.engine ?? "",
@@ -20,5 +21,7 @@ export async function addMyFavoriteCar(model: NewCar): Promise<boolean> {
     year: model.year ?? "",
     myDefault: true,
   });
-  return answer.success === true;
-}
+
+/** The same; answers whether the service took it. */
+export const addMyFavoriteCar = async (model: NewCar): Promise<boolean> =>
+  (await addMyCar(model)).success === true;

@@ -45,6 +45,10 @@ export class Form<V extends object> {
     return [...this.touched].some((field) => this.entries[field] !== this.untouched[field]);
   }
 
+  isTouched(field: keyof V): boolean {
+    return this.touched.has(field);
+  }
+
   /** Takes what the user has typed or picked. */
   set<F extends keyof V>(field: F, value: V[F]): void {
     this.touched.add(field);

@@ -1,6 +1,7 @@
 import { globalstyles } from "@globals";
 import { hairline } from "@platform/device";
 import { ModalBox } from "@platform/overlay/ModalBox";
+import { showToast } from "@platform/overlay/toast";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -16,6 +17,8 @@ export interface NumericKeyboardProps {
   hideKeyboard?: () => void;
   /** Draws the key "X", with which an identity-card number may end. */
   isShowkey?: boolean;
+  /** Told in place of closing while nothing is typed. Only the back key then closes the keys. */
+  whenEmpty?: string;
 }
 
 const DIGITS = [
@@ -44,6 +47,12 @@ export class NumericKeyboard extends Component<NumericKeyboardProps> {
     this.props.hideKeyboard?.();
   };
 
+  private finish = (): void => {
+    const { whenEmpty } = this.props;
+    if (whenEmpty && this.text === "") showToast(whenEmpty);
+    else this.hide();
+  };
+
   onPressNum = (digit: string): void => this.callbackText(digit);
   onPressZero = (): void => this.onPressLater("0");
   onPressX = (): void => this.onPressLater("X");
@@ -68,12 +77,19 @@ export class NumericKeyboard extends Component<NumericKeyboardProps> {
 
   override render() {
     return (
-      <ModalBox ref={this.box} place="bottom" backdrop="transparent" style={look.pad} onClosing={this.hide}>
+      <ModalBox
+        ref={this.box}
+        place="bottom"
+        backdrop="transparent"
+        style={look.pad}
+        closable={this.props.whenEmpty ? "byBackKey" : true}
+        onClosing={this.hide}
+      >
         <Box style={[look.row, look.bar]}>
-          <Touch style={look.end} onPress={this.hide}>
+          <Touch style={look.end} onPress={this.finish}>
             <Text style={look.cancel}>取消</Text>
           </Touch>
-          <Touch style={look.end} onPress={this.hide}>
+          <Touch style={look.end} onPress={this.finish}>
             <Text style={look.sure}>确定</Text>
           </Touch>
         </Box>

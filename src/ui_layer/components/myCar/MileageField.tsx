@@ -34,10 +34,13 @@ const digitsOf = (mileage?: Mileage): string => String(mileage || 0);
 const isEmpty = (mileage?: Mileage): boolean => digitsOf(mileage) === "0";
 const readingOf = (mileage: Mileage = 0): Mileage => (isEmpty(mileage) ? 0 : mileage);
 
-function complaintAbout(text: string): string | undefined {
+export function complaintAbout(text: string): string | undefined {
   if (!/^\+?[1-9]\d*$/.test(text)) return text.length > 1 ? "里程数必须为整数" : undefined;
   return text.length > MOST_DIGITS ? "里程数最大为6位正整数" : undefined;
 }
+
+/** Whether an entry may become a car's mileage. */
+export const isReading = (text: string): boolean => /^\+?[1-9]/.test(text) && !complaintAbout(text);
 
 /**
  * A kilometre reading that is typed on the app's own keypad. The keypad is the host's: it opens it when
@@ -66,6 +69,11 @@ export class MileageField extends Screen<MileageFieldProps> {
     this.held = held;
     this.text = text;
     this.forceUpdate();
+  }
+
+  /** What stands in the field; "" for none. */
+  get reading(): string {
+    return isEmpty(this.held) ? "" : digitsOf(this.held).trim();
   }
 
   onPressMileage = (): void => {

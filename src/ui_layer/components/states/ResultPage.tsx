@@ -24,7 +24,7 @@ interface ResultPageProps {
   /** Between the picture and the lines. */
   children?: ReactNode;
   /** The first one is the headline. */
-  lines: readonly string[];
+  lines: readonly ReactNode[];
   /** White, at the left. */
   otherButton?: ResultButton;
   /** Red, at the right. */
@@ -44,7 +44,7 @@ export function ResultPage(props: ResultPageProps) {
           {children}
           <Box role="status" style={look.lines}>
             {lines.map((line, place) => (
-              <Text key={line} style={[look.line, place === 0 && look.headline]}>
+              <Text key={String(line)} style={[look.line, place === 0 && look.headline]}>
                 {line}
               </Text>
             ))}

@@ -1,8 +1,21 @@
-import type { ParamsOf } from "@globals";
+import { inner, type ParamsOf } from "@globals";
 
 /** Booking maintenance. */
 export const maintenanceScenes = {
+  BeforeMainterance: () => import("./entry/BeforeMainterance"),
+  NSelfMainTainPage: () => import("@components/maintenance/items/NSelfMainTainPage"),
+  NSelfMainTainManual: () => import("./manual/NSelfMainTainManual"),
+  NSelfMainSelectCalendar: () => import("./stores/NSelfMainSelectCalendar"),
+  NYearMaintainPage: () => import("@components/maintenance/card/NYearMaintainPage"),
+  SelfSeverWash: () => import("./cart/SelfSeverWash"),
   SelectTime: () => import("./slots/SelectTime"),
+  // These go on with what their callers have begun, and are of no use without it.
+  NSelfMainSelectTimePage: inner(() => import("./stores/NSelfMainSelectTimePage")),
+  NSelfMaintainPayment: inner(() => import("./order/NSelfMaintainPayment")),
+  MaintainPayment: inner(() => import("./order/MaintainPayment")),
+  PaymentUserInfoEdit: inner(() => import("./order/PaymentUserInfoEdit")),
+  YearCarMaintainPayment: inner(() => import("./card/YearCarMaintainPayment")),
+  PriceOrderStatus: inner(() => import("./card/PriceOrderStatus")),
 };
 
 declare module "@app/globals/navigation" {

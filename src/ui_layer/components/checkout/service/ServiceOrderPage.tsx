@@ -7,12 +7,12 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import type { ReactNode } from "react";
 
-interface ServiceOrderPageProps extends Pick<TotalBarProps, "label" | "total" | "sign" | "busy"> {
+interface ServiceOrderPageProps extends Pick<TotalBarProps, "label" | "total" | "sign" | "note" | "busy"> {
   title: string;
   /** Stays under the title bar. */
   notice?: ReactNode;
-  /** The user has said that he gives the order up. */
-  onLeave: () => void;
+  /** The user has said that he gives the order up. Without it he is not asked. */
+  onLeave?: () => void;
   onPay: () => unknown;
   children: ReactNode;
 }
@@ -29,7 +29,7 @@ export function ServiceOrderPage({
 }: ServiceOrderPageProps) {
   return (
     <Box style={look.page}>
-      <TitleBar title={title} pressLeft={() => askToGiveUp(onLeave)} />
+      <TitleBar title={title} pressLeft={onLeave && (() => askToGiveUp(onLeave))} />
       {notice}
       <Scroll contentStyle={look.content} dragClosesKeyboard>
         {children}

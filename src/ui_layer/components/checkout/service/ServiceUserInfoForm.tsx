@@ -1,5 +1,3 @@
-import { fetchCustomerInfo } from "@app/services/user/customer";
-import { forThisUser } from "@app/services/user/forThisUser";
 import { checkoutIcons } from "@assets/checkout";
 import { icons } from "@assets/icons";
 import type { Form } from "@components/forms/Form";
@@ -7,36 +5,40 @@ import { FormRows, type TextRow } from "@components/forms/FormRows";
 import { PlatePicker } from "@components/myCar/PlatePicker";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import { givenText, ink, space, stroke } from "@globals";
-import { isSuccess } from "@network/envelope";
-import { UserAddressService } from "@network/UserAddressService";
-import { Screen } from "@platform/Screen";
+import { ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
-import { createRef, type ReactNode } from "react";
+import { Component, createRef, type ReactNode } from "react";
 import type { ContactNeeds, ServiceUserInfoValues } from "./contact";
+import { KnownContact } from "./KnownContact";
 
 interface ServiceUserInfoFormProps extends ContactNeeds {
   form: Form<ServiceUserInfoValues>;
   plateHint?: string;
+  /** In place of the wide colon behind each label. */
+  colon?: string;
+  longestName?: number;
+  /** The form starts with all that is known: nothing is looked up. */
+  filledIn?: boolean;
+  /** Province and letter are only proposals: grey until they are picked. */
+  proposesPlate?: boolean;
   /** Further rows, above the plate. */
   children?: ReactNode;
 }
 
 const CONTACT: TextRow<"contact"> = {
   field: "contact",
-  label: "联系人：",
+  label: "联系人",
   hint: "请输入联系人",
-  maxLength: 25,
   autoComplete: "name",
 };
 const PHONE: TextRow<"phoneNum"> = {
   field: "phoneNum",
-  label: "联系电话：",
+  label: "联系电话",
   hint: "请输入联系电话",
   maxLength: 11,
   keyboard: "phone",
@@ -44,31 +46,18 @@ const PHONE: TextRow<"phoneNum"> = {
 };
 
 /** Contact, phone and plate of a service order. It offers the name and the number that the user is known by. */
-export class ServiceUserInfoForm extends Screen<ServiceUserInfoFormProps> {
+export class ServiceUserInfoForm extends Component<ServiceUserInfoFormProps> {
   private readonly picker = createRef<PlatePicker>();
-
-  override componentDidMount() {
-    this.forUser(() => {
-      this.getContact();
-      this.getPhoneNum();
-    });
-  }
-
-  private async getContact() {
-    const address = await this.latest("contact", UserAddressService.getAddress());
-    this.props.form.fill({ contact: address.code === 0 ? givenText(address.data.name) : "" });
-  }
-
-  private async getPhoneNum() {
-    const answer = await this.latest("phone", forThisUser(fetchCustomerInfo));
-    if (answer && isSuccess(answer)) this.props.form.fill({ phoneNum: givenText(answer.data?.mobile) ?? "" });
-  }
 
   override render() {
     const { form, needContact = true, needPhone = true, needCarPlate = true, children } = this.props;
+    const { colon = "：", longestName = 25 } = this.props;
+    const contact = { ...CONTACT, label: CONTACT.label + colon, maxLength: longestName };
+    const phone = { ...PHONE, label: PHONE.label + colon };
     return (
       <Section title="用户信息" icon={checkoutIcons.user}>
-        <FormRows<"contact" | "phoneNum"> form={form} rows={[needContact && CONTACT, needPhone && PHONE]} />
+        {!this.props.filledIn && <KnownContact form={form} />}
+        <FormRows<"contact" | "phoneNum"> form={form} rows={[needContact && contact, needPhone && phone]} />
         {children}
         {needCarPlate && this.plateRow()}
         <PlatePicker
@@ -81,12 +70,20 @@ export class ServiceUserInfoForm extends Screen<ServiceUserInfoFormProps> {
   }
 
   private plateRow() {
-    const { form, plateHint = "请输车牌号码" } = this.props;
+    const { form, plateHint = "请输车牌号码", colon = "：", proposesPlate } = this.props;
     const { plateNumP, plateNumC, plateNum } = form.values;
     return (
-      <InfoRow title="车牌：" inForm>
-        <PlatePart text={plateNumP} onPress={() => this.picker.current?.pickProvince(plateNumP)} />
-        <PlatePart text={plateNumC} onPress={() => this.picker.current?.pickLetter(plateNumC)} />
+      <InfoRow title={`车牌${colon}`} inForm>
+        <PlatePart
+          text={plateNumP}
+          grey={proposesPlate && !form.isTouched("plateNumP")}
+          onPress={() => this.picker.current?.pickProvince(plateNumP)}
+        />
+        <PlatePart
+          text={plateNumC}
+          grey={proposesPlate && !form.isTouched("plateNumC")}
+          onPress={() => this.picker.current?.pickLetter(plateNumC)}
+        />
         <TextField
           style={look.number}
           label="车牌号码"
@@ -102,9 +99,15 @@ export class ServiceUserInfoForm extends Screen<ServiceUserInfoFormProps> {
   }
 }
 
-const PlatePart = ({ text, onPress }: { text: string; onPress: () => void }) => (
+interface PlatePartProps {
+  text: string;
+  grey: boolean | undefined;
+  onPress: () => void;
+}
+
+const PlatePart = ({ text, grey, onPress }: PlatePartProps) => (
   <Touch style={look.part} onPress={onPress}>
-    <Text style={rowText.entry}>{text}</Text>
+    <Text style={[rowText.entry, grey && look.proposed]}>{text}</Text>
     <Icon source={icons.down} size={14} color={ink.note} />
     <Box style={look.divider} />
   </Touch>
@@ -112,6 +115,7 @@ const PlatePart = ({ text, onPress }: { text: string; onPress: () => void }) => 
 
 const look = styles({
   part: { minWidth: 44, alignSelf: "stretch", flexDirection: "row", alignItems: "center", gap: 2 },
+  proposed: { color: "#999" },
   divider: { width: 1, height: 16, margin: `0 ${space.near}px 0 auto`, background: stroke.outline },
   number: { ...rowText.entry, flex: 1, alignSelf: "stretch" },
 });

@@ -1,6 +1,11 @@
 import type { ServiceStore } from "@app/services/city/ServiceStore";
 import type { Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, recordOf, type SentList } from "@network/read";
 import type { MaintenanceTemplate } from "../packages";
+import type { BookingSlot } from "../slots";
 import type { StoreCart } from "../storeCart";
 
 /** The car that a card was bought for. */
@@ -33,3 +38,59 @@ export interface CardBooking extends StoreCart {
   /** "2026-03-18 09:30:00" */
   serverTime?: string | undefined;
 }
+
+/** What a card covers, and where in a city. */
+export interface CardOffer {
+  cityName: string;
+  carInfo: CardCar;
+  maintenanceTemplates: MaintenanceTemplate[];
+  merchants: CardStore[];
+}
+
+interface SentOffer {
+  car?: CardCar | null;
+  maintenanceTemplates?: SentList<MaintenanceTemplate>;
+  merchants?: SentList<CardStore>;
+}
+
+export async function askCardOffer(annualcardId: Id, cityName: string): Promise<CardOffer> {
+  const query = { cityName, start: 1, size: 50, annualcardId };
+  const answer = await HttpClient.get<SentOffer | null>(addressOf(ApiEndpoints.CARDMAINTAINDETAIL, query));
+  // A city without stores is refused, with the car and the packages all the same.
+  const sent: SentOffer = recordOf(answer.code === "merchant_has_no" ? Object(answer.data) : dataOf(answer));
+  const { mileage, carModelId, carModelName, logoImgUrl, brandName, carsName, carLicence } = recordOf(
+    sent.car,
+  );
+  return {
+    cityName,
+    carInfo: { mileage, carModelId, carModelName, brandImgUrl: logoImgUrl, brandName, carsName, carLicence },
+    maintenanceTemplates: listOf(sent.maintenanceTemplates),
+    merchants: listOf(sent.merchants),
+  };
+}
+
+export interface CardSlots {
+  list?: SentList<BookingSlot>;
+  dateTime?: string;
+}
+
+export const askCardSlots = ({ id = "" }: CardStore) =>
+  HttpClient.get<CardSlots | null>(addressOf(ApiEndpoints.CARDSELECTTIME, { merchantId: id }));
+
+export const cardBookingOf = (
+  { carInfo, maintenanceTemplates }: CardOffer,
+  merchant: CardStore,
+  mileage: string,
+  { list, dateTime }: CardSlots,
+): CardBooking => ({
+  bespeakInfo: { reserveSchedule: list },
+  cartTmerchantList: [
+    {
+      merchantId: merchant.id ?? "",
+      merchantName: merchant.name ?? "",
+      merchantAddress: merchant.address ?? "",
+    },
+  ],
+  car: { ...carInfo, mileage, logoImgUrl: carInfo.brandImgUrl },
+  ...{ maintenanceTemplates, merchant, serverTime: dateTime },
+});

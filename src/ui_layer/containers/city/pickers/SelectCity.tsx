@@ -1,4 +1,5 @@
 import { type CityRecord, cityGroupOf } from "@app/services/city/cities";
+import { YEAR_CARD_CITIES } from "@app/services/city/yearCardCities";
 import { TitleBar } from "@components/bars/TitleBar";
 import { CityRow, HotCities, LocatedCity, ROW_HEIGHT } from "@components/city/PickerParts";
 import { Loaded } from "@components/states/Loaded";
@@ -10,7 +11,7 @@ import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import { readCityList, YEAR_CARD_CITIES } from "./cityList";
+import { readCityList } from "./cityList";
 
 /** A hot city comes with its whole record. */
 type PickedCity = Pick<CityRecord, "id" | "name">;

@@ -11,11 +11,6 @@ export const readCityList: Reading<SupportCityList> = async (preview) => {
   return list;
 };
 
-/** The cities in which car-life business takes year cards. */
-export const YEAR_CARD_CITIES: readonly number[] = [
-  2, 10811, 23644, 25246, 27846, 28153, 29443, 32385, 20947, 11539, 31494, 28343, 12667, 12876, 351, 16007,
-];
-
 /** 1: cities with new-car business; 2: with car-life business; 3: those of them in `ids`. */
 export function citiesFor(
   list: SupportCityList | null,

@@ -4,6 +4,7 @@ import { MainButton } from "@components/buttons/MainButton";
 import { EntryField } from "@components/forms/EntryField";
 import { NumericKeyboard } from "@components/forms/NumericKeyboard";
 import type { MileageField } from "@components/myCar/MileageField";
+import { OnRoadDatePicker } from "@components/myCar/OnRoadDatePicker";
 import type { PlateProvince } from "@components/myCar/Provinces";
 import { InfoRow } from "@components/rows/InfoRow";
 import { globalstyles, HelperUtils, ink, isRecord, UserLocation } from "@globals";
@@ -33,7 +34,6 @@ import {
   plateRuleOf,
 } from "./carNumbers";
 import { MyCarAdGrid } from "./MyCarAdGrid";
-import { OnRoadDatePicker } from "./OnRoadDatePicker";
 import { PlateRow } from "./PlateRow";
 
 export interface CarInfoParams {

@@ -1,12 +1,12 @@
 import { createRef } from "react";
 import { afterEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../../test/draw";
+import { draw, settle } from "../../../../test/draw";
 
 afterEach(() => vi.useRealTimers());
 
 it("begins today, and keeps to the days that a month has", async () => {
   vi.useFakeTimers({ now: new Date("2024-03-31T12:00:00Z") });
-  const { OnRoadDatePicker } = await import("./OnRoadDatePicker");
+  const { OnRoadDatePicker } = await import("@components/myCar/OnRoadDatePicker");
   const picker = createRef<InstanceType<typeof OnRoadDatePicker>>();
   const onPick = vi.fn();
   const { tap } = await draw(<OnRoadDatePicker ref={picker} onPick={onPick} />);

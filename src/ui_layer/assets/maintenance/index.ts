@@ -1,0 +1,6 @@
+import bay from "./bay.svg";
+
+export const maintenancePictures = { bay } as const;
+
+/** One-colour drawings of the maintenance pages. */
+export * as maintenanceIcons from "./icons";

@@ -1,0 +1,77 @@
+import { addMyCar } from "@app/services/user/addMyFavoriteCar";
+import type { CarModel } from "@components/myCar/carPicker";
+import { givenId, givenText, HelperUtils, type Id, isRecord } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { type ApiEnvelope, isDone, messageOf } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, recordOf } from "@network/read";
+import { SessionStore } from "@network/SessionStore";
+import { events } from "@platform/events";
+import { showToast } from "@platform/overlay/toast";
+import type { MyCar } from "@store/slices/mycar";
+
+/** One of the user's cars, or a picked model under the same names. Only a record has an `id`. */
+export type ServicedCar = Partial<MyCar> & { engine?: string; brandId?: Id; carLevelName?: string };
+
+export const hasRecord = (car: ServicedCar): car is ServicedCar & Pick<MyCar, "id"> => car.id !== undefined;
+
+/** What the pickers hand over: one of the user's cars, or a model of the catalogue. */
+export type PickedCar = ServicedCar | CarModel;
+export const isModel = (picked: PickedCar): picked is CarModel => "name" in picked;
+
+export const carOfModel = ({ id, name, imageUrl = "", ...model }: CarModel): ServicedCar => ({
+  ...{ carModelId: id, carModelName: name, brandImgUrl: imageUrl, brandName: model.brandName ?? "" },
+  ...{ carSerialId: model.carSerialId ?? "", engine: model.engine ?? "", year: model.year ?? "" },
+  carLevelName: model.carLevelName ?? "",
+});
+
+/** The car among a scene's parameters. A picker hands its model over with the model's id as `id`. */
+export function givenCar(car: ServicedCar | null | undefined): ServicedCar | undefined {
+  if (!isRecord(car) || givenId(car.carModelId) === undefined) return undefined;
+  const { id, ...model } = car;
+  return givenId(id) === undefined || (id === car.carModelId && car.myDefault === undefined) ? model : car;
+}
+
+/** "" where the car has none. */
+export const mileageOf = (car: Pick<ServicedCar, "mileage"> | undefined): string =>
+  Number(car?.mileage) > 0 ? (givenText(car?.mileage) ?? "") : "";
+
+/** Null: the user has none. */
+export async function askDefaultCar(): Promise<ServicedCar | null> {
+  const car = dataOf(await HttpClient.get<MyCar | null>(ApiEndpoints.GETDEFAULTCAR));
+  return givenCar(recordOf<ServicedCar>(car ?? {})) ?? null;
+}
+
+/** Nothing when it was refused, which is told, or when its user has left. */
+async function saved<T>(saving: Promise<ApiEnvelope<T>>): Promise<{ data: T } | undefined> {
+  const session = SessionStore.session();
+  const answer = await saving;
+  if (session !== SessionStore.session()) return undefined;
+  if (isDone(answer)) return answer;
+  const message = messageOf(answer, "请检查网络");
+  if (message) showToast(message);
+  return undefined;
+}
+
+/** Makes a model the user's default car, and answers the record; nothing when that has failed. */
+export async function addCar(model: ServicedCar): Promise<ServicedCar | undefined> {
+  const record = givenCar((await saved(addMyCar({ ...model, id: model.carModelId ?? "" })))?.data);
+  if (!record) return undefined;
+  events.emit("YJ_UPDATE_USER_INFO_NOTIFY", 1);
+  return announced({ ...model, ...record, mileage: mileageOf(model) || (record.mileage ?? "") });
+}
+
+/** Answers the car with its new mileage; nothing when that could not be saved. A guest's is only held. */
+export async function saveMileage(car: ServicedCar, mileage: string): Promise<ServicedCar | undefined> {
+  const changed = { ...car, mileage };
+  if (!HelperUtils.isLogin()) return changed;
+  if (!hasRecord(car)) return addCar(changed);
+  const fields = { mileage, id: car.id, myDefault: car.myDefault, lastMaintenanceMileage: car.mileage };
+  return (await saved(HttpClient.post(ApiEndpoints.UPDATE_CARINFO, fields))) && announced(changed);
+}
+
+/** Lets the rest of the app know what the service has taken. */
+export function announced(car: ServicedCar): ServicedCar {
+  if (car.myDefault) events.emit("defaultCarSaved", car);
+  return car;
+}

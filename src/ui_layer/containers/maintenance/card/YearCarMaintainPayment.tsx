@@ -1,0 +1,139 @@
+import { checkoutIcons } from "@assets/checkout";
+import { icons } from "@assets/icons";
+import { maintenanceIcons } from "@assets/maintenance";
+import { TitleBar } from "@components/bars/TitleBar";
+import { TotalBar } from "@components/bars/TotalBar";
+import { askToGiveUp } from "@components/booking/order/parts";
+import { STAY_BUSY } from "@components/buttons/Sending";
+import { type Check, filled, isMobile } from "@components/forms/checks";
+import { Form } from "@components/forms/Form";
+import { FormRows, type TextRow } from "@components/forms/FormRows";
+import { CarLines } from "@components/maintenance/CarLines";
+import { CoveredRows } from "@components/maintenance/card/YearMaintainTemplates";
+import type { MaintenanceTemplate } from "@components/maintenance/packages";
+import { InfoRow } from "@components/rows/InfoRow";
+import { Section } from "@components/rows/Section";
+import {
+  backTo,
+  givenId,
+  givenList,
+  givenText,
+  ground,
+  HelperUtils,
+  openScene,
+  prepareScenes,
+} from "@globals";
+import { isSuccess, messageOf } from "@network/envelope";
+import { UserAddressService } from "@network/UserAddressService";
+import { showToast } from "@platform/overlay/toast";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { type CardAppointmentDraft, type CardContact, createBespeak } from "./createBespeak";
+
+interface Params extends CardAppointmentDraft {
+  maintenanceTemplates?: MaintenanceTemplate[] | undefined;
+}
+
+const ROWS: readonly TextRow<keyof CardContact>[] = [
+  { field: "userName", label: "姓名", hint: "请输入你的真实名字", maxLength: 10, autoComplete: "name" },
+  {
+    field: "phoneNum",
+    label: "电话",
+    hint: "请输入手机号码",
+    maxLength: 11,
+    keyboard: "number",
+    autoComplete: "tel",
+  },
+];
+
+const CHECKS: readonly Check<CardContact>[] = [
+  { field: "userName", test: filled, message: "请输入您的真实姓名" },
+  { field: "userName", test: (name) => !name.includes(" "), message: "用户名存在空格" },
+  { field: "phoneNum", test: filled, message: "手机号码不能为空" },
+  { field: "phoneNum", test: isMobile, message: "手机号码格式不对" },
+  {
+    field: "userName",
+    test: (name) => !HelperUtils.emojiCheck(name),
+    message: "联系人包含非法表情，请您重新输入！",
+  },
+];
+
+/** The kind of detail page that shows a card's booking. */
+const CARD_APPOINTMENT = 1;
+
+const allPartsText = ({ maintenanceItems }: MaintenanceTemplate) =>
+  `（${givenList(maintenanceItems)
+    .map(({ maintenancePart }) => maintenancePart?.partsName)
+    .join("、")}）`;
+
+/** The confirmation of a booking that a card pays for. */
+export default class YearCarMaintainPayment extends Screen<Params> {
+  private readonly form = new Form(this, { start: { userName: "", phoneNum: "" }, checks: CHECKS });
+
+  override componentDidMount() {
+    this.forUser(() => this.offerContact());
+    this.until(prepareScenes("PriceOrderStatus"));
+  }
+
+  private async offerContact() {
+    const address = await this.latest("contact", UserAddressService.getAddress());
+    if (address.code !== 0) return;
+    this.form.fill({ userName: givenText(address.data.name), phoneNum: givenText(address.data.mobile) });
+  }
+
+  private book = async (contact: CardContact) => {
+    HelperUtils.uploadAction(277);
+    const answer = await this.answer(createBespeak(this.props, contact));
+    if (!isSuccess(answer) || answer.success !== true) {
+      const message = messageOf(answer, "提交失败");
+      return message && showToast(message);
+    }
+    showToast("下单成功");
+    const { bespeakTime } = this.props;
+    try {
+      backTo("MainScreen");
+    } finally {
+      // The booking exists, whatever has gone wrong on the way back.
+      const id = givenId(answer.data);
+      openScene("PriceOrderStatus", { isSuccess: true, orderType: CARD_APPOINTMENT, id, bespeakTime });
+    }
+    return STAY_BUSY;
+  };
+
+  override render() {
+    const { car = {}, merchant, bespeakTime = "", maintenanceTemplates } = this.props;
+    return (
+      <Box style={look.page}>
+        <TitleBar title="结算" pressLeft={() => askToGiveUp(this.closeScene)} />
+        <Scroll dragClosesKeyboard>
+          <FormRows<keyof CardContact> form={this.form} rows={ROWS} />
+          <Section>
+            <CarLines
+              logo={car.logoImgUrl}
+              title={[car.brandName, car.carModelName].join(" - ")}
+              note={car.carLicence}
+            />
+          </Section>
+          <Section title={merchant?.name ?? ""} icon={checkoutIcons.shop}>
+            <InfoRow icon={icons.clock} title="服务时间">
+              {bespeakTime}
+            </InfoRow>
+            <InfoRow icon={maintenanceIcons.list} title="保养套餐明细" />
+            <CoveredRows templates={givenList(maintenanceTemplates)} partsText={allPartsText} />
+          </Section>
+        </Scroll>
+        <TotalBar
+          label="实付款："
+          total={0}
+          text="提交订单"
+          busy={this.form.busy}
+          onPress={() => this.form.submit(this.book)}
+        />
+      </Box>
+    );
+  }
+}
+
+const look = styles({ page: { flex: 1, background: ground.page } });

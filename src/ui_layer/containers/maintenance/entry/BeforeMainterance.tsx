@@ -1,0 +1,192 @@
+import { carNameOf } from "@app/services/user/carNameOf";
+import { askYearCard, userYearCarInfo } from "@app/services/user/yearCard";
+import { icons } from "@assets/icons";
+import { maintenancePictures } from "@assets/maintenance";
+import { TitleBar } from "@components/bars/TitleBar";
+import { MainButton } from "@components/buttons/MainButton";
+import { NumericKeyboard } from "@components/forms/NumericKeyboard";
+import { CarLines } from "@components/maintenance/CarLines";
+import {
+  addCar,
+  askDefaultCar,
+  carOfModel,
+  hasRecord,
+  isModel,
+  mileageOf,
+  type ServicedCar,
+  saveMileage,
+} from "@components/maintenance/car";
+import { CarChange, type CarReport, type MaintenanceEntryParams } from "@components/maintenance/entry";
+import type { CarModel } from "@components/myCar/carPicker";
+import { MileageEditor } from "@components/myCar/MileageEditor";
+import { isReading, type MileageField } from "@components/myCar/MileageField";
+import { InfoRow, rowText } from "@components/rows/InfoRow";
+import { globalstyles, ground, HelperUtils, ink, openScene, prepareScenes, scale, space } from "@globals";
+import { isSuccess, messageOf } from "@network/envelope";
+import { showToast } from "@platform/overlay/toast";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { Picture } from "@platform/view/Picture";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { createRef } from "react";
+
+interface Params
+  extends Pick<MaintenanceEntryParams, "merchantId" | "title" | "cityName" | "fromAgencyDetail"> {
+  /** The given store takes the user's card. */
+  shopHaveYearCard?: boolean;
+}
+
+const FROM = "BeforeMainterance";
+const [TO_CENTRE, TO_ITEMS] = [1, 2];
+
+/** Makes sure of the car and its mileage, and leads card holders to the centre, all others to the items. */
+export default class BeforeMainterance extends Screen<Params, { car?: ServicedCar | undefined }> {
+  override state: { car?: ServicedCar | undefined } = {};
+  private readonly editor = createRef<MileageField>();
+  private readonly keypad = createRef<NumericKeyboard>();
+  /** "去保养" waits for it. */
+  private saving: Promise<unknown> | undefined;
+  private readonly defaultCar = this.loads(askDefaultCar, {
+    onData: (car) => this.setState((state) => ({ car: state.car ?? car ?? undefined })),
+    onFailure: ({ message }) => message && showToast(message),
+  });
+
+  override componentDidMount() {
+    this.listen("userChanged", () => {
+      // A guest's model stays his; a record was the former user's.
+      this.setState(({ car }) => ({ car: car && !hasRecord(car) ? car : undefined }));
+      this.loadCar();
+    });
+    this.loadCar();
+    this.until(prepareScenes("NSelfMainTainPage"));
+  }
+
+  private loadCar() {
+    if (HelperUtils.isLogin()) this.defaultCar.load();
+  }
+
+  private show = (car: ServicedCar | undefined) => car && this.setState({ car });
+
+  private save(saving: Promise<ServicedCar | undefined>) {
+    this.saving = this.answer(saving).then(
+      (car) => new Promise<void>((shown) => this.setState(car ? { car } : {}, shown)),
+    );
+    return this.saving;
+  }
+
+  private takeModel = (model: CarModel) =>
+    HelperUtils.isLogin() ? this.save(addCar(carOfModel(model))) : this.show(carOfModel(model));
+
+  private pickCar = () => {
+    if (!this.state.car || !HelperUtils.isLogin())
+      return openScene("SelectBrands", { from: FROM, callBack: this.takeModel });
+    return openScene("MyCarList", {
+      ...{ from: FROM, bottomShow: "0" },
+      callBack: (...[car]) => (isModel(car) ? this.takeModel(car) : this.show(car)),
+    });
+  };
+
+  /** The promise lets the editor show the car's own mileage again where the entry was not taken. */
+  private takeMileage = async (entry: number | string) => {
+    const { car } = this.state;
+    const mileage = String(entry).trim();
+    if (!isReading(mileage) || mileage === mileageOf(car)) return;
+    if (car) await this.save(saveMileage(car, mileage));
+    else showToast("请选择您的爱车");
+  };
+
+  private beforMainteCallback = (...[record, kind]: CarReport) => {
+    if (kind === CarChange.MILEAGE) this.setState(({ car }) => ({ car: { ...car, mileage: record } }));
+    else this.show(isModel(record) ? carOfModel(record) : record);
+  };
+
+  private goOn = async () => {
+    await this.saving;
+    const { car } = this.state;
+    if (!car) return showToast("请选择您的爱车");
+    if (!mileageOf(car)) return showToast("请输入里程");
+    const { merchantId, title, cityName, fromAgencyDetail, shopHaveYearCard } = this.props;
+    const entry = {
+      from: FROM,
+      car,
+      merchantId,
+      title,
+      cityName,
+      fromAgencyDetail,
+      beforMainteCallback: this.beforMainteCallback,
+    };
+    if (!HelperUtils.isLogin()) return openScene("NSelfMainTainPage", entry);
+    if (!(await this.answer(knowsCards()))) return;
+    const card = userYearCarInfo.hasCard && (!merchantId || shopHaveYearCard) && userYearCarInfo.defalutCard;
+    if (card) return openScene("MaintainCenter", { ...entry, jumpType: TO_CENTRE, annualcardId: card.id });
+    return openScene("NSelfMainTainPage", { ...entry, jumpType: TO_ITEMS });
+  };
+
+  override render() {
+    const { car } = this.state;
+    return (
+      <Box style={look.page}>
+        <TitleBar title="请填写爱车信息" />
+        <Scroll>
+          <Touch style={look.car} onPress={this.pickCar}>
+            <CarLines
+              logo={car?.brandImgUrl}
+              title={car ? carNameOf(car, "-") : "您的爱车"}
+              note={car ? car.carModelName : "请选择您的爱车"}
+            >
+              <Icon source={icons.next} size={scale(50)} color={ink.note} />
+            </CarLines>
+          </Touch>
+          <InfoRow
+            title="行驶里数"
+            icon={icons.mileage}
+            end={false}
+            onPress={() => this.editor.current?.onPressMileage()}
+          >
+            <MileageEditor
+              ref={this.editor}
+              mileage={mileageOf(car)}
+              textStyle={rowText.entry}
+              showKeyboard={(text) => this.keypad.current?.show(text)}
+              callback={this.takeMileage}
+            />
+          </InfoRow>
+          <Text style={look.advice}>完善爱车信息，可获取更精确，更便捷的davo服务</Text>
+          <Picture source={maintenancePictures.bay} style={look.picture} />
+          <MainButton text="去保养" busy={this.defaultCar.busy} onPress={this.goOn} />
+        </Scroll>
+        <NumericKeyboard
+          ref={this.keypad}
+          maxLength={6}
+          callbackFun={(text) => this.editor.current?.setText(text)}
+          hideKeyboard={() => this.editor.current?.closeEdit()}
+        />
+      </Box>
+    );
+  }
+}
+
+/** Whether `userYearCarInfo` can be relied on. A failure is told. */
+async function knowsCards(): Promise<boolean> {
+  if (Object.keys(userYearCarInfo).length > 0) return true;
+  const answer = await askYearCard();
+  const failure = answer && !isSuccess(answer) && messageOf(answer);
+  if (failure) showToast(failure);
+  return answer !== undefined && isSuccess(answer);
+}
+
+const look = styles({
+  page: { flex: 1, background: ground.page },
+  car: { marginTop: space.block },
+  advice: {
+    padding: `${scale(70)}px ${space.edge}px 0`,
+    fontSize: globalstyles.f40,
+    color: ink.note,
+    textAlign: "center",
+  },
+  picture: { height: scale(720), margin: `${space.edge}px ${scale(60)}px ${scale(80)}px`, borderRadius: 10 },
+});

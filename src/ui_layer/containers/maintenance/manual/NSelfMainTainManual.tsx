@@ -1,0 +1,64 @@
+import { TitleBar } from "@components/bars/TitleBar";
+import { CarLines } from "@components/maintenance/CarLines";
+import type { ServicedCar } from "@components/maintenance/car";
+import { EmptyListView } from "@components/states/EmptyListView";
+import { Loaded } from "@components/states/Loaded";
+import { givenId, givenText, ground, type Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, recordOf, type SentList } from "@network/read";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { type HandbookItem, type HandbookRule, ManualTable } from "./ManualTable";
+
+type Params = Pick<ServicedCar, "carModelId" | "mileage" | "brandImgUrl" | "brandName" | "carModelName">;
+
+interface SentHandbook {
+  items?: SentList<HandbookItem>;
+  rules?: SentList<HandbookRule>;
+}
+
+async function askHandbook(carModelId: Id) {
+  const answer = await HttpClient.get<SentHandbook | null>(
+    addressOf(ApiEndpoints.GETHANDBOOKRULES, carModelId),
+  );
+  const { items, rules } = recordOf(dataOf(answer) ?? {});
+  return { items: listOf(items), rules: listOf(rules) };
+}
+
+/** What a model needs at which mileage. */
+export default class NSelfMainTainManual extends Screen<Params> {
+  private readonly handbook = this.loads(() => askHandbook(givenId(this.props.carModelId) ?? 0));
+
+  override componentDidMount() {
+    this.handbook.load();
+  }
+
+  override render() {
+    const { brandImgUrl, brandName, carModelName } = this.props;
+    const mileage = givenId(this.props.mileage) || 0;
+    return (
+      <Box style={look.page}>
+        <TitleBar title="保养手册" />
+        <CarLines
+          logo={brandImgUrl}
+          title={[brandName, carModelName].map(givenText).join(" ")}
+          note={`${mileage} KM里程数`}
+        />
+        <Loaded from={this.handbook}>
+          {({ items, rules }) =>
+            items.length > 0 ? (
+              <ManualTable items={items} rules={rules} mileage={Number(mileage)} />
+            ) : (
+              <EmptyListView contextText="暂无该车型的保养手册" />
+            )
+          }
+        </Loaded>
+      </Box>
+    );
+  }
+}
+
+const look = styles({ page: { flex: 1, background: ground.page } });

@@ -1,0 +1,33 @@
+import type { MaintenanceOption } from "@components/maintenance/items/options";
+import type { Amount, Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isSuccess, messageOf } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { LoadFailure } from "@platform/Load";
+import type { SelectableCoupon } from "@store/slices/buycar";
+
+/** A choice of items, priced for one store and time. */
+export interface MaintainSettlement {
+  merchantId?: Id | undefined;
+  merchantName?: string;
+  performTime?: string | undefined;
+  partGroupList?: MaintenanceOption[];
+  totalPrice?: Amount;
+  /** The one that is applied is `selected`. */
+  availableCoupons?: SelectableCoupon[] | null | undefined;
+}
+
+export interface SettlementQuestion extends Pick<MaintainSettlement, "merchantId" | "performTime"> {
+  partGroupIds?: readonly number[] | undefined;
+  carModelId?: Id | undefined;
+  cityName?: string | null | undefined;
+  /** Without a named coupon the service applies one of its own choice. */
+  isUseCoupon: boolean;
+  selectedCoupon?: string | undefined;
+}
+
+export async function askSettlement(question: SettlementQuestion): Promise<MaintainSettlement | LoadFailure> {
+  const answer = await HttpClient.post<MaintainSettlement | null>(ApiEndpoints.MAINTAINSETTLEMENT, question);
+  if (!isSuccess(answer)) return new LoadFailure(messageOf(answer));
+  return answer.data ?? new LoadFailure("返回数据为空");
+}

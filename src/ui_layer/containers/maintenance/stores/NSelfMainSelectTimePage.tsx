@@ -1,0 +1,174 @@
+import { Sending } from "@components/buttons/Sending";
+import { PagedList } from "@components/lists/PagedList";
+import { addCar, hasRecord, type ServicedCar } from "@components/maintenance/car";
+import { serviceTime } from "@components/maintenance/days";
+import { cityToStartIn, type MaintenanceEntryParams } from "@components/maintenance/entry";
+import { CityButton, NightBar, pickCarLifeCity } from "@components/maintenance/NightBar";
+import type { BookingSlot } from "@components/maintenance/slots";
+import { BusyIndicator } from "@components/states/BusyIndicator";
+import { callGiven, givenList, ground, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
+import { isSuccess } from "@network/envelope";
+import { LoadFailure } from "@platform/Load";
+import { showToast } from "@platform/overlay/toast";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { askSettlement } from "../order/settlement";
+import { AssemNMainSelectTimeHead } from "./AssemNMainSelectTimeHead";
+import { StoreSlotCard } from "./StoreSlotCard";
+import { askStores, type PerformStore, type StorePage, usableSlots } from "./stores";
+
+interface Params
+  extends Pick<MaintenanceEntryParams, "car" | "cityName" | "merchantId" | "fromAgencyDetail"> {
+  partGroupIds?: readonly number[];
+  carModelId?: Id | undefined;
+  /** Hears when the car has got its record, or a plate. */
+  onCarSaved?: (car: ServicedCar) => void;
+}
+
+type Days = "today" | "others";
+
+interface State extends Record<Days, number> {
+  cityName: string;
+  timeSource?: Date;
+  dayIndex: number;
+  isNoBusinessMerchant: boolean;
+}
+
+/** How many stores the first page of each list has brought. */
+const NO_STORES = { today: 0, others: 0, isNoBusinessMerchant: false };
+
+/** The stores that can do the chosen items, each with its slots on the chosen day. */
+export default class NSelfMainSelectTimePage extends Screen<Params, State> {
+  override state: State = { ...NO_STORES, cityName: cityToStartIn(this.props.cityName), dayIndex: 1 };
+  private readonly sending = new Sending(this);
+  private dayText: string | undefined;
+  private car = this.props.car;
+  private adding: Promise<void> | undefined;
+
+  override componentDidMount() {
+    this.listen("HAS_LOGIN_NOTIFY", this.keepCar);
+    this.until(prepareScenes("NSelfMaintainPayment"));
+  }
+
+  private takeCar = (car: ServicedCar | undefined) => {
+    this.adding = undefined;
+    if (!car) return;
+    this.car = car;
+    callGiven(this.props.onCarSaved, car);
+  };
+
+  /** A model that was picked as a guest becomes the user's car, once. */
+  private keepCar = () => {
+    if (this.car && !hasRecord(this.car)) this.adding ??= addCar(this.car).then(this.takeCar);
+    return this.adding;
+  };
+
+  private pickCity = () =>
+    pickCarLifeCity(
+      (cityName) => cityName !== this.state.cityName && this.setState({ ...NO_STORES, cityName }),
+    );
+
+  private async loadPage(days: Days, page: number) {
+    const { partGroupIds = [], carModelId, merchantId } = this.props;
+    const { cityName } = this.state;
+    const question = { partGroupIds, carModelId, cityName, merchantId, isToday: days === "today" };
+    const answer = await this.answer(askStores(question, page));
+    if (isSuccess(answer) && page === 1 && cityName === this.state.cityName)
+      this.note(days, answer.data ?? {});
+    if (!isSuccess(answer) && !answer.msg) throw new LoadFailure("请求出错,请检查网络");
+    return answer;
+  }
+
+  private note(days: Days, { dateTime, isNoBusinessMerchant, merchants }: StorePage) {
+    this.setState((state) => ({
+      ...state,
+      [days]: givenList(merchants).length,
+      timeSource: serviceTime(dateTime),
+      isNoBusinessMerchant: Boolean(isNoBusinessMerchant),
+    }));
+  }
+
+  /** On a day without business the service sends the other days' stores for today. */
+  private get shownDays(): Days {
+    const { dayIndex, today, others, isNoBusinessMerchant } = this.state;
+    return today > 0 && (dayIndex === 0 || (isNoBusinessMerchant && others === 0)) ? "today" : "others";
+  }
+
+  private slotsOf(store: PerformStore): BookingSlot[] {
+    const { dayIndex, isNoBusinessMerchant, timeSource } = this.state;
+    return usableSlots(store, dayIndex === 0 && !isNoBusinessMerchant ? timeSource : undefined);
+  }
+
+  private buy = (store: PerformStore, slot: BookingSlot) => {
+    if (!HelperUtils.isLogin()) openScene("UserLogin");
+    else if (this.dayText) this.sending.run(() => this.settle(store, this.dayText + slot));
+  };
+
+  private async settle({ id: merchantId }: PerformStore, performTime: string) {
+    const { partGroupIds, carModelId } = this.props;
+    const job = { partGroupIds, carModelId, cityName: this.state.cityName };
+    const asked = askSettlement({ ...job, merchantId, performTime, isUseCoupon: true });
+    const [settlement] = await this.answer(Promise.all([asked, this.keepCar()]));
+    if (settlement instanceof LoadFailure) return settlement.message && showToast(settlement.message);
+    return openScene("NSelfMaintainPayment", {
+      ...settlement,
+      ...job,
+      car: this.car,
+      onCarSaved: this.takeCar,
+    });
+  }
+
+  override render() {
+    const { cityName, timeSource } = this.state;
+    const city = !this.props.fromAgencyDetail && <CityButton name={cityName} onPress={this.pickCity} />;
+    return (
+      <Box style={look.page}>
+        <NightBar title="选择时段" city={city}>
+          {timeSource && (
+            <AssemNMainSelectTimeHead
+              timeSource={timeSource}
+              callBackFun={(dayIndex) => this.setState({ dayIndex })}
+              callBackData={(dayText) => {
+                this.dayText = dayText;
+              }}
+            />
+          )}
+        </NightBar>
+        {this.renderStores("today")}
+        {this.renderStores("others")}
+        <BusyIndicator busy={this.sending.busy} />
+      </Box>
+    );
+  }
+
+  /** Both lists are held, so that a change of the day asks for nothing. */
+  private renderStores(days: Days) {
+    const { cityName, dayIndex } = this.state;
+    const isShown = days === this.shownDays;
+    return (
+      <PagedList<PerformStore, StorePage>
+        key={days + cityName}
+        style={!isShown && look.hidden}
+        load={(page) => this.loadPage(days, page)}
+        rows={({ merchants }) => merchants}
+        rowKey={({ id }, place) => id ?? place}
+        shows={(store) => isShown && this.slotsOf(store).length > 0}
+        row={(store) => (
+          <StoreSlotCard
+            merchatdata={store}
+            slots={this.slotsOf(store)}
+            dayIndex={dayIndex}
+            down={this.state[days] !== 1}
+            buyFun={this.buy}
+          />
+        )}
+        empty="暂无符合条件的店铺"
+        askAgain
+        {...(!isShown && { foot: () => null })}
+      />
+    );
+  }
+}
+
+const look = styles({ page: { flex: 1, background: ground.page }, hidden: { display: "none" } });
