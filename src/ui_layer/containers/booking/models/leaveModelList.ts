@@ -1,5 +1,5 @@
 import type { CarModel } from "@components/myCar/carPicker";
-import { backMany, openFromOutside } from "@globals";
+import { backMany, openScene } from "@globals";
 import { router } from "@platform/router/Router";
 
 /** These callers stand right below the brand list. */
@@ -8,7 +8,7 @@ const BELOW_THE_PICKER = ["webapp", "CarLiveHome", "HomePage"];
 /** Ends the flow that led to a model, in the way of whoever began it. */
 export function leaveModelList(changeType = "", model: CarModel): void {
   if (changeType === "SelfMaintainPage-home") {
-    openFromOutside("NSelfMainTainPage", { car: asOwnCar(model) });
+    openScene("NSelfMainTainPage", { car: asOwnCar(model) });
     return;
   }
   const goal = changeType === "UserCenter" ? "MyCarList" : changeType;
@@ -17,10 +17,11 @@ export function leaveModelList(changeType = "", model: CarModel): void {
 }
 
 /** The maintenance pages know a model by the fields of a user's car. */
-const asOwnCar = (model: CarModel & { mileage?: number | string }) =>
-  Object.assign(model, {
-    brandImgUrl: model.imageUrl,
-    carModelId: model.id,
-    carModelName: model.name,
-    mileage: model.mileage || 0,
-  });
+const asOwnCar = (model: CarModel & { mileage?: number | string }) => ({
+  ...model,
+  displacement: model.displacement?.toString(),
+  brandImgUrl: model.imageUrl,
+  carModelId: model.id,
+  carModelName: model.name,
+  mileage: model.mileage || 0,
+});
