@@ -106,8 +106,8 @@ export function rowOf(story: Story) {
 }
 
 /** The rows that `pageNo` and `pageSize` ask for. */
-export function pageOf<T>(rows: readonly T[], query: URLSearchParams): T[] {
+export function pageOf<T>(rows: readonly T[], query: URLSearchParams, pageField = "pageNo"): T[] {
   const size = Number(query.get("pageSize")) || 20;
-  const from = ((Number(query.get("pageNo")) || 1) - 1) * size;
+  const from = ((Number(query.get(pageField)) || 1) - 1) * size;
   return rows.slice(from, from + size);
 }

@@ -51,6 +51,7 @@ export function demoRefunds(): Refund[] {
     const photo = items[0]?.itemExtendinfo?.snapshootInfo?.imgUrl ?? "";
     return {
       status,
+      since,
       // They stay as they are for two days at least, for whoever comes to look.
       dueAt: Math.max(inStatus(status, since).dueAt, since + 60 * HOUR),
       id: FIRST_ID + place,

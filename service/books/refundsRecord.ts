@@ -37,7 +37,8 @@ export interface Refund extends Application {
   lines: RefundLine[];
   appliedAt: number;
   status: Status;
-  /** When the present status runs out. */
+  /** When the present status began, and when it runs out. */
+  since: number;
   dueAt: number;
   wasArbitrated?: boolean;
   waybill?: { companyName: string; expressNumber: string };
@@ -87,5 +88,6 @@ export function refundLine(line: OrderLine, quantity: number, serviceType: numbe
 
 export const inStatus = (status: Status, since: number) => ({
   status,
+  since,
   dueAt: since + MEANINGS[status][2],
 });

@@ -6,7 +6,7 @@ import { type CouponKind, type CouponUse, demoCoupons, offers, welcomeCoupon } f
 
 const DAY_MS = 24 * 3600_000;
 const CHINA_MS = 8 * 3600_000;
-const SOON_MS = 4 * DAY_MS;
+export const SOON_MS = 4 * DAY_MS;
 
 /** A coupon in a wallet. */
 export interface Coupon {
@@ -17,6 +17,7 @@ export interface Coupon {
   /** Its first and last moment, in milliseconds since the epoch. */
   start: number;
   end: number;
+  receivedAt: number;
   used: boolean;
 }
 
@@ -25,7 +26,8 @@ const FIRST_ID = 7001;
 function issued(kind: CouponKind, place: number, at = now(), used = false): Coupon {
   const id = FIRST_ID + place;
   const start = at - ((at + CHINA_MS) % DAY_MS);
-  return { id, code: `${kind.code}${id}`, kind, start, end: start + (kind.days + 1) * DAY_MS - 1, used };
+  const end = start + (kind.days + 1) * DAY_MS - 1;
+  return { id, code: `${kind.code}${id}`, kind, start, end, receivedAt: at, used };
 }
 
 const wallets = ofEachUser<Coupon[]>(

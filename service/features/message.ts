@@ -1,3 +1,60 @@
-import type { Routes } from "../types";
+import { MessageKind, type MessageKindSummary, type MessageRecord } from "@app/services/message/messages";
+import { pageOf } from "../books/articles";
+import { repliesTo } from "../books/articlesComments";
+import { deleteMessage, type Message, messagesOf, readKind, unreadAmong } from "../books/messages";
+import { announcements } from "../books/messagesWritten";
+import { timeText } from "../clock";
+import { ok, type Routes, signedIn } from "../types";
 
-export const routes: Routes = {};
+const { transaction, comment, promotion, notice, announcement, support } = MessageKind;
+const REPORTED = [transaction, comment, promotion, notice, announcement];
+const SUPPORT: MessageKindSummary = {
+  type: support,
+  unreadNum: 0,
+  createTime: null,
+  context: "买车、养车有疑问，随时找我",
+};
+
+function summaryOf(type: MessageKind, all: readonly Message[]): MessageKindSummary {
+  const messages = all.filter(({ kind }) => kind === type);
+  const [latest] = messages;
+  return {
+    type,
+    id: latest?.id ?? 0,
+    unreadNum: unreadAmong(messages),
+    createTime: latest ? timeText(latest.at) : null,
+    context: latest?.context ?? null,
+  };
+}
+
+const recordOf = ({ id, title, context, img, url, params, at }: Message): MessageRecord => ({
+  id,
+  title,
+  context,
+  img,
+  url,
+  params,
+  createTime: timeText(at),
+});
+
+const MESSAGES = "/customer-main-mapp/message-mapi";
+const NEWS = "/common-main-mapp/headlines-mapi";
+
+export const routes: Routes = {
+  [`GET ${MESSAGES}/messageCenter`]: signedIn(({ user }) => {
+    const all = messagesOf(user);
+    return ok([...REPORTED.map((kind) => summaryOf(kind, all)), SUPPORT]);
+  }),
+  [`GET ${MESSAGES}/messageList`]: signedIn(({ user, query }) =>
+    ok(pageOf(readKind(user, Number(query.get("type"))), query, "pageNumber").map(recordOf)),
+  ),
+  [`GET ${MESSAGES}/changeReadState`]: signedIn(({ user, query }) => {
+    if (query.get("typeCode") === "'ARTICLE_COMMENT'") readKind(user, comment);
+    return ok(true);
+  }),
+  [`GET ${MESSAGES}/delMsgs`]: signedIn(({ user, query }) => ok(deleteMessage(user, query.get("id")))),
+  [`GET ${NEWS}/findCustomerCommentHistoryMsg`]: signedIn(({ user, query }) =>
+    ok({ data: pageOf(repliesTo(user), query) }),
+  ),
+  ...Object.fromEntries(announcements.map((one) => [`GET ${NEWS}/getHeadlines/${one.id}`, () => ok(one)])),
+};

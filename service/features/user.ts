@@ -2,6 +2,7 @@ import type { CustomerInfo, UserCentreSummary } from "@app/services/user/custome
 import { cardStatusOf } from "../books/cards";
 import { goodsDrawnAs } from "../books/goods";
 import { finalPriceOf } from "../books/goodsPromotions";
+import { messagesOf, unreadAmong } from "../books/messages";
 import { usableCoupons } from "../books/wallet";
 import { pictureOf } from "../pictures";
 import { ofEachUser, type User } from "../state";
@@ -27,7 +28,6 @@ interface Profile {
   imageUrl: string;
   birthday: string;
   memberType: number;
-  messages: number;
   coins: number;
 }
 
@@ -35,7 +35,6 @@ const newcomer = (): Profile => ({
   imageUrl: "",
   birthday: "",
   memberType: 1,
-  messages: 0,
   coins: 0,
 });
 
@@ -44,14 +43,13 @@ const profiles = ofEachUser<Profile>(
     imageUrl: pictureOf("goods/people/person-1.svg"),
     birthday: "1990-05-12",
     memberType: 3,
-    messages: 2,
     coins: 286,
   }),
   newcomer,
 );
 
 function summaryOf(user: User): UserCentreSummary {
-  const { imageUrl, memberType, messages, coins } = profiles.get(user);
+  const { imageUrl, memberType, coins } = profiles.get(user);
   const favorites = favoritesOf(user);
   const articles = favorites.filter(({ channel }) => channel === "").length;
   return {
@@ -61,7 +59,7 @@ function summaryOf(user: User): UserCentreSummary {
     customerMemberType: memberType,
     levelId: 1,
     couponCount: usableCoupons(user).length,
-    messageCount: messages,
+    messageCount: unreadAmong(messagesOf(user)),
     favoriteCount: favorites.length - articles,
     favoriteContentCount: articles,
     yunjuCoin: coins,

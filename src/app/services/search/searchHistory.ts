@@ -6,8 +6,8 @@ const LONGEST_LIST = 10;
 const changes = inTurn();
 
 /** The last searches of one kind, newest first. */
-export async function readSearchHistory(key: SearchHistoryKey): Promise<string[]> {
-  const stored = await STORAGE.load<unknown>({ key }).catch(() => undefined);
+export async function readSearchHistory(key: SearchHistoryKey, store = STORAGE): Promise<string[]> {
+  const stored = await store.load<unknown>({ key }).catch(() => undefined);
   return Array.isArray(stored) ? stored.filter((text) => typeof text === "string") : [];
 }
 
@@ -15,10 +15,11 @@ export async function readSearchHistory(key: SearchHistoryKey): Promise<string[]
 export function changeSearchHistory(
   key: SearchHistoryKey,
   change: (texts: string[]) => string[],
+  { store = STORAGE, longest = LONGEST_LIST } = {},
 ): Promise<string[]> {
   return changes(async () => {
-    const texts = change(await readSearchHistory(key)).slice(0, LONGEST_LIST);
-    STORAGE.save({ key, data: texts }).catch((error) => LogErr("searchHistory", error));
+    const texts = change(await readSearchHistory(key, store)).slice(0, longest);
+    store.save({ key, data: texts }).catch((error) => LogErr("searchHistory", error));
     return texts;
   });
 }

@@ -37,6 +37,8 @@ export type PagedListProps<T, D> = PageSource<T, D> &
     foot?: (paging: PagingState) => ReactNode;
     /** It can't be pulled down. */
     noPull?: boolean;
+    /** A refresh that fails says nothing. */
+    quiet?: boolean;
   };
 
 export interface StoredRows<T> {
@@ -66,9 +68,18 @@ interface State<T> {
   failed: LoadFailure | undefined;
   /** Why no page follows: the service has said so, or the last one brought nothing. */
   last: "told" | "empty" | undefined;
+  /** After a removal the service's rows have moved up: the page that now holds the first one not shown. */
+  resumeAt: number | undefined;
 }
 
-const NOTHING = { rows: [], page: 0, asked: undefined, failed: undefined, last: undefined };
+const NOTHING = {
+  rows: [],
+  page: 0,
+  asked: undefined,
+  failed: undefined,
+  last: undefined,
+  resumeAt: undefined,
+};
 
 const NEAR_END = 200;
 
@@ -86,6 +97,7 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   /** Stands from a question until its answer is drawn, as the state follows a little later. */
   private question: symbol | undefined;
   private wasAtEnd = false;
+  private pageSize = 1;
 
   override componentDidMount() {
     if (this.props.ofUser) this.forUser({ restart: this.restart, drop: this.drop });
@@ -111,11 +123,21 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   /** Asks for the first page again. What is shown stays until the answer is there. */
   reload = (): void => void this.ask(1);
 
+  /** Takes out a row that the service has deleted. An answer on its way may not know of that. */
+  remove = (key: string | number): void => {
+    const rows = this.state.rows.filter((row, index) => this.props.rowKey(row, index) !== key);
+    const resumeAt = Math.floor(rows.length / this.pageSize) + 1;
+    const goOn = this.state.asked === 1 ? this.reload : this.checkEnd;
+    this.question = undefined;
+    this.setState({ rows, resumeAt, asked: undefined }, goOn);
+  };
+
   scrollTo = (offset: number): void => this.list.current?.scrollTo(offset, true);
   scrollToTop = (): void => this.scrollTo(0);
 
   private more = (): void => {
-    if (!this.question) this.ask(this.state.page + 1);
+    const { page, resumeAt } = this.state;
+    if (!this.question) this.ask(page + 1, resumeAt);
   };
 
   private reachEnd = () => {
@@ -123,33 +145,36 @@ export class PagedList<T extends object, D extends object = object> extends Scre
     if (page > 0 && !last && !failed) this.more();
   };
 
-  private async ask(page: number): Promise<void> {
+  /** `page` 1 begins the list anew; `source` is the service's page that is read for it. */
+  private async ask(page: number, source = page): Promise<void> {
     const question = Symbol();
     this.question = question;
     this.setState({ asked: page, failed: undefined });
-    const answer = await this.answer(readPage<T, D>(this.props, page).catch(failureOf));
+    const answer = await this.answer(readPage<T, D>(this.props, source).catch(failureOf));
     if (this.question !== question) return;
     const drawn = () => {
       if (this.question === question) this.question = undefined;
       this.checkEnd();
     };
     if (answer instanceof LoadFailure) this.refuse(page, answer, drawn);
-    else this.show(page, answer, drawn);
+    else this.show(page, source, answer, drawn);
   }
 
-  private show(page: number, sent: Page<T>, drawn: () => void): void {
+  private show(page: number, source: number, sent: Page<T>, drawn: () => void): void {
     const held = page === 1 ? [] : this.state.rows;
     const rows = joined(held, sent.rows, this.props.rowKey);
     const empty = rows.length === held.length ? "empty" : undefined;
     // An empty further page doesn't count: it may fill later.
-    const shown = sent.rows.length === 0 && page > 1 ? page - 1 : page;
+    const shown = sent.rows.length === 0 && source > 1 ? source - 1 : source;
+    if (page === 1) this.pageSize = sent.rows.length || 1;
     if (sent.rows.length > 0) this.props.stored?.save(rows, page);
-    this.setState({ rows, page: shown, last: sent.last ? "told" : empty, asked: undefined }, drawn);
+    const last = sent.last ? "told" : empty;
+    this.setState({ rows, page: shown, last, asked: undefined, resumeAt: undefined }, drawn);
   }
 
   private refuse(page: number, failure: LoadFailure, drawn: () => void): void {
     const kept = page === 1 && this.state.page > 0;
-    if (kept && failure.message) showToast(failure.message);
+    if (kept && failure.message && !this.props.quiet) showToast(failure.message);
     this.setState({ asked: undefined, failed: kept ? undefined : failure }, drawn);
   }
 

@@ -25,6 +25,13 @@ export interface CommentInputProps {
   refreshCommentList?: () => void;
 }
 
+interface Attempt {
+  comment: string;
+  target: CommentTarget | undefined;
+  /** Which opening of the box it was sent from. */
+  opening: number;
+}
+
 const LONGEST = 500;
 
 /** The panel in which a comment or a reply is written and sent. A guest is led to sign in. */
@@ -33,6 +40,7 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
   private readonly box = createRef<ModalBox>();
   private readonly field = createRef<TextField>();
   private target: CommentTarget | undefined;
+  private openings = 0;
 
   override componentDidMount() {
     this.listen("HAS_LOGOUT_NOTIFY", () => this.setState({ draft: "" }));
@@ -46,6 +54,7 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
 
   /** Opens as it was left: a reply that has failed is still that reply. */
   showCommentArea = (): void => {
+    this.openings += 1;
     if (HelperUtils.isLogin()) this.box.current?.open();
     else openScene("UserLogin");
   };
@@ -56,30 +65,37 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
     this.target = undefined;
   };
 
-  private sendComment = this.once(async () => {
-    const { target } = this;
-    const { articleId = target?.articleId, clickToComment, refreshCommentList } = this.props;
+  private sendComment = () => {
     const comment = this.state.draft.trim().replace(/\s{2,}/g, "  ");
     if (!comment) return showToast("不能发送空白评论");
+    this.send({ comment, target: this.target, opening: this.openings });
+  };
+
+  private send = this.once(async (attempt: Attempt) => {
+    const { comment, target } = attempt;
+    const { articleId = target?.articleId, clickToComment, refreshCommentList } = this.props;
     const ids = { replyId: target?.commentId ?? 0, commentParentid: target?.commentParentid ?? 0 };
     const answer = await this.answer(ArticleApi.comment({ articleId, comment, ...ids }));
-    this.close();
+    const taken = isDone(answer);
+    // A box that was opened anew meanwhile holds another comment.
+    if (attempt.opening === this.openings) {
+      this.close();
+      this.target = taken ? undefined : target;
+      if (taken) this.setState({ draft: "" });
+    }
     refreshCommentList?.();
-    if (!isDone(answer)) return this.offerRetry(target, answer.msg);
-    this.forgetTarget();
-    this.setState({ draft: "" });
+    if (!taken) return this.offerRetry(attempt, answer.msg);
     clickToComment?.();
     showToast("提交成功！");
   });
 
-  private offerRetry(target: CommentTarget | undefined, cause: string | null | undefined): void {
-    this.target = target;
+  private offerRetry(attempt: Attempt, cause: string | null | undefined): void {
     HelperUtils.confirmToLeaveFreeButton({
       title: "评论失败！",
       message: cause || "评论失败，请重试",
       cancleText: "确定",
       sureText: "重试",
-      sureAction: this.sendComment,
+      sureAction: () => this.send(attempt),
     });
   }
 

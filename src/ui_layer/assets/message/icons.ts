@@ -1,0 +1,9 @@
+export { default as notice } from "@tabler/icons/outline/bell.svg?raw";
+export { default as shop } from "@tabler/icons/outline/building-store.svg?raw";
+export { default as offer } from "@tabler/icons/outline/discount.svg?raw";
+export { default as support } from "@tabler/icons/outline/headset.svg?raw";
+export { default as note } from "@tabler/icons/outline/message-2.svg?raw";
+export { default as reply } from "@tabler/icons/outline/message-circle.svg?raw";
+export { default as announcement } from "@tabler/icons/outline/speakerphone.svg?raw";
+export { default as coupon } from "@tabler/icons/outline/ticket.svg?raw";
+export { default as parcel } from "@tabler/icons/outline/truck-delivery.svg?raw";

@@ -1,0 +1,2 @@
+export * as messageIcons from "./icons";
+export * as messagePictures from "./pictures";

@@ -1,0 +1,53 @@
+import type { RowsPage } from "@app/services/discover/ArticleApi";
+import type { ArticleDetail } from "@app/services/discover/articles";
+import type {
+  CommentHistoryItem,
+  MessageKind,
+  MessageKindSummary,
+  MessageRecord,
+} from "@app/services/message/messages";
+import { forThisUser } from "@app/services/user/forThisUser";
+import type { Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { isSuccess } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, recordOf, type SentList } from "@network/read";
+import { events } from "@platform/events";
+
+const REPLIES_PAGE_SIZE = 10;
+
+const tellRead = () => events.emit("messagesRead", {});
+
+export const MessageApi = {
+  summaries: () =>
+    HttpClient.get<SentList<MessageKindSummary>>(ApiEndpoints.GET_MESSAGE).then(dataOf).then(listOf),
+
+  /** Asking for a kind's messages reads them. */
+  async page(type: MessageKind, pageNumber: number, pageSize: number) {
+    const address = addressOf(ApiEndpoints.GET_MESSAGE_LIST, { type, pageNumber, pageSize });
+    const answer = await HttpClient.get<SentList<MessageRecord>>(address);
+    if (pageNumber === 1 && isSuccess(answer)) tellRead();
+    return answer;
+  },
+
+  /** Whether it is gone; nothing when the user has changed meanwhile. */
+  async remove(id: Id): Promise<boolean | undefined> {
+    const answer = await forThisUser(() => HttpClient.get<unknown>(addressOf(ApiEndpoints.DEL_MESSAGE, id)));
+    return answer && isSuccess(answer) && Boolean(answer.data);
+  },
+
+  replies: (pageNo: number, commentId: Id) =>
+    HttpClient.get<RowsPage<CommentHistoryItem> | null>(ApiEndpoints.FIND_CUSTOMER_COMMENT_HISTORY, {
+      pageNo,
+      pageSize: REPLIES_PAGE_SIZE,
+      commentId,
+    }),
+
+  // The quotes belong to the value.
+  markRepliesRead: () =>
+    HttpClient.get(ApiEndpoints.CHANGE_READ_STATE, { typeCode: "'ARTICLE_COMMENT'" }).then(tellRead),
+
+  announcement: (id: Id) =>
+    HttpClient.get<ArticleDetail | null>(addressOf(ApiEndpoints.NEWS_DETAIL, id)).then(dataOf).then(recordOf),
+};

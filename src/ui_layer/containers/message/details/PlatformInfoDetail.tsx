@@ -1,0 +1,58 @@
+import type { ArticleDetail } from "@app/services/discover/articles";
+import { Loaded } from "@components/states/Loaded";
+import { AutoHeightWebView } from "@components/web/AutoHeightWebView";
+import { givenId, givenText, ground, type Id, ink, scale, space } from "@globals";
+import { Screen } from "@platform/Screen";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { MessageApi } from "../MessageApi";
+import { MessagePage } from "../parts";
+
+/** One announcement of the platform. */
+export default class PlatformInfoDetail extends Screen<{ articleid?: Id | undefined }> {
+  private readonly article = this.loads(() => MessageApi.announcement(givenId(this.props.articleid) ?? 1));
+
+  override componentDidMount() {
+    this.article.load();
+  }
+
+  private get title(): string {
+    const { data, failure } = this.article;
+    if (data) return givenText(data.categoryName) ?? "";
+    return failure ? "平台公告" : "加载中..";
+  }
+
+  override render() {
+    return (
+      <MessagePage title={this.title}>
+        <Loaded from={this.article}>{(article) => <Announcement {...article} />}</Loaded>
+      </MessagePage>
+    );
+  }
+}
+
+function Announcement({ title, childTitle, content }: ArticleDetail) {
+  const html = givenText(content);
+  return (
+    <Scroll style={look.page} contentStyle={look.content}>
+      {title && <Text style={look.title}>{givenText(title)}</Text>}
+      {childTitle && <Text style={look.subTitle}>{givenText(childTitle)}</Text>}
+      {html && <AutoHeightWebView source={{ html }} />}
+    </Scroll>
+  );
+}
+
+const look = styles({
+  page: { background: ground.card },
+  content: { paddingTop: scale(70), gap: scale(40) },
+  title: { margin: `0 ${space.edge}px`, fontSize: scale(58), fontWeight: 600, color: ink.main },
+  subTitle: {
+    margin: `0 ${space.edge}px`,
+    padding: `${space.near}px ${space.block}px`,
+    borderLeft: `${scale(10)}px solid ${ground.red}`,
+    fontSize: scale(44),
+    color: ink.second,
+    background: ground.inset,
+  },
+});

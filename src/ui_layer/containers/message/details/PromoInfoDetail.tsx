@@ -1,0 +1,16 @@
+import { PageView } from "@components/web/PageView";
+import { givenText, settings } from "@globals";
+import { MessagePage } from "../parts";
+
+/** What follows a host's colon is its port. */
+const SCHEME = /^[a-z][a-z\d+.-]*:(?!\d)/i;
+
+/** A promotion's web page. `PageView` refuses every scheme but http and https. */
+export default function PromoInfoDetail({ url }: { url?: string }) {
+  const address = givenText(url)?.trim() || settings.company.site;
+  return (
+    <MessagePage title="">
+      <PageView source={{ uri: SCHEME.test(address) ? address : `http://${address}` }} />
+    </MessagePage>
+  );
+}

@@ -1,0 +1,95 @@
+import type { MessageRecord } from "@app/services/message/messages";
+import { ConfirmPop } from "@components/dialogs/ConfirmPop";
+import { PagedList } from "@components/lists/PagedList";
+import { callGiven, givenId, givenText, HelperUtils, type Id, space } from "@globals";
+import { events } from "@platform/events";
+import { Screen } from "@platform/Screen";
+import { styles } from "@platform/view/styles";
+import { Touch } from "@platform/view/Touch";
+import { createRef } from "react";
+import type { KindParams } from "../centre/kinds";
+import { MessageApi } from "../MessageApi";
+import { MessagePage, NoMessages } from "../parts";
+import type { Member } from "./members";
+
+interface State {
+  /** The message whose deletion is in question. Rows may move meanwhile. */
+  chosen: Id | undefined;
+}
+
+/** The user's messages of one kind, page by page. */
+export class MessageList extends Screen<KindParams & { member: Member }, State> {
+  override state: State = { chosen: undefined };
+  private readonly list = createRef<PagedList<MessageRecord>>();
+  private deletion: Promise<unknown> | undefined;
+  private hasDeleted = false;
+
+  override componentDidMount() {
+    if (this.props.member.tellsUserCentre) events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
+    this.listen("userChanged", this.dismiss);
+  }
+
+  override componentWillUnmount() {
+    super.componentWillUnmount();
+    if (this.hasDeleted) callGiven(this.props.parms?.callBack);
+  }
+
+  private loadPage = async (page: number) => {
+    const { kind, pageSize } = this.props.member;
+    // Until a deletion is answered, nobody knows where the service's pages begin.
+    if (page > 1) await this.deletion;
+    return MessageApi.page(kind, page, pageSize);
+  };
+
+  private dismiss = () => this.setState({ chosen: undefined });
+
+  private onDeleteMsg = async () => {
+    const { chosen } = this.state;
+    if (chosen === undefined) return;
+    const deletion = MessageApi.remove(chosen);
+    this.deletion = deletion;
+    const gone = await this.answer(deletion);
+    if (gone === false) HelperUtils.alert("删除失败");
+    if (!gone) return;
+    this.hasDeleted = true;
+    this.list.current?.remove(String(chosen));
+  };
+
+  private row = (message: MessageRecord) => {
+    const { Row, open, deletable } = this.props.member;
+    const choose = () => this.setState({ chosen: givenId(message.id) });
+    return (
+      <Touch onPress={() => open(message)} onLongPress={deletable && choose}>
+        <Row {...message} />
+      </Touch>
+    );
+  };
+
+  override render() {
+    return (
+      <MessagePage title={this.props.member.title}>
+        <PagedList<MessageRecord>
+          ref={this.list}
+          ofUser
+          askAgain
+          quiet
+          load={this.loadPage}
+          rowKey={({ id }, place) => givenText(id) ?? `row ${place}`}
+          row={this.row}
+          empty={<NoMessages />}
+          end={null}
+          endStays
+          contentStyle={look.rows}
+        />
+        <ConfirmPop
+          showSharePop={this.state.chosen !== undefined}
+          context="确定要删除这条消息吗？"
+          commit={this.onDeleteMsg}
+          dismissSharePop={this.dismiss}
+        />
+      </MessagePage>
+    );
+  }
+}
+
+const look = styles({ rows: { paddingBottom: space.edge } });

@@ -1,0 +1,45 @@
+import { icons } from "@assets/icons";
+import { messagePictures } from "@assets/message";
+import { TitleBar } from "@components/bars/TitleBar";
+import { EmptyListView } from "@components/states/EmptyListView";
+import { ground, ink, scale } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import type { ReactNode } from "react";
+
+export const MessagePage = ({ title, children }: { title: string; children: ReactNode }) => (
+  <Box style={look.page}>
+    <TitleBar title={title} />
+    {children}
+  </Box>
+);
+
+export const NoMessages = () => <EmptyListView contextText="暂无消息" picture={messagePictures.empty} />;
+
+/** Stands above a message's card. */
+export const TimeBand = ({ time }: { time: string }) => (
+  <Box style={look.band}>
+    <Text style={type.note}>{time}</Text>
+  </Box>
+);
+
+export const Arrow = () => <Icon source={icons.next} size={scale(52)} color={ink.note} />;
+
+export const type = styles({
+  title: { fontSize: scale(48), fontWeight: 600, color: ink.main },
+  text: { fontSize: scale(42), color: ink.second },
+  note: { fontSize: scale(38), color: ink.note },
+});
+
+export const layout = styles({
+  line: { flexDirection: "row", alignItems: "center", gap: scale(36) },
+  wide: { flex: 1 },
+  words: { flex: 1, gap: scale(16) },
+});
+
+const look = styles({
+  page: { flex: 1, background: ground.page },
+  band: { minHeight: scale(150), alignItems: "center", justifyContent: "center" },
+});
