@@ -1,4 +1,4 @@
-import { HelperUtils, openFromOutside, openScene } from "@globals";
+import { HelperUtils, openScene } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
@@ -9,7 +9,7 @@ import type { Step } from "./jumpTargets";
 import { openTarget } from "./openTarget";
 import { addHandler, removeHandler } from "./PageJumpRegistry";
 
-const openMaintenance = () => openFromOutside("BeforeMainterance", {});
+const openMaintenance = () => openScene("BeforeMainterance", {});
 
 /** Who holds a card sees it, others what the record offers. */
 async function openYearCard(record: JumpRecord): Promise<void> {

@@ -1,4 +1,4 @@
-import { HelperUtils, openFromOutside } from "@globals";
+import { HelperUtils, openFromOutside, openScene } from "@globals";
 import { enterLiveRoom } from "../live/enterLiveRoom";
 import { openAddress } from "../openAddress";
 import type { JumpRecord } from "./JumpRecord";
@@ -16,7 +16,7 @@ export const forSignedIn =
     else openFromOutside("UserLogin", {});
   };
 
-const openTimeSlots = forSignedIn((record) => openFromOutside("SelectTime", { from: "AD", obj: record }));
+const openTimeSlots = forSignedIn((record) => openScene("SelectTime", { from: "AD", obj: record }));
 
 /** Actions by name. Any other name is a scene's key. */
 export const actions: Readonly<Record<string, Step>> = {

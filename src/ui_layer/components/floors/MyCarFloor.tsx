@@ -1,6 +1,6 @@
 import { carNameOf } from "@app/services/user/carNameOf";
 import { homeIcons } from "@assets/home";
-import { globalstyles, HelperUtils, openFromOutside, scale } from "@globals";
+import { globalstyles, HelperUtils, openFromOutside, openScene, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
@@ -48,7 +48,7 @@ class MyCar extends Screen<BoundTo<typeof bind>> {
     this.forOwner(() => openFromOutside("CarInfo", { carInfo: data }));
   };
 
-  private takeCarPrintInfo = () => this.forOwner(() => openFromOutside("NSelfMainTainPage", {}));
+  private takeCarPrintInfo = () => this.forOwner(() => openScene("NSelfMainTainPage", {}));
 
   /** Who has no car on the service yet picks one first. */
   private forOwner(open: () => void) {

@@ -113,8 +113,7 @@ export class MaintainCarHeader extends Screen<MaintainCarHeaderProps, State> {
     const isNew = mileage !== mileageOf(car);
     const isTaken = !isNew || isReading(mileage);
     this.setState({ mileage: isTaken ? mileage : "" });
-    if (isNew && isTaken && !this.props.isYearCard) this.save(car, mileage);
-    return undefined;
+    return isNew && isTaken && !this.props.isYearCard ? this.save(car, mileage) : undefined;
   };
 
   private async save(car: ServicedCar, mileage: string) {

@@ -91,7 +91,7 @@ export class PageShare extends Screen<PageShareProps> {
               leftButtonText="查看优惠券"
               rightButtonText="立即使用"
               dismiss={() => openScene("CouponManager")}
-              confirm={() => openFromOutside("NSelfMainTainPage", {})}
+              confirm={() => openScene("NSelfMainTainPage", {})}
             />
           </>
         )}

@@ -78,7 +78,7 @@ export async function getMainTainItems(question: ItemsQuestion): Promise<ItemOff
 
 /** The selection once an option has been chosen or dropped, with the items that it includes. */
 export function getSelectItems(
-  { recommendItems, deepItems, selectItems }: ItemOffer,
+  { recommendItems, deepItems, selectItems }: Omit<ItemOffer, "priceItems">,
   option: MaintenanceOption,
   wanted: boolean,
 ): MaintenanceOption[] {

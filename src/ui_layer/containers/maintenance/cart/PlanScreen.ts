@@ -82,9 +82,12 @@ export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
 
   private begin({ cityName, recommendArr, stores }: Plan) {
     const chosen = recommendArr.map((one) => ({ ...one, select: true }));
-    this.latest("packages", Promise.resolve());
-    this.setState({ chosen, stores, dealers: true, storeId: undefined, busy: false });
-    if (stores.length > 0) this.addStores(cityName, 2);
+    // What is on its way was asked for the former car.
+    for (const question of ["packages", "stores"]) this.latest(question, Promise.resolve());
+    this.setState(
+      { chosen, stores, dealers: true, storeId: undefined, busy: false },
+      () => stores.length > 0 && this.addStores(cityName, 2),
+    );
   }
 
   /** Until a page brings nothing new. The service refuses the one after its last. */

@@ -1,0 +1,103 @@
+import { SessionStore } from "@network/SessionStore";
+import { beforeEach, expect, test, vi } from "vitest";
+import { bend, hold } from "../../../../../service/control";
+import { carsOf } from "../../../../../service/features/myCar";
+import { refuse } from "../../../../../service/types";
+import { settle } from "../../../../../test/draw";
+import { drawScene } from "../../../../../test/drawScene";
+import { pick, pickedModel, typeMileage } from "../../../../../test/maintenance";
+import { bodiesTo, watchRequests } from "../../../../../test/requests";
+import { arrivalAt, demoUser } from "../../../../../test/shopping";
+import { signInDemoUser } from "../../../../../test/signIn";
+
+const ITEMS = "getRecommendMerchantItems";
+const DUE = "您的爱车有 3 项需要保养";
+
+beforeEach(() => SessionStore.clearLoginInfo());
+
+async function open(params = {}) {
+  signInDemoUser();
+  const sent = watchRequests();
+  const screen = await drawScene("NSelfMainTainPage", params);
+  await screen.shows(DUE);
+  return { screen, sent };
+}
+
+test("prices every choice, and hands it on with what it has pulled in", async () => {
+  const { screen } = await open();
+  await screen.shows("总计:¥386.00", "原价: ¥542.00", "为您节省:¥156.00");
+  await screen.tap("前刹车片 ");
+  await screen.shows("总计:¥907.00");
+  await screen.tap("费用明细");
+  await screen.shows("刹车油 DOT4 1L¥78.00工时费¥260.00vu优惠-¥52.00保养优惠券-¥50.00");
+  await screen.tap("选时段");
+  expect(await arrivalAt("NSelfMainSelectTimePage")).toMatchObject({
+    partGroupIds: [101, 201, 401, 701, 801],
+    car: { id: 701, mileage: "12600" },
+  });
+});
+
+test("with nothing chosen nothing is asked, and nothing can be booked", async () => {
+  const { screen, sent } = await open();
+  const release = hold({ path: ITEMS });
+  await screen.tap("机油 全合成 5W-30 4L");
+  await screen.tap("空调滤清器 活性炭滤芯");
+  await settle(release);
+  await screen.tap("选时段");
+  expect(await screen.told()).toBe("暂无支持的保养项");
+  expect(bodiesTo(sent, ITEMS).map(({ partGroupIds }) => partGroupIds)).toEqual([null, [401]]);
+});
+
+test("a late answer for the former car is not booked for the next", async () => {
+  const { screen } = await open();
+  const release = hold({ path: ITEMS, times: 1 });
+  await screen.tap("前刹车片 ");
+  await screen.tap("更换车型");
+  await pick(carsOf(demoUser())[1], true);
+  await screen.shows("28400km", "您的爱车有 5 项需要保养");
+  await settle(release);
+  await screen.tap("选时段");
+  expect(await arrivalAt("NSelfMainSelectTimePage")).toMatchObject({
+    partGroupIds: [101, 201, 301, 401, 601],
+  });
+});
+
+test("a new mileage is saved and reported; a refused one is told and taken back", async () => {
+  const beforMainteCallback = vi.fn();
+  const { screen, sent } = await open({ beforMainteCallback });
+  await typeMileage(screen, "12600km", "");
+  await screen.shows("行驶里程不能为空，请设置行驶里程！");
+  for (const key of [..."40000", "确定"]) await screen.tap(key);
+  await screen.shows("您的爱车有 7 项需要保养");
+  expect(bodiesTo(sent, "updateCarByItem")).toEqual([
+    { mileage: "40000", id: 701, myDefault: true, lastMaintenanceMileage: "12600" },
+  ]);
+  expect(screen.store.getState().mycar.data.mileage).toBe("40000");
+
+  bend({ path: "updateCarByItem", refuse: refuse("X", "里程有误") });
+  await typeMileage(screen, "40000km", "5");
+  await screen.shows("里程有误", "40000km");
+  expect(beforMainteCallback.mock.calls).toEqual([["40000", 3]]);
+});
+
+test("a guest without a car picks one here", async () => {
+  const screen = await drawScene("NSelfMainTainPage");
+  await screen.tap("请选择您的爱车");
+  await pick(pickedModel);
+  await screen.shows(pickedModel.name, "您的爱车有 2 项需要保养");
+});
+
+test("a city without the service says so in the bar", async () => {
+  const { screen } = await open();
+  await screen.tap("广州市");
+  await pick({ name: "鄂州市" });
+  expect(await screen.told()).toBe("该城市暂未开通保养服务");
+  await screen.shows("所选城市不支持保养项");
+  expect(screen.text()).not.toContain(DUE);
+});
+
+test("the manual marks the same items for the car's visit", async () => {
+  const { screen } = await open();
+  await screen.tap("保养手册");
+  await screen.shows("12600 KM里程数", "15000KM换换一换一一一一一一20000KM");
+});

@@ -1,0 +1,51 @@
+import { expect, test } from "vitest";
+import { bookingsOf } from "../../../../../service/books/cards";
+import { defaultCarOf } from "../../../../../service/features/myCar";
+import { drawScene } from "../../../../../test/drawScene";
+import { pick, typeMileage } from "../../../../../test/maintenance";
+import { arrivalAt, demoUser } from "../../../../../test/shopping";
+import { signInDemoUser } from "../../../../../test/signIn";
+
+async function open() {
+  signInDemoUser();
+  const screen = await drawScene("NYearMaintainPage", { annualcardId: "8600120250318001" });
+  await screen.shows("更换机油(原厂合成机油)", "驰安汽车服务中心（天河店）4.70km");
+  return screen;
+}
+
+test("books with a higher mileage, at the store that stays chosen behind the other tab", async () => {
+  const screen = await open();
+  await screen.tap("选时段");
+  await screen.shows("行驶里程不能小于上次预约行驶里程");
+  await typeMileage(screen, "10000km", "10001");
+  await screen.tap("社区店");
+  await screen.tap("选时段");
+  await screen.shows("明天");
+  await screen.tap("下单 15:00-16:00");
+  await screen.shows("更换机油（原厂合成机油）", "实付款：¥0.00");
+
+  for (const [name, phone, complaint] of [
+    ["林 晓", "", "用户名存在空格"],
+    ["林😀", "23900139000", "手机号码格式不对"],
+    ["林😀", "13900139000", "联系人包含非法表情，请您重新输入！"],
+  ] as const) {
+    await screen.fill({ 请输入你的真实名字: name, 请输入手机号码: phone });
+    await screen.tap("提交订单");
+    expect(await screen.told()).toBe(complaint);
+  }
+  await screen.fill({ 请输入你的真实名字: "林晓" });
+  await screen.tap("提交订单");
+  const { id } = await arrivalAt("PriceOrderStatus");
+  await screen.shows("恭喜您，预约成功！", "15:00-16:00，");
+  expect(bookingsOf(demoUser())[0]).toMatchObject({ id, mileage: 10001, store: { id: 27846011 } });
+  expect(defaultCarOf(demoUser())?.mileage).toBe("12600");
+});
+
+test("a city without stores keeps the car and the packages", async () => {
+  const screen = await open();
+  await screen.tap("广州市");
+  await pick({ name: "鄂州市" });
+  await screen.shows("鄂州市", "暂无可选门店", "已选2项");
+  await screen.tap("选时段");
+  await screen.shows("暂无符合条件的店铺");
+});

@@ -1,0 +1,66 @@
+import { forgetYearCards } from "@app/services/user/yearCard";
+import { SessionStore } from "@network/SessionStore";
+import { router } from "@platform/router/Router";
+import { beforeEach, expect, test } from "vitest";
+import { bend } from "../../../../../service/control";
+import { defaultCarOf } from "../../../../../service/features/myCar";
+import { settle } from "../../../../../test/draw";
+import { drawScene } from "../../../../../test/drawScene";
+import { pick, pickedModel, typeMileage } from "../../../../../test/maintenance";
+import { arrivalAt, demoUser } from "../../../../../test/shopping";
+import { signInDemoUser } from "../../../../../test/signIn";
+
+beforeEach(() => {
+  SessionStore.clearLoginInfo();
+  forgetYearCards();
+});
+
+test("a guest goes on with a model and a mileage, and gets back what he changes there", async () => {
+  const screen = await drawScene("BeforeMainterance");
+  await screen.tap("请选择您的爱车");
+  await pick(pickedModel);
+  await screen.tap("去保养");
+  await screen.shows("请输入里程");
+  await typeMileage(screen, "编辑", "9000");
+  await screen.tap("去保养");
+  const { car, jumpType } = await arrivalAt("NSelfMainTainPage");
+  expect([car, jumpType]).toEqual([
+    expect.objectContaining({ carModelId: 30401, mileage: "9000" }),
+    undefined,
+  ]);
+  await screen.shows("您的爱车有 3 项需要保养");
+  await typeMileage(screen, "9000km", "4000");
+  await settle(() => router.pop());
+  await screen.shows("行驶里数4000km");
+});
+
+test.each([
+  [{}, "MaintainCenter", 1],
+  [{ merchantId: 27846011, shopHaveYearCard: true }, "MaintainCenter", 1],
+  [{ merchantId: 27846011 }, "NSelfMainTainPage", 2],
+])("a card holder with %o comes to %s", async (params, scene, jumpType) => {
+  signInDemoUser();
+  const screen = await drawScene("BeforeMainterance", params);
+  await screen.shows("12600km");
+  await screen.tap("去保养");
+  expect(await arrivalAt(scene)).toMatchObject({ jumpType, car: { id: 701 } });
+});
+
+test("an emptied mileage is not saved", async () => {
+  signInDemoUser();
+  const screen = await drawScene("BeforeMainterance");
+  await screen.shows("12600km");
+  await typeMileage(screen, "12600km", "");
+  await screen.shows("请输入里程", "12600km");
+  expect(defaultCarOf(demoUser())?.mileage).toBe("12600");
+});
+
+test("the model that a user without a car picks becomes his car", async () => {
+  signInDemoUser();
+  bend({ path: "myDefaultCar", data: {} });
+  const screen = await drawScene("BeforeMainterance");
+  await screen.tap("请选择您的爱车");
+  await pick(pickedModel);
+  await screen.shows(pickedModel.name);
+  expect(defaultCarOf(demoUser())?.carModelId).toBe(30401);
+});

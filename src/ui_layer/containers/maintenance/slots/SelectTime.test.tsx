@@ -1,0 +1,72 @@
+import { events } from "@platform/events";
+import { router } from "@platform/router/Router";
+import { beforeEach, expect, test, vi } from "vitest";
+import { drawScene } from "../../../../../test/drawScene";
+import { arrivalAt } from "../../../../../test/shopping";
+import { signInDemoUser } from "../../../../../test/signIn";
+
+const cart = (...reserveSchedule: string[]) => ({ sever: true, data: { bespeakInfo: { reserveSchedule } } });
+const advert = (record = {}) => ({
+  from: "AD",
+  obj: { merchantId: "27846010", carModelId: "30102", maintenanceTemplateIds: [1], ...record },
+});
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ["Date"], now: new Date(2026, 5, 12, 18) });
+  signInDemoUser();
+  return () => vi.useRealTimers();
+});
+
+test.each([
+  ["16:30-17:30", "6月13日 (周六) 16:30-17:30"],
+  ["23:00-00:00", "6月12日 (周五) 23:00-00:00"],
+])("starts on the first day on which %s is still to come", async (slot, bespeakTime) => {
+  const screen = await drawScene("SelectTime", cart(slot));
+  await screen.tap("下单");
+  expect(await arrivalAt("MaintainPayment")).toMatchObject({ bespeakTime });
+});
+
+test("a slot that has run out since it was drawn opens nothing", async () => {
+  const screen = await drawScene("SelectTime", cart("18:00-19:00"));
+  vi.setSystemTime(new Date(2026, 5, 12, 19));
+  await screen.tap("下单");
+  expect(await screen.told()).toBe("当前时间段已失效");
+  expect(router.shown?.key).toBe("SelectTime");
+});
+
+test("a card has seven days from tomorrow, whose morning is closed in the evening", async () => {
+  const data = { ...cart("08:00-09:00").data, serverTime: "2026-06-12 17:05:00" };
+  const screen = await drawScene("SelectTime", { yearCard: true, data });
+  expect(screen.text()).toMatch(/选择时段明天6月13日.*周五6月19日08:00/);
+  await screen.tap("下单");
+  expect(router.shown?.key).toBe("SelectTime");
+  await screen.tap("周日");
+  await screen.tap("下单");
+  expect(await arrivalAt("YearCarMaintainPayment")).toMatchObject({
+    bespeakTime: "6月14日 (周日) 08:00-09:00",
+  });
+});
+
+test("an advert fills the cart with its packages", async () => {
+  const screen = await drawScene("SelectTime", advert());
+  await screen.shows("davo养车（天河店）");
+  await screen.tap("下单 20:00-21:00");
+  expect(await arrivalAt("MaintainPayment")).toMatchObject({ from: "AD", carModelId: 30102 });
+  await screen.shows("机油 全合成 5W-30 4L¥268.00x1", "更换机油¥50.00");
+});
+
+test.each([
+  [{ maintenanceTemplateIds: [99] }, "请选择保养项"],
+  [{ merchantId: 1 }, "暂无符合条件的店铺"],
+])("an advert with %o says why it can't be booked", async (record, cause) => {
+  const screen = await drawScene("SelectTime", advert(record));
+  await screen.shows(cause, "重新加载");
+});
+
+test("an advert for a model without data offers another car", async () => {
+  const heard = vi.fn();
+  events.on("ON_EXCHANGE_CAR", heard);
+  const screen = await drawScene("SelectTime", advert({ carModelId: 1 }));
+  expect(await screen.told()).toBe("很抱歉，暂无该车型的保养数据哦！我们会尽快录入滴！");
+  expect(heard).toHaveBeenCalledOnce();
+});

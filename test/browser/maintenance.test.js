@@ -1,0 +1,44 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { startApp } from "./app.js";
+import { handOf } from "./hand.js";
+
+let app;
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app?.close());
+
+it("the items that the car-life tab counts are booked with one more, paid, and stand in the order", async () => {
+  const { page, faults } = await app.phone();
+  const { shown, press, fill, see, pay, signIn } = handOf(page);
+  await page.getByRole("tab", { name: "我的" }).tap();
+  await signIn("13800138000", "yunju2026");
+  await see("驰岳X5");
+  await page.getByRole("tab", { name: "车生活" }).tap();
+  await press("您有3项需要保养");
+
+  await see("您的爱车有 3 项需要保养", "¥386.00");
+  await press("雨刮片");
+  await see("为您节省:¥178.00");
+  await press("费用明细");
+  await see("雨刮片 无骨静音 一对", "保养优惠券");
+  await press("选时段");
+
+  await see("davo养车（天河店）", "用券可抵扣50元");
+  await shown().getByRole("tab").nth(2).tap();
+  await shown().getByLabel("更多时段").first().tap();
+  await shown().getByLabel("下单 14:00-15:00").first().tap();
+
+  await see("已选4项", "到店保养券");
+  const time = await shown()
+    .getByText(/14:00-15:00/)
+    .textContent();
+  await fill("请输入联系人", "林晓");
+  await fill("请输入联系电话", "13900139000");
+  await press("去支付");
+  await see("vu收银台");
+  await pay();
+  await press("查看订单");
+  await see("davo养车（天河店）", time, "机油 全合成 5W-30 4L", "更换雨刮片");
+  expect(faults).toEqual([]);
+});
