@@ -120,11 +120,11 @@ describe("a list", () => {
     "keeps a message whose deletion ends in %o",
     async (outcome) => {
       bend({ path: "delMsgs", ...outcome });
-      const { tap, shows } = await drawScene("SystemInformation");
+      const { tap, shows, told } = await drawScene("SystemInformation");
       await shows("保养提醒");
       await holdRow(0);
       await tap("确定");
-      await shows("删除失败");
+      expect(await told()).toBe("删除失败");
       expect(rows()).toHaveLength(10);
     },
   );
