@@ -1,11 +1,10 @@
 // The tall picture of the stores that take the cards.
+import { YEAR_CARD_CITIES } from "@app/services/city/yearCardCities";
 import { cities } from "../cities";
 import { FONT } from "../posters";
 import { type Store, storesIn } from "./serviceStores";
 
-const CARD_CITIES = [
-  27846, 2, 10811, 28153, 23644, 25246, 29443, 32385, 20947, 11539, 31494, 28343, 12667, 12876, 351, 16007,
-];
+const HOME_CITY = 27846;
 const HEAD = 380;
 const CITY_HEAD = 150;
 const ROW = 84;
@@ -34,7 +33,7 @@ function cityBlock(name: string, stores: Store[], top: number, colour: string) {
 export function drawCardStores(title: string, colour: string): string {
   let height = HEAD;
   let blocks = "";
-  for (const id of CARD_CITIES) {
+  for (const id of new Set([HOME_CITY, ...YEAR_CARD_CITIES])) {
     const name = cities.find((city) => city.id === id)?.name ?? "";
     const stores = storesIn(name).filter(({ takesYearCard }) => takesYearCard);
     if (stores.length === 0) continue;

@@ -41,11 +41,15 @@ export class CancelReasonPopup extends Screen<CancelReasonPopupProps, { reasons:
   open = async (info?: Id, orderId?: Id): Promise<void> => {
     this.openedFor = { info, orderId };
     if (this.state.reasons.length > 0) return this.frame.current?.open();
-    const answer = await this.latest("reasons", askReasons(this.props.orderType));
+    return this.askAndOpen();
+  };
+
+  private askAndOpen = this.once(async () => {
+    const answer = await this.answer(askReasons(this.props.orderType));
     const reasons = answer.success && Array.isArray(answer.data) ? listOf(answer.data) : [];
     if (reasons.length > 0) this.setState({ reasons }, () => this.frame.current?.open());
     else this.tellFailure(answer);
-  };
+  });
 
   private tellFailure(answer: ApiEnvelope): void {
     const what = this.props.orderType === CAR_REFUND ? "申请退款" : "取消";

@@ -7,6 +7,7 @@ export const yearcardScenes = {
   HistoryCardList: () => import("./cards/HistoryCardList"),
   MyCardOrderList: () => import("./bookings/MyCardOrderList"),
   MyCardOrderDetail: () => import("./bookings/MyCardOrderDetail"),
+  MaintainCenter: () => import("./centre/MaintainCenter"),
   JoinYearCarPage: () => import("./purchase/JoinYearCarPage"),
   JoinSubCardPage: () => import("./purchase/JoinSubCardPage"),
   JoinYearCarStore: () => import("./purchase/JoinYearCarStore"),

@@ -1,6 +1,6 @@
 import { currentYearCardId, type UserYearCardStatus } from "@app/services/user/yearCard";
 import { userPictures } from "@assets/user";
-import { globalstyles, HelperUtils, openFromOutside, openScene, scale } from "@globals";
+import { globalstyles, HelperUtils, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -33,7 +33,7 @@ export function YearCardBlock({ hasCard, count = 0, defalutCard, reserveTest }: 
   };
   const book = () => {
     HelperUtils.uploadAction(BOOK_CODE);
-    if (count > 0) openFromOutside("MaintainCenter", { annualcardId: id });
+    if (count > 0) openScene("MaintainCenter", { annualcardId: id });
     else openOffer();
   };
   return (

@@ -42,6 +42,7 @@ it.each([
   await page.shows("行程有变");
   await page.tap("确定");
   await page.shows(told);
+  await page.told();
   await vi.waitFor(() => expect(page.text().includes("待审核")).toBe(stillWaits));
 });
 
@@ -55,6 +56,7 @@ it("the detail is loaded again only after the confirmation has been answered", a
   expect(page.text()).not.toContain("确认服务");
   release();
   await page.shows("确认服务成功!", "交易完成");
+  await page.told();
   expect(page.text()).not.toContain("删除订单");
   expect(bodiesTo(sent, "updateStatus")).toMatchObject([{ orderId: served.id, operatorId: 62 }]);
 });

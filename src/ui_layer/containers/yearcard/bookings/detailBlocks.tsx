@@ -13,7 +13,7 @@ import {
 } from "@components/order/detailRows";
 import { OrderOperationButton } from "@components/order/OrderOperationBar";
 import { StoreContactCell } from "@components/order/StoreContactCell";
-import { HelperUtils, type Id, ink, openFromOutside, scale, space } from "@globals";
+import { HelperUtils, type Id, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -35,7 +35,7 @@ export function NumberBlock({ id, code = "", status, order }: ShownBooking & { i
 }
 
 export function RefusalBlock({ actionDecription, userCardId = "" }: ShownBooking) {
-  const bookAgain = () => openFromOutside("MaintainCenter", { annualcardId: userCardId });
+  const bookAgain = () => openScene("MaintainCenter", { annualcardId: userCardId });
   return (
     <DetailBlock>
       <Box style={[CommonStyle.row, look.endsInButton]}>

@@ -3,7 +3,7 @@ import { DetailFootBar } from "@components/detail/DetailFootBar";
 import { CardQrCodeView } from "@components/order/StoreQrCodeView";
 import { Loaded } from "@components/states/Loaded";
 import type { YearCard } from "@components/yearcard/records";
-import { HelperUtils, type Id, ink, openFromOutside, openScene, scale, space } from "@globals";
+import { HelperUtils, type Id, ink, openScene, scale, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -56,7 +56,7 @@ export default class MyCardDetail extends Screen<MyCardDetailParams, { current: 
     if (!annualcardId) return;
     HelperUtils.uploadAction(269);
     setDefaultCard(annualcardId);
-    openFromOutside("MaintainCenter", { annualcardId });
+    openScene("MaintainCenter", { annualcardId });
   };
 
   override render() {

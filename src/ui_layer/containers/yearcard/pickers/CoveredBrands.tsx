@@ -3,7 +3,7 @@ import { BrandRow } from "@components/myCar/BrandRow";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
 import type { Named } from "@components/yearcard/records";
-import { ground, ink, openFromOutside, scale, space } from "@globals";
+import { ground, ink, openScene, scale, space } from "@globals";
 import type { Load } from "@platform/Load";
 import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
@@ -19,7 +19,7 @@ interface CoveredBrandsProps<B> {
 /** The brands that a card can be bought for, and the way for all others. */
 export const CoveredBrands = <B extends Named>({ cardName, brands, onPick }: CoveredBrandsProps<B>) => (
   <>
-    <Touch style={look.hint} onPress={() => openFromOutside("NSelfMainTainPage", {})}>
+    <Touch style={look.hint} onPress={() => openScene("NSelfMainTainPage")}>
       <Text lines={2} style={look.hintText}>
         温馨提示:*部分品牌或车系还没有加入到{cardName}套餐中,您也可以选择
         <Text style={look.link}>自助保养</Text>哦!

@@ -17,7 +17,7 @@ interface SeriesListProps<S> {
 
 export const SeriesList = <S,>({ series, nameOf, onPick, end }: SeriesListProps<S>) => (
   <List
-    items={series}
+    items={series.filter(nameOf)}
     rowKey={(_, place) => place}
     row={(one) => (
       <Touch style={look.row} feedback="underlay" disabled={!onPick} onPress={() => onPick?.(one)}>

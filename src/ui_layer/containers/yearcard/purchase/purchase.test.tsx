@@ -106,6 +106,7 @@ it("a wrong plate is cleared when it is left", async () => {
   await page.type("123");
   await settle(() => field?.blur());
   await page.shows("请输入正确的车牌号");
+  await page.told();
   expect(field?.value).toBe("");
 });
 
