@@ -25,7 +25,7 @@ async function enter(service) {
 }
 
 it("books a wash for tomorrow with a coupon, and pays it", async () => {
-  const { shown, press, see, pay, pause, faults } = await enter("洗车美容");
+  const { shown, press, see, fill, pay, pause, faults } = await enter("洗车美容");
   await shown().getByText("购买", { exact: true }).nth(2).tap();
   await see("需支付: ￥68.00");
   await pause();
@@ -39,6 +39,7 @@ it("books a wash for tomorrow with a coupon, and pays it", async () => {
   await press("确定");
   await see("需支付: ￥58.00");
   await pause();
+  await fill("请输入联系人", "林晓");
   await press("去支付");
   await see("vu收银台", "¥58");
   await pay();
@@ -48,7 +49,7 @@ it("books a wash for tomorrow with a coupon, and pays it", async () => {
 });
 
 it("has a door and the roof painted at another store, and pays for them", async () => {
-  const { shown, press, see, pay, faults } = await enter("钣金喷漆");
+  const { shown, press, see, fill, pay, faults } = await enter("钣金喷漆");
   await shown().getByLabel("车身左侧").tap();
   await shown().getByLabel("左前门", { exact: true }).tap();
   await see("左前门 ￥360.00");
@@ -65,6 +66,7 @@ it("has a door and the roof painted at another store, and pays for them", async 
   await press("明天");
   await shown().getByText("下单", { exact: true }).first().tap();
   await see("左前门", "车顶", "需支付：¥1150.00");
+  await fill("请输入联系人", "林晓");
   await press("去支付");
   await see("vu收银台", "¥1150");
   await pay();
