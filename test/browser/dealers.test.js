@@ -49,7 +49,8 @@ it("a buyer opens a brand's best rated dealer, follows him, claims a coupon and 
   await closed("AgencyEnquiryContainer");
   expect(enquiries).toMatchObject([{ merchantIds: [27846011], carModelId: 39301, mobile: "13900139000" }]);
 
-  await openScene(page, "Coupon");
+  await openScene(page, "CouponManager");
+  await shown().getByRole("tab").filter({ hasText: "店铺" }).tap();
   await see("购车定金抵用券");
   expect(faults).toEqual([]);
 });

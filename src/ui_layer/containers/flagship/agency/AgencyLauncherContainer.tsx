@@ -1,6 +1,6 @@
 import { dealerIcons } from "@assets/dealer";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
-import { ground, openFromOutside } from "@globals";
+import { ground, openScene } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { useState } from "react";
@@ -23,7 +23,7 @@ export default function AgencyLauncherContainer({ agencyInfo }: { agencyInfo?: A
   const [modelsSeen, setModelsSeen] = useState(false);
 
   function press(tab: number) {
-    if (tab === DealerTab.maintenance) openFromOutside("NSelfMainTainPage", {});
+    if (tab === DealerTab.maintenance) openScene("NSelfMainTainPage");
     else setSelected(tab);
     if (tab === DealerTab.models) setModelsSeen(true);
   }

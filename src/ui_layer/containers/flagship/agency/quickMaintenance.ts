@@ -1,6 +1,6 @@
 import { askYearCard, userYearCarInfo } from "@app/services/user/yearCard";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
-import { HelperUtils, openFromOutside } from "@globals";
+import { HelperUtils, openScene } from "@globals";
 import { events } from "@platform/events";
 import type { Stop } from "@platform/stop";
 
@@ -21,7 +21,7 @@ interface Visit {
 /** Books a maintenance at the dealer's, on the user's year card where the dealer takes it. */
 export function openQuickMaintenance({ id, name }: AgencyInfo, takesYearCard: boolean, visit: Visit): void {
   const annualcardId = takesYearCard && yearCardId();
-  openFromOutside("BeforeMainterance", {
+  openScene("BeforeMainterance", {
     merchantId: id,
     title: name,
     ...visit,

@@ -8,7 +8,7 @@ import { DealerRow } from "@components/lead/DealerRow";
 import type { LeadCar, LeadContact } from "@components/lead/enquiry";
 import { LeadNote, LeadPage } from "@components/lead/LeadPage";
 import { ModelCard } from "@components/lead/ModelCard";
-import { givenText, openScene, space } from "@globals";
+import { givenText, type Id, openScene, space } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -23,7 +23,7 @@ export interface AgencyEnquiryParams {
   agencyInfo?: AgencyInfo;
   carBrand: Named;
   carSerial: Named;
-  carModel: Named & { imageUrl?: string | undefined };
+  carModel: Named & { imageUrl?: string | undefined; productId?: Id | undefined };
 }
 
 /** Asks one dealer for the price of a model. The enquiry to several dealers extends it. */

@@ -18,6 +18,7 @@ import {
 } from "@globals";
 import { addressOf } from "@network/address";
 import { showToast } from "@platform/overlay/toast";
+import { currentPosition } from "@platform/position";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -29,9 +30,9 @@ import { AgencyBottomBarReact, DealerTab } from "../AgencyBottomBarReact";
 import { AgencyController } from "../AgencyController";
 import { AgencyCarList } from "../cars/AgencyCarList";
 import { extraInfoOf, getAgencyName, getSaleYearCardStatus, givenOrSample } from "../dealerRecord";
-import { locate } from "../locate";
 import { AgencyNewsList } from "../news/AgencyNewsList";
 import { AgencyOnlineBuyCarList } from "../onlineBuy/AgencyOnlineBuyCarList";
+import { positionOr } from "../positionOr";
 import { keepYearCardKnown, openQuickMaintenance } from "../quickMaintenance";
 import { AgencyCouponList } from "./AgencyCouponList";
 import { AgencyFollowedReact } from "./AgencyFollowedReact";
@@ -51,13 +52,14 @@ const ON_ITS_WAY: AgencyInfo = { name: "正在请求", address: "正在请求地
 export default class AgencyDetailContainer extends Screen<AgencyDetailParams> {
   private readonly share = createRef<SharePopupHandle>();
 
-  private readonly record = this.loads(
-    async () => AgencyController.getAgencyInfoByMid(this.dealer.id, await locate(settings.dealers.position)),
-    { onFailure: ({ message }) => this.tellUnderBody(message) },
-  );
+  private readonly record = this.loads(() => this.getData(), {
+    onFailure: ({ message }) => this.tellUnderBody(message),
+  });
 
+  /** Most callers don't know the address, which an enquiry shows. */
   private get dealer(): AgencyInfo {
-    return givenOrSample(this.props.agencyInfo);
+    const given = givenOrSample(this.props.agencyInfo);
+    return { ...given, address: given.address ?? this.record.data?.address };
   }
 
   override componentDidMount() {
@@ -69,6 +71,11 @@ export default class AgencyDetailContainer extends Screen<AgencyDetailParams> {
     if (givenOrSample(agencyInfo).id !== this.dealer.id) this.record.restart();
     else if (agencyInfo !== this.props.agencyInfo || cityName !== this.props.cityName)
       this.whenIdle(this.record.load);
+  }
+
+  private async getData(): Promise<AgencyInfo> {
+    const position = await positionOr(settings.dealers.position, this.answer(currentPosition()));
+    return AgencyController.getAgencyInfoByMid(this.dealer.id, position);
   }
 
   private tellUnderBody(message: string): void {

@@ -82,8 +82,8 @@ function NameBand({ dealer }: { dealer: AgencyInfo }) {
 const { f36, f40, f50 } = globalstyles;
 const look = styles({
   pictures: { background: ground.card },
-  /** Clear of the band, which is higher than the room that the banner leaves. */
-  dot: { transform: "translateY(-18px)" },
+  /** Clear of the band below. */
+  dot: { transform: "translateY(-5px)" },
   badge: {
     position: "absolute",
     top: space.edge,

@@ -1,6 +1,6 @@
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { LoadingImage } from "@components/pictures/LoadingImage";
-import { givenText, type Id, openScene, scale } from "@globals";
+import { givenText, HelperUtils, type Id, openScene, scale } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import { AgencyController } from "../AgencyController";
@@ -44,7 +44,11 @@ export const AgencyYearCarReact = () => (
   <DealerBlock
     read={yearCardAdverts}
     row={({ imgUrl, jump }) => (
-      <AgencyDetailAdPosReact uri={imgUrl} label="养车年卡" onPress={() => jumpTo(jump)} />
+      <AgencyDetailAdPosReact
+        uri={imgUrl}
+        label="养车年卡"
+        onPress={() => HelperUtils.checkQuick("dealerYearCard") && jumpTo(jump)}
+      />
     )}
   />
 );

@@ -1,6 +1,6 @@
-import { setUserLocation, UserLocation } from "@globals";
+import { HelperUtils, setUserLocation, UserLocation } from "@globals";
 import { router } from "@platform/router/Router";
-import { afterEach, expect, it, vi } from "vitest";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { bend, hold, straighten } from "../../../../../../service/control";
 import { refuse } from "../../../../../../service/types";
 import { settle } from "../../../../../../test/draw";
@@ -10,6 +10,7 @@ import { watchRequests } from "../../../../../../test/requests";
 vi.mock("@platform/position", () => ({ currentPosition: async () => ({ longitude: 114, latitude: 22.5 }) }));
 
 const before = UserLocation;
+beforeEach(() => void vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true));
 afterEach(() => setUserLocation(before));
 
 const LIST = "merchantApi/list";

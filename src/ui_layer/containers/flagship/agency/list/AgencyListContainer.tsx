@@ -5,25 +5,15 @@ import { askForDealerCities, type DealerCity, dealerCityNamed } from "@component
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
-import {
-  backTo,
-  defaultCityInfo,
-  givenId,
-  ground,
-  type Id,
-  openFromOutside,
-  openScene,
-  space,
-  UserLocation,
-} from "@globals";
-import type { Coordinates } from "@platform/position";
+import { backTo, defaultCityInfo, givenId, ground, type Id, openScene, space, UserLocation } from "@globals";
+import { type Coordinates, currentPosition } from "@platform/position";
 import { Screen } from "@platform/Screen";
 import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { createRef } from "react";
 import { AgencyController } from "../AgencyController";
 import { BottomTabs } from "../BottomTabs";
-import { locate } from "../locate";
+import { positionOr } from "../positionOr";
 import { AgencyListHeader, type DealerFilter, firstFilter } from "./AgencyListHeader";
 import { AgencyListRow } from "./AgencyListRow";
 
@@ -43,7 +33,7 @@ const entries = [
     icon: dealerIcons.dealer,
     open: (brandId: Id): boolean => openScene("AgencyListContainer", { index: 1, brandId }),
   },
-  { title: "快速保养", icon: dealerIcons.maintenance, open: () => openFromOutside("BeforeMainterance", {}) },
+  { title: "快速保养", icon: dealerIcons.maintenance, open: () => openScene("BeforeMainterance") },
 ];
 
 /** A brand's dealers in one city. */
@@ -66,7 +56,7 @@ export default class AgencyListContainer extends Screen<AgencyListParams> {
 
   private readonly dealers = this.loads(async () => {
     const { area, sort } = this.filter;
-    if (this.asked) this.position = await locate(this.position);
+    if (this.asked) this.position = await positionOr(this.position, this.answer(currentPosition()));
     this.asked = true;
     return AgencyController.getAgencyList(this.brandId, area.id, sort.id, this.position);
   });
