@@ -14,7 +14,7 @@ it("the items that the car-life tab counts are booked with one more, paid, and s
   await page.getByRole("tab", { name: "我的" }).tap();
   await signIn("13800138000", "yunju2026");
   await see("驰岳X5");
-  await page.getByRole("tab", { name: "车生活" }).tap();
+  await page.getByRole("tab", { name: "养车" }).tap();
   await press("您有3项需要保养");
 
   await see("您的爱车有 3 项需要保养", "¥386.00");

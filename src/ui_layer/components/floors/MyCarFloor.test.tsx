@@ -67,7 +67,7 @@ it("leads to sign-in, then to picking a car, then to the car", async () => {
   await view.tap("添加您的爱车");
   setUser({ token: "t" });
   await view.tap("添加您的爱车");
-  await view.drive(car(1));
+  await view.drive(car(1, { carModelId: 30201, mileage: 15000 }));
   await view.tap("安澜-L7");
   await vi.waitFor(() => view.tap("您有3项需要保养"));
   expect(opened).toEqual(["UserLogin", "SelectBrands", "CarInfo", "NSelfMainTainPage"]);

@@ -71,6 +71,8 @@ export const { readingLook } = styles({
 });
 const look = styles({
   strip: {
+    // Covers the seam to the bar above.
+    marginTop: -1,
     minHeight: scale(270),
     padding: `${space.near}px ${space.edge}px ${scale(40)}px`,
     flexDirection: "row",
