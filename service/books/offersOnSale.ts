@@ -41,6 +41,8 @@ const PLANS: Record<SaleWay, readonly Plan[]> = {
     [39701, 5 * HOUR, DAY, HOUR, HOUR],
     [39801, DAY, DAY, HOUR, 2 * HOUR],
     [32802, HOUR, HOUR, DAY, 3 * HOUR],
+    [30701, 2 * HOUR, DAY, HOUR, 65],
+    [32601, 2 * HOUR, DAY, HOUR, 106],
   ],
   group: [
     ...lasting(5 * DAY, 30102, 30201, 39401, 39001, 39801, 30701, 32601, 33002, 39902, 40002),

@@ -17,6 +17,8 @@ export interface PullUpDetailPagerProps extends Pick<ScrollProps, "onScroll" | "
   /** What ends the first page, and what stands above the second while it is pulled down. */
   upHint?: string;
   downHint?: string;
+  /** Ends the first page in place of its hint. */
+  seam?: ReactNode;
   onDetails?: (shown: boolean) => void;
 }
 
@@ -40,7 +42,7 @@ export class PullUpDetailPager extends Component<PullUpDetailPagerProps, { below
       <Pager ref={this.pager} vertical lazy onPage={this.turned}>
         <Scroll contentStyle={look.content} {...{ onScroll, onRefresh, refreshing }}>
           {children}
-          <Hint icon={icons.up} text={upHint} onPress={this.showDetails} />
+          {this.props.seam ?? <Hint icon={icons.up} text={upHint} onPress={this.showDetails} />}
         </Scroll>
         <Box style={look.details}>
           {this.state.below && (

@@ -19,6 +19,8 @@ interface CarPageFrameProps {
   share: { type: string; shareObj: ShareObject; click?: number };
   /** The model that joins the comparison, and the statistics code of that tap. */
   compare?: { id: Id; name: string | undefined; click: number };
+  /** What ends the first page. */
+  upHint?: string;
   tabs: CarDetailTabsProps;
   /** A `DetailFootBar`. */
   foot: ReactNode;
@@ -27,7 +29,16 @@ interface CarPageFrameProps {
 }
 
 /** What the pages of all ways to buy a new car have in common: two stacked pages between title and foot. */
-export function CarPageFrame({ title, fullName, share, compare, tabs, foot, children }: CarPageFrameProps) {
+export function CarPageFrame({
+  title,
+  fullName,
+  share,
+  compare,
+  upHint,
+  tabs,
+  foot,
+  children,
+}: CarPageFrameProps) {
   const [onTabs, setOnTabs] = useState(false);
   const sharePanel = useRef<SharePopupHandle>(null);
   const openShare = () => {
@@ -46,7 +57,7 @@ export function CarPageFrame({ title, fullName, share, compare, tabs, foot, chil
     <>
       <TitleBar title={(onTabs && fullName) || title} noLine rightButton={buttons} />
       <PullUpDetailPager
-        upHint="继续拖动,查看车辆信息"
+        upHint={upHint ?? "继续拖动,查看车辆信息"}
         downHint="下拉返回车辆信息页"
         details={<CarDetailTabs {...tabs} />}
         onDetails={setOnTabs}

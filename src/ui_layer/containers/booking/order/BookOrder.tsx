@@ -31,7 +31,6 @@ import {
 import { isDone } from "@network/envelope";
 import { events } from "@platform/events";
 import { showAlert } from "@platform/overlay/alert";
-import { router } from "@platform/router/Router";
 import { Screen } from "@platform/Screen";
 import type { PickupStore } from "@store/slices/fourShop";
 import {
@@ -127,7 +126,7 @@ class Confirmation extends Screen<BookOrderParams, Picks> {
     const fromSale = !this.props.loanApplyNum;
     if (fromSale) events.emit("HAS_POPTO_REFRESH", {});
     // A web page's offer has no sale page below it.
-    if (!fromSale || !router.popTo("SecKillNewCarDetail")) this.closeScene();
+    if (!fromSale || !backTo("SecKillNewCarDetail")) this.closeScene();
     payDeposit(placed?.oid ?? "", payable, OrderType.NEW_CAR_RUSH_BUY);
   }
 

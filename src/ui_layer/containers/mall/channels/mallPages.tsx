@@ -1,4 +1,4 @@
-import { EmptyListView } from "@components/states/EmptyListView";
+import SecKillNewCarChannel from "@components/seckill/SecKillNewCarChannel";
 import { givenText } from "@globals";
 import type { ComponentType } from "react";
 import AuctionNewCarChannel from "./auction/AuctionNewCarChannel";
@@ -16,11 +16,9 @@ interface MallPage {
   statistic?: number;
 }
 
-const NoFlashSales = () => <EmptyListView contextText="暂无抢购活动，敬请期待" />;
-
 export const mallPages: Readonly<Record<NewCarChannelIndex, MallPage>> = {
   1: { Page: FixPriceChannelPage, statistic: 2 },
-  2: { Page: NoFlashSales, statistic: 52 },
+  2: { Page: SecKillNewCarChannel, statistic: 52 },
   3: { Page: InquiryBasePriceChannel, statistic: 19 },
   4: { Page: AuctionNewCarChannel },
   5: { Page: DuobaoChannelPage },

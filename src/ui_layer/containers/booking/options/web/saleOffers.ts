@@ -1,10 +1,11 @@
 // The offers of one car in given colours, for a limited time.
 
 import { earlyPictures } from "@assets/fixedpricecar";
-import { DraftType, type NewCarOrderDraft } from "@components/booking/draft";
 import { payWayName, priceStrOf } from "@components/buyOptions/BuyOptions";
 import { buyTypeGroupPriceFromWeb, buyTypeSkillPriceFromWeb } from "@components/buyOptions/BuyType";
-import { type Id, openFromOutside, openScene, reducedBy } from "@globals";
+import { draftOf } from "@components/seckill/draftOf";
+import { askForSale } from "@components/seckill/flashSale";
+import { openFromOutside, openScene, reducedBy } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -14,22 +15,6 @@ import type { WebOffer, WebRequest } from "./WebOffer";
 interface ColorNames {
   exterior_color?: string;
   interior_color?: string;
-}
-
-interface FlashSale {
-  activity?: {
-    activityId?: Id;
-    goodsSku?: {
-      name?: string;
-      seckillPrice?: number;
-      activityDeposit?: number;
-      applyId?: Id;
-      goodsSkuId?: Id;
-    };
-  };
-  goodImages?: SentList<string>;
-  brandId?: number;
-  specificationMap?: ColorNames | null;
 }
 
 interface GroupBuy {
@@ -49,12 +34,10 @@ export async function getSkillDetailData({
   activityId,
   merchantId,
 }: WebRequest): Promise<WebOffer> {
-  const address = addressOf(ApiEndpoints.SEC_KILL_NEW_CAR_DETAIL, skuId, { applyId, activityId });
-  const { activity, goodImages, brandId, specificationMap } = await askFor<FlashSale>(address);
-  const sku = recordOf(activity?.goodsSku);
-  const { name = "", seckillPrice, activityDeposit } = sku;
-  const [imageUrl = ""] = textsOf(goodImages);
-  const colors = specificationMap ?? { exterior_color: "null", interior_color: "null" };
+  const sale = await askForSale({ goodsSkuId: skuId, applyId, activityId });
+  const { brandId } = sale;
+  const { name = "", seckillPrice, activityDeposit } = sale.sku;
+  const [imageUrl = ""] = sale.goodImages;
   const buytype = buyTypeSkillPriceFromWeb;
   return {
     options: {
@@ -63,24 +46,8 @@ export async function getSkillDetailData({
       price: activityDeposit,
     },
     stepAfter(choice) {
-      const orderData: NewCarOrderDraft = {
-        type: DraftType.FLASH_SALE,
-        name,
-        image: imageUrl,
-        addressObj: choice.shop,
-        city: choice.currentCity ?? "",
-        cityId: choice.currentCityId ?? "",
-        buyTpye: choice.selectPayIndex,
-        totalPrice: seckillPrice || "",
-        orderPrice: activityDeposit || "",
-        endPrice: reducedBy(seckillPrice, activityDeposit) || "",
-        selectCarColor: colors.exterior_color,
-        selectCarPrColor: colors.interior_color,
-        activityId: activity?.activityId,
-        applyId: sku.applyId,
-        goodsSkuId: sku.goodsSkuId,
-        merchantId,
-      };
+      const endPrice = reducedBy(seckillPrice, activityDeposit) || "";
+      const orderData = { ...draftOf(sale, choice), name, endPrice, merchantId };
       return () => openScene("BookOrder", { orderData, brandId, isFromLoad: true });
     },
   };

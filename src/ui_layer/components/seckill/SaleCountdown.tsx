@@ -1,0 +1,27 @@
+import { CountdownTimer } from "@components/time/CountdownTimer";
+import { TimeBoxes, type TimeBoxesProps } from "@components/time/TimeBoxes";
+import { clock } from "@platform/clock";
+import type { SecKillActivity } from "./flashSale";
+import { stateOf } from "./saleStates";
+
+interface SaleCountdownProps extends Pick<TimeBoxesProps, "boxStyle" | "markStyle"> {
+  activity: SecKillActivity;
+  onTimeEnd?: () => void;
+}
+
+const getSeconds = (target: number): number => Math.max(0, Math.floor((target - clock.now()) / 1000));
+
+/** The time until a sale's next phase; nothing where that has no moment. */
+export function SaleCountdown({ activity, onTimeEnd, ...face }: SaleCountdownProps) {
+  const { until } = stateOf(activity.status);
+  const target = until && Number(activity[until]);
+  if (!target) return null;
+  return (
+    <CountdownTimer
+      key={until}
+      seconds={getSeconds(target)}
+      onInteral={(left) => <TimeBoxes left={left} from="days" {...face} />}
+      onTimeEnd={onTimeEnd}
+    />
+  );
+}

@@ -1,0 +1,63 @@
+import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
+import { seckillPictures } from "@assets/seckill";
+import { ProgressBar } from "@components/basics/ProgressBar";
+import { Card, cardText, FeaturedCar } from "@components/newCar/channel/cards";
+import { OfferPrice, Pill, PillText, Stamp } from "@components/newCar/channel/marks";
+import { ground, ink, scale, space } from "@globals";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import type { SecKillActivity } from "./flashSale";
+import { SaleCountdown } from "./SaleCountdown";
+import { buttonOf, SecKillSaleStatus, stateOf } from "./saleStates";
+
+const { BookEnd, SaleStarted, SaleEnd } = SecKillSaleStatus;
+
+/** One sale of the channel. */
+export function SecKillCard({ activity }: { activity: SecKillActivity }) {
+  const { status = 0, linkObj } = activity;
+  const sku = activity.goodsSku ?? {};
+  const { saleStockNum = 0, saleStockRemainNum = 0, remainEligibleCount = 0 } = sku;
+  const running = status === SaleStarted;
+  const soldOut = running && saleStockNum <= 0;
+  const stamp = soldOut ? "已售罄" : status === SaleEnd && "已结束";
+  const button = buttonOf("card", activity, soldOut);
+  return (
+    <Card style={look.card} onPress={linkObj && (() => jumpTo(linkObj))}>
+      <Box style={[look.line, look.head]}>
+        <Text style={[look.caption, running && look.running]}>{stateOf(status).caption}</Text>
+        <SaleCountdown activity={activity} boxStyle={running && look.redBox} />
+      </Box>
+      <FeaturedCar
+        picture={sku.img || seckillPictures.logo}
+        name={sku.name}
+        note={sku.extra}
+        badge={stamp && <Stamp text={stamp} />}
+      >
+        <OfferPrice price={sku.seckillPriceStr} guide={sku.suggestPriceStr} sign="¥" />
+        {status >= BookEnd && status <= SaleStarted && (
+          <Box style={look.line}>
+            <ProgressBar done={saleStockNum - remainEligibleCount} total={saleStockNum} style={look.bar} />
+            {running && <Text style={cardText.note}>{`仅剩${remainEligibleCount}辆`}</Text>}
+          </Box>
+        )}
+        {saleStockRemainNum > 0 && status !== SaleEnd && (
+          <Pill style={!button.enabled && look.off}>
+            <PillText>{button.text}</PillText>
+          </Pill>
+        )}
+      </FeaturedCar>
+    </Card>
+  );
+}
+
+const look = styles({
+  card: { background: ground.card },
+  line: { flexDirection: "row", alignItems: "center", gap: space.near },
+  head: { padding: `${space.block}px ${space.edge}px 0` },
+  caption: { fontSize: scale(40), fontWeight: 500, color: ink.second },
+  running: { color: ink.red },
+  redBox: { background: ground.red },
+  bar: { width: scale(220) },
+  off: { background: "#eeeeee", color: ink.second },
+});

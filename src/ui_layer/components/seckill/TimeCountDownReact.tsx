@@ -1,0 +1,77 @@
+import { globalstyles, LogInfo, scale } from "@globals";
+import { clock } from "@platform/clock";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+
+export const TYPE_TIME_TIMESTAMP = 1;
+export const TYPE_TIME_DATE = 2;
+
+interface TimeCountDownProps {
+  timeType?: number;
+  /** Milliseconds since the epoch, or a local "20170512183000". It is read once. */
+  timeSource?: number | string;
+  backgroundColor?: string;
+  /** Width and height of each box. */
+  w_h?: number | "";
+  fontSize?: number | "";
+  color?: string;
+}
+
+const MOST_HOURS = 99;
+
+function endOf({ timeType = TYPE_TIME_TIMESTAMP, timeSource = "" }: TimeCountDownProps): number {
+  if (timeType !== TYPE_TIME_DATE) return Number(timeSource);
+  return Date.parse(String(timeSource).replace(/^(.{4})(..)(..)(..)(..)(..).*/, "$1-$2-$3T$4:$5:$6"));
+}
+
+/** Hours, minutes and seconds until a moment. It stands still once that has passed, or is no date. */
+export class TimeCountDownReact extends Screen<TimeCountDownProps, { left: number }> {
+  override state = { left: 0 };
+  private readonly end = endOf(this.props);
+
+  override componentDidMount() {
+    LogInfo("TimeCountDownReact 时间戳:", this.props.timeSource);
+    LogInfo("TimeCountDownReact 日期:", new Date(this.end));
+    this.later(1000, this.step);
+  }
+
+  private step = () => {
+    const left = Math.floor((this.end - clock.now()) / 1000);
+    if (!(left >= 0)) return LogInfo("TimeCountDownReact 停止计时:", new Date(this.end));
+    this.setState({ left });
+    this.later(1000, this.step);
+  };
+
+  override render() {
+    const { backgroundColor, w_h, fontSize, color } = this.props;
+    const { left } = this.state;
+    const pen = (size: number) => ({ fontSize: fontSize || size, color: color || "#F32E37" });
+    const frame = {
+      minWidth: w_h || scale(62),
+      minHeight: w_h || scale(53),
+      backgroundColor: backgroundColor || "#FEEAEB",
+    };
+    const box = (figure: number, size: number) => (
+      <Box style={[look.box, frame]}>
+        <Text style={pen(size)}>{String(figure).padStart(2, "0")}</Text>
+      </Box>
+    );
+    return (
+      <Box style={look.row}>
+        {box(Math.min(MOST_HOURS, Math.floor(left / 3600)), f40)}
+        <Text style={pen(f40)}>:</Text>
+        {box(Math.floor(left / 60) % 60, f40)}
+        <Text style={pen(14)}>:</Text>
+        {box(left % 60, 14)}
+      </Box>
+    );
+  }
+}
+
+const { f40 } = globalstyles;
+const look = styles({
+  row: { flexDirection: "row", alignItems: "center", gap: scale(10) },
+  box: { alignItems: "center", justifyContent: "center", borderRadius: 2 },
+});

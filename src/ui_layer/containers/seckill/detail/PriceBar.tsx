@@ -1,0 +1,82 @@
+import { ProgressBar } from "@components/basics/ProgressBar";
+import type { FlashSale } from "@components/seckill/flashSale";
+import { SaleCountdown } from "@components/seckill/SaleCountdown";
+import { SecKillSaleStatus, stateOf } from "@components/seckill/saleStates";
+import { globalstyles, ground, ink, scale, space } from "@globals";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+
+const { BookNotStarted, BookStarted, SaleStarted, SaleEnd } = SecKillSaleStatus;
+
+interface PriceBarProps {
+  sale: FlashSale;
+  status: number | undefined;
+  onTimeEnd: () => void;
+}
+
+/** The price, how much is asked for or sold, and the time left: orange before the sale, red from its start. */
+export function PriceBar({ sale, status, onTimeEnd }: PriceBarProps) {
+  const { seckillPriceStr, suggestPriceStr } = sale.sku;
+  return (
+    <Box style={[look.bar, Number(status) >= SaleStarted && look.begun]}>
+      <Text style={look.unit}>
+        ¥<Text style={look.price}>{seckillPriceStr ?? "--"}</Text>万
+      </Text>
+      <Box style={look.middle}>
+        {!!suggestPriceStr && <Text style={[look.small, look.struck]}>{`¥${suggestPriceStr}万`}</Text>}
+        <Demand sale={sale} />
+      </Box>
+      <Box style={look.time}>
+        <Text style={look.small}>{stateOf(status).caption}</Text>
+        <SaleCountdown
+          activity={{ ...sale.activity, status }}
+          onTimeEnd={onTimeEnd}
+          boxStyle={look.box}
+          markStyle={look.small}
+        />
+      </Box>
+    </Box>
+  );
+}
+
+/** As of the service's last answer, whatever phase the page has reached since. */
+function Demand({ sale: { activity, sku } }: { sale: FlashSale }) {
+  const { status, subscribeNum = 0 } = activity;
+  if (status === BookNotStarted || status === BookStarted)
+    return <Text style={look.small}>{`已有${subscribeNum}人预约`}</Text>;
+  if (status !== SaleStarted && status !== SaleEnd) return null;
+  const { saleStockNum = 0, remainEligibleCount = 0 } = sku;
+  const sold = saleStockNum - remainEligibleCount;
+  return (
+    <Box style={look.stock}>
+      <ProgressBar done={sold} total={saleStockNum} style={look.track} fillStyle={look.fill} />
+      <Text style={[look.small, look.stockText]}>{sold > 0 ? `已抢${sold}件` : `限量${saleStockNum}件`}</Text>
+    </Box>
+  );
+}
+
+const { f36, f44 } = globalstyles;
+const look = styles({
+  bar: {
+    minHeight: scale(170),
+    padding: `${space.tight}px ${space.block}px`,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.near,
+    background: "#FF7900",
+    transition: "background-color .3s",
+  },
+  begun: { background: "#F32E37" },
+  unit: { fontSize: f44, whiteSpace: "nowrap", color: ink.onColour },
+  price: { fontSize: scale(88), fontWeight: "bold" },
+  middle: { flex: 1, minWidth: 0, gap: 2 },
+  small: { fontSize: f36, whiteSpace: "nowrap", color: ink.onColour },
+  struck: { textDecoration: "line-through" },
+  stock: { maxWidth: scale(300), alignItems: "center" },
+  track: { position: "absolute", inset: 0, height: "auto", background: "#ffe1dc" },
+  fill: { background: ground.amber },
+  stockText: { position: "relative", color: ink.main },
+  time: { alignItems: "center", gap: 2 },
+  box: { background: ground.card, color: ink.red },
+});

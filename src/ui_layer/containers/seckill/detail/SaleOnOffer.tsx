@@ -1,0 +1,187 @@
+import type { PickUpChoice } from "@components/seckill/draftOf";
+import type { FlashSale } from "@components/seckill/flashSale";
+import { SecKillSaleStatus } from "@components/seckill/saleStates";
+import { HelperUtils, openFromOutside, openScene, prepareScenes } from "@globals";
+import { messageOf } from "@network/envelope";
+import { showToast } from "@platform/overlay/toast";
+import { router } from "@platform/router/Router";
+import { Screen } from "@platform/Screen";
+import { createRef } from "react";
+import { SecKillQualificationPop } from "../pops/SecKillQualificationPop";
+import { SaleApi, SaleCode, TRY_AGAIN } from "../requests";
+import { bookingOf, loanPlansOf, optionsOf } from "./handOvers";
+import { SalePage } from "./SalePage";
+import { Subscription } from "./Subscription";
+
+const { BookStarted, SalNotStarted, SaleStarted, SaleStartedEnd } = SecKillSaleStatus;
+const CLICKS = { city: 59, main: 67, subscribe: 68 };
+
+/** What a buyer is on his way to. */
+const SecKillJumpCode = {
+  SELECTCITY: 0,
+  GOLOAN: 1,
+  TOBUY: 2,
+  SELECTCITY_GOLOAN: 3,
+  SELECTCITY_TOBUY: 4,
+} as const;
+type JumpCode = (typeof SecKillJumpCode)[keyof typeof SecKillJumpCode];
+const { SELECTCITY, GOLOAN, TOBUY, SELECTCITY_GOLOAN, SELECTCITY_TOBUY } = SecKillJumpCode;
+
+interface State {
+  /** The answer that `status` began with. */
+  sale: FlashSale;
+  status: number | undefined;
+  /** The user holds a place. */
+  qualification: boolean;
+  hasSubScribe: boolean;
+  showGraphicsVer: boolean;
+  jumpFrom: JumpCode;
+  /** How often the picture code was asked for. */
+  opening: number;
+}
+
+const NEW_USER = { qualification: false, hasSubScribe: true };
+
+/** A sale that has loaded: its phase, the buyer's place in it, and the roads to a booking and a loan. */
+export class SaleOnOffer extends Screen<{ sale: FlashSale }, State> {
+  static getDerivedStateFromProps = ({ sale }: { sale: FlashSale }, state: State) =>
+    sale === state.sale ? null : { sale, status: sale.activity.status };
+
+  override state: State = {
+    ...{ sale: this.props.sale, status: this.props.sale.activity.status },
+    ...{ ...NEW_USER, showGraphicsVer: false, jumpFrom: TOBUY, opening: 0 },
+  };
+  private readonly subscription = createRef<Subscription>();
+  private callbackData: PickUpChoice = {};
+
+  override componentDidMount() {
+    this.until(prepareScenes("NormalSelectCity", "BookOrder"));
+    this.listen("userChanged", () => this.setState(NEW_USER));
+    this.listen("HAS_LOGIN_NOTIFY", this.checkQualification);
+    this.checkIfRunning();
+  }
+
+  override componentDidUpdate(before: { sale: FlashSale }) {
+    if (before.sale !== this.props.sale) this.checkIfRunning();
+  }
+
+  private checkIfRunning = () => {
+    if (this.state.status === SaleStarted && HelperUtils.isLogin()) this.checkQualification();
+  };
+
+  private checkQualification = async () => {
+    const { data, code } = await this.latest("place", SaleApi.holdsPlace(this.props.sale.sku));
+    this.setState({ qualification: data === true });
+    const answered = typeof code === "string";
+    if (answered) this.setState({ hasSubScribe: code !== SaleCode.NOT_SUBSCRIBED });
+  };
+
+  private timeIsUp = () => {
+    if (this.state.status === SalNotStarted) this.setState({ status: SaleStarted }, this.checkIfRunning);
+  };
+
+  private get isShutOut(): boolean {
+    return !!this.props.sale.activity.isSubScribe && !this.state.hasSubScribe;
+  }
+
+  private doOrder = () => {
+    HelperUtils.uploadAction(CLICKS.main);
+    if (this.state.status !== BookStarted) return this.setOut(TOBUY);
+    HelperUtils.uploadAction(CLICKS.subscribe);
+    this.subscription.current?.begin();
+  };
+
+  private chooseCity = () => {
+    HelperUtils.uploadAction(CLICKS.city);
+    this.jumpToNewCar(SELECTCITY);
+  };
+
+  private setOut(code: JumpCode): void {
+    if (!HelperUtils.isLogin()) openScene("UserLogin");
+    else if (this.isShutOut) this.subscription.current?.tellSubscribersOnly();
+    else this.withPlace(code);
+  }
+
+  private withPlace(code: JumpCode): void {
+    if (this.state.qualification) this.onPressBottomBtn(code);
+    else if (!this.props.sale.activity.isNeedVerifyCode) this.getQualification(code);
+    else this.setState(({ opening }) => ({ showGraphicsVer: true, jumpFrom: code, opening: opening + 1 }));
+  }
+
+  private getQualification = this.once(async (code: JumpCode) => {
+    const askedFrom = router.shown?.id;
+    const answer = await this.answer(SaleApi.winPlace(this.props.sale.sku));
+    if (router.shown?.id !== askedFrom) return;
+    if (answer.data === true) return this.onPressBottomBtn(code);
+    const message = messageOf(answer, TRY_AGAIN);
+    if (message) showToast(message);
+  });
+
+  /** A buyer who has closed the window meanwhile keeps his place, and stays where he is. */
+  private placeWon = () => {
+    const { showGraphicsVer, jumpFrom } = this.state;
+    this.setState({ showGraphicsVer: false, qualification: true }, () => {
+      if (showGraphicsVer) this.onPressBottomBtn(jumpFrom);
+    });
+  };
+
+  private onPressBottomBtn(code: JumpCode): void {
+    if (code === TOBUY) this.jumpToNewCar(code);
+    else if (code === SELECTCITY_TOBUY) this.jumpToBook(this.callbackData);
+    else if (code !== SELECTCITY) this.goloan(code === GOLOAN);
+  }
+
+  private jumpToNewCar(from: JumpCode): void {
+    if (!HelperUtils.checkQuick()) return;
+    if (this.isShutOut) this.subscription.current?.tellSubscribersOnly();
+    const goOn = (code: JumpCode, step: () => void) => {
+      if (!HelperUtils.isLogin()) openScene("UserLogin");
+      else if (from === SELECTCITY && !this.state.qualification) this.withPlace(code);
+      else step();
+    };
+    openScene("NormalSelectCity", {
+      ...optionsOf(this.props.sale, this.callbackData),
+      qualification: this.state.qualification,
+      callback: (choice) => {
+        this.callbackData = choice;
+      },
+      jumpToBook: (choice) =>
+        goOn(SELECTCITY_TOBUY, () => this.jumpToBook(choice === true ? this.callbackData : choice)),
+      goloan: () => goOn(SELECTCITY_GOLOAN, () => this.goloan(false)),
+    });
+  }
+
+  private jumpToBook(choice: PickUpChoice): void {
+    if (!HelperUtils.isLogin()) openScene("UserLogin");
+    else openScene("BookOrder", bookingOf(this.props.sale, { ...choice, shop: this.callbackData.shop }));
+  }
+
+  private goloan(fromDetail: boolean): void {
+    openFromOutside("CommonLoanPageOld", loanPlansOf(this.props.sale, this.callbackData, fromDetail));
+  }
+
+  override render() {
+    const { sale, status, qualification, showGraphicsVer, opening } = this.state;
+    return (
+      <>
+        <SalePage
+          {...{ sale, status, qualification }}
+          onTimeEnd={this.timeIsUp}
+          onCity={this.chooseCity}
+          onLoan={() => this.setOut(GOLOAN)}
+          onMain={this.doOrder}
+        />
+        <Subscription ref={this.subscription} sale={sale} />
+        <SecKillQualificationPop
+          show={showGraphicsVer}
+          opening={opening}
+          applyId={sale.sku.applyId}
+          goodsSkuId={sale.sku.goodsSkuId}
+          callFun={this.placeWon}
+          changeBtnStatus={() => this.setState({ status: SaleStartedEnd })}
+          onDismiss={() => this.setState({ showGraphicsVer: false })}
+        />
+      </>
+    );
+  }
+}

@@ -1,0 +1,64 @@
+import { fetchCustomerInfo } from "@app/services/user/customer";
+import type { FlashSale } from "@components/seckill/flashSale";
+import { givenText, HelperUtils } from "@globals";
+import { isSuccess, messageOf } from "@network/envelope";
+import { showToast } from "@platform/overlay/toast";
+import { Screen } from "@platform/Screen";
+import type { Stop } from "@platform/stop";
+import { SecKillOrderPop, type Subscriber } from "../pops/SecKillOrderPop";
+import { SaleApi, SaleCode } from "../requests";
+
+const SUCCESS_MS = 3000;
+const ALREADY = "您已经预约";
+const CLOSED = { showOrderPop: false, orderSuccess: false, isShowTips: false };
+
+/** The page's road to a subscription. It alone decides which face of the pop is shown. */
+export class Subscription extends Screen<{ sale: FlashSale }, typeof CLOSED & { phoneNum: string }> {
+  override state = { ...CLOSED, phoneNum: "" };
+  private stopWaiting: Stop | undefined;
+
+  override componentDidMount() {
+    this.listen("userChanged", () => this.setState({ phoneNum: "" }));
+  }
+
+  begin = this.once(async () => {
+    if (HelperUtils.isLogin()) {
+      const customer = await this.answer(fetchCustomerInfo());
+      if (isSuccess(customer)) this.setState({ phoneNum: givenText(customer.data?.mobile) ?? "" });
+      const { data } = await this.answer(SaleApi.hasSubscribed(this.props.sale.sku));
+      if (data === true) return showToast(ALREADY);
+    }
+    return this.setState({ showOrderPop: true });
+  });
+
+  tellSubscribersOnly = (): void => this.setState({ showOrderPop: true, isShowTips: true });
+
+  private dismissOrderPop = () => {
+    this.stopWaiting?.();
+    this.setState(CLOSED);
+  };
+
+  private onPressEvent = async ({ phoneNum, name }: Subscriber) => {
+    const answer = await this.answer(SaleApi.subscribe(this.props.sale.sku, phoneNum, name));
+    if (isSuccess(answer)) {
+      this.setState({ showOrderPop: true, orderSuccess: true });
+      this.stopWaiting = this.later(SUCCESS_MS, this.dismissOrderPop);
+      return;
+    }
+    const subscribed = answer.code === SaleCode.ALREADY_SUBSCRIBED;
+    if (subscribed) this.dismissOrderPop();
+    const message = subscribed ? ALREADY : messageOf(answer, "预约失败");
+    if (message) showToast(message);
+  };
+
+  override render() {
+    return (
+      <SecKillOrderPop
+        {...this.state}
+        isSubScribe={!!this.props.sale.activity.isSubScribe}
+        dismissOrderPop={this.dismissOrderPop}
+        onPressEvent={this.onPressEvent}
+      />
+    );
+  }
+}
