@@ -25,7 +25,10 @@ const orders = (index: number): Open => forUsers(() => openScene("MyCarOrderPage
 export const targets = {
   profile: forUsers(() => openScene("PersonalInfo")),
   settings: () => openScene("UserSetting"),
-  messages: forUsers(scene("MsgList"), () => openScene("UserLogin")),
+  messages: forUsers(
+    () => openScene("MsgList"),
+    () => openScene("UserLogin"),
+  ),
 
   allOrders: orders(0),
   waitService: orders(1),
