@@ -1,7 +1,7 @@
 import { carIcons } from "@assets/buyItNow";
 import { catalogueIcons } from "@assets/qijiandian";
 import { PHONE_BAR } from "@components/buttons/MainButton";
-import { ground, type Id, ink, openFromOutside, openScene, stroke } from "@globals";
+import { ground, type Id, ink, openScene, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -23,7 +23,7 @@ export function BrandTabBar({ brandId, maintenance }: BrandTabBarProps) {
       icon: carIcons.dealer,
       open: () => openScene("AgencyListContainer", { index: 1, brandId }),
     },
-    { title: "快速保养", icon: catalogueIcons.maintenance, open: () => openFromOutside(maintenance, {}) },
+    { title: "快速保养", icon: catalogueIcons.maintenance, open: () => openScene(maintenance) },
   ];
   return (
     <Box style={look.bar} role="tablist">

@@ -3,7 +3,7 @@ import { DropDownFilters, type Filter } from "@components/filters/DropDownFilter
 import { FooterRow } from "@components/lists/FooterRow";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { LoadingErrorView } from "@components/states/LoadingErrorView";
-import { givenId, givenText, ground, type Id } from "@globals";
+import { givenId, givenText, ground, type Id, ink } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf, type Query } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -82,7 +82,7 @@ export default class CarModelList extends Screen<CarModelListParams> {
         items={data}
         rowKey={({ name }, index) => `${index}/${name}`}
         row={(group) => <CarSerialModelsRow {...group} />}
-        footer={<FooterRow text="已经到底" style={look.end} />}
+        footer={<FooterRow text="已经到底" style={look.end} textStyle={look.endText} />}
         onRefresh={refresh}
         refreshing={refreshing}
       />
@@ -102,4 +102,8 @@ export default class CarModelList extends Screen<CarModelListParams> {
   }
 }
 
-const look = styles({ body: { flex: 1, background: ground.page }, end: { height: 44 } });
+const look = styles({
+  body: { flex: 1, background: ground.page },
+  end: { height: 44 },
+  endText: { color: ink.note },
+});

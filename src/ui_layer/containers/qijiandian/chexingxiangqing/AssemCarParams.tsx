@@ -3,6 +3,7 @@ import {
   FixedPriceCarConfig,
   type FixedPriceCarConfigProps,
 } from "@components/carDetail/FixedPriceCarConfig";
+import { NoParams } from "@components/carDetail/ParamParts";
 import { Scroll } from "@platform/view/Scroll";
 
 interface AssemCarParamsParams extends Pick<FixedPriceCarConfigProps, "carInfo" | "car"> {
@@ -12,7 +13,8 @@ interface AssemCarParamsParams extends Pick<FixedPriceCarConfigProps, "carInfo" 
 
 /** The parameters of a product: at a glance with `carInfo`, else as a table. */
 export default function AssemCarParams({ carInfo, car, displayTitle }: AssemCarParamsParams) {
-  const parameters = <FixedPriceCarConfig carInfo={carInfo} car={car ?? {}} />;
+  const parameters =
+    car || carInfo ? <FixedPriceCarConfig carInfo={carInfo} car={car ?? {}} /> : <NoParams />;
   if (displayTitle === false) return parameters;
   return (
     <>

@@ -38,7 +38,7 @@ it("asks the city's first dealer about the cheapest model, under the series' own
         carSerialName: "驰岳X5",
         carSerialId: 301,
       },
-      ...{ merchantIds: [27846030], merchantNames: ["广州华盛驰岳海珠店"], brandId: 3, brandName: "驰岳" },
+      ...{ merchantIds: [27846130], merchantNames: ["广州华盛驰岳海珠店"], brandId: 3, brandName: "驰岳" },
       ...{ provinceId: 27845, provinceName: "广东省", cityId: 27846, cityName: "广州市" },
       ...{ linkman: "林先生", mobile: "13900001111" },
     },
@@ -51,7 +51,7 @@ it("asks the city's first dealer about the cheapest model, under the series' own
 it("checks name and phone, keeps what is typed from the account, and sends once", async () => {
   signInDemoUser();
   const account = hold({ path: "custInfo" });
-  const form = await open({ isChangeMerchant: false, merchant: { id: 27846031, name: "甲店" } });
+  const form = await open({ isChangeMerchant: false, merchant: { id: 27846131, name: "甲店" } });
   expect(form.text()).not.toContain("广州市");
   await form.tap("提交");
   expect(await form.told()).toBe("请填写您的姓名");
@@ -66,7 +66,7 @@ it("checks name and phone, keeps what is typed from the account, and sends once"
   await settle(saved);
   await form.shows("询价成功!");
   expect(allLeads()).toMatchObject([
-    { linkman: "林先生", mobile: "13800138000", dealers: [{ id: 27846031 }] },
+    { linkman: "林先生", mobile: "13800138000", dealers: [{ id: 27846131 }] },
   ]);
 });
 
@@ -78,7 +78,7 @@ it("takes the first dealer of the city picked last, whichever list answers last"
   for (const text of ["广州市", "佛山市", "佛山市", "深圳市"]) await form.tap(text);
   await form.shows("深圳华盛驰岳");
   await settle(slow);
-  expect(await form.send()).toMatchObject([{ cityName: "深圳市", merchantIds: [28153030] }]);
+  expect(await form.send()).toMatchObject([{ cityName: "深圳市", merchantIds: [28153130] }]);
 });
 
 it("names no dealer in a city that has none", async () => {

@@ -124,7 +124,7 @@ export default class CarSeriesInquiry extends Screen<CarSeriesInquiryParams, Sta
 
   private async loadPlaces() {
     const provinces = (await this.answer(orNothing(askForProvinces()))) ?? [];
-    await Promise.all(provinces.map((province) => this.loadCities(province)));
+    await Promise.all(provinces.filter(({ id }) => id).map((province) => this.loadCities(province)));
     this.setState({ loading: false });
   }
 

@@ -128,9 +128,9 @@ export default class TestDrive extends Screen<TestDriveParams, State> {
 
   private takeDealer = async (dealer: AgencyInfo | undefined, place: LeadPlace) => {
     if (!dealer) return;
-    const { id = "", name = "", address = "" } = dealer;
+    const merchantName = `${dealer.name ?? ""}(${dealer.address ?? ""})`;
     this.setState({ series: [] });
-    this.choose({ ...place, merchantId: id, merchantName: `${name}(${address})`, ...withoutSeries("") });
+    this.choose({ ...place, merchantId: dealer.id ?? "", merchantName, ...withoutSeries("") });
     const series = await this.latest("car", askForSeries(this.form.values));
     this.setState({ series });
     if (series[0]) await this.takeSeries(series[0]);
@@ -139,7 +139,7 @@ export default class TestDrive extends Screen<TestDriveParams, State> {
 
   private takeSeries = async ({ id, name, brandName }: DriveSeries) => {
     const brand = brandName ?? this.form.values.brandName;
-    this.choose({ carSerialId: id, carSerialName: name ?? "", brandName: brand, ...withoutModel("") });
+    this.choose({ carSerialId: id, carSerialName: name || NO_DATA, brandName: brand, ...withoutModel("") });
     this.choose(await this.latest("car", firstModelOf(this.form.values)));
   };
 

@@ -126,6 +126,6 @@ export default class MerchantList extends Screen<MerchantListParams> {
 
 const look = styles({
   dealer: { borderBottom: `1px solid ${stroke.divider}`, background: ground.card },
-  row: { borderTop: "none" },
+  row: { marginBottom: 10, paddingBottom: 4, borderTop: "none" },
   price: { fontSize: globalstyles.f48, fontWeight: "bold", whiteSpace: "nowrap", color: ink.red },
 });

@@ -15,7 +15,7 @@ export const askForNews = (carSerialId: Id, pageNo: number, pageSize = 10) =>
 /** The newest counts by article, as far as they can be had. The service answers in the order of the ids. */
 export async function loadVisitsCount(articles: readonly Article[]): Promise<[Article["id"], Id][]> {
   if (articles.length === 0) return [];
-  const ids = articles.map(({ id }) => `${id},`).join("");
+  const ids = articles.map(({ id }) => `${id ?? ""},`).join("");
   const answer = await HttpClient.get<SentList<{ visits?: Id }>>(ApiEndpoints.GETNEWSVISITS, { ids });
   const counts = isSuccess(answer) && Array.isArray(answer.data) ? answer.data : [];
   return articles.slice(0, counts.length).map(({ id }, place) => [id, counts[place]?.visits ?? 0]);

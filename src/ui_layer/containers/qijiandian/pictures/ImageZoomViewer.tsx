@@ -36,6 +36,7 @@ export default function ImageZoomViewer({
   return (
     <Box style={look.page}>
       <TitleBar title={givenText((picture ?? groups[0])?.title) ?? "图片"} bgTransparent noLine />
+      {!picture && <Text style={look.none}>暂无图片</Text>}
       {picture && (
         <>
           <ZoomPager
@@ -54,6 +55,7 @@ export default function ImageZoomViewer({
 
 const look = styles({
   page: { flex: 1, background: "#000" },
+  none: { margin: "auto", fontSize: scale(48), color: ink.onColour },
   indicator: {
     position: "absolute",
     bottom: scale(180),

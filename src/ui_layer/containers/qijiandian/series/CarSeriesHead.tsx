@@ -3,7 +3,7 @@ import { carIcons } from "@assets/buyItNow";
 import { catalogueIcons } from "@assets/qijiandian";
 import { CarColorChips } from "@components/carDetail/CarColorChips";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
-import { SwiperSlideReact } from "@components/pictures/SwiperSlideReact";
+import { LoadingImage } from "@components/pictures/LoadingImage";
 import { givenList, givenText, globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -24,7 +24,7 @@ export function CarSeriesHead({ carSerialId, series }: { carSerialId: Id; series
     <Box style={look.head}>
       {carSerialImageUrl && (
         <Box>
-          <SwiperSlideReact imgArray={[carSerialImageUrl]} pageStyle={look.picture} />
+          <LoadingImage source={{ uri: carSerialImageUrl }} imgType="i800" style={look.picture} />
           <PicturesButton carSerialId={carSerialId} count={series.carSerialGoupPictrueCount} />
         </Box>
       )}
