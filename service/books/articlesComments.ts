@@ -24,7 +24,7 @@ export interface Comment {
 
 const REPLY_MS = 60_000;
 
-const NAMES = ["阿远在路上", "小鹿开慢点", "老周", "橘子汽水", "南风", "一箱油", "七号车位"];
+const NAMES = ["小鹿开慢点", "阿远在路上", "南风", "一箱油", "橘子汽水", "老周", "七号车位"];
 const readerAt = (turn: number): Commenter => {
   const place = turn % NAMES.length;
   const picture = pictureOf(`goods/people/person-${place + 2}.svg`);

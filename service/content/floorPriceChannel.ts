@@ -1,3 +1,4 @@
+import { inquirersOf } from "../books/inquiriesAnswer";
 import { jumpToOffer, type Offer, offerOfModel } from "../books/offers";
 import { carBrands } from "../cars";
 import { posterOf } from "../posters";
@@ -11,11 +12,11 @@ const BRANDS = ["驰岳", "安澜", "云棹", "磐岳", "青屿", "鹤鸣", "诺
 const offersOfModels = (modelIds: number[]) => modelIds.flatMap((id) => offerOfModel("floor", id) ?? []);
 
 function seriesOf(offer: Offer) {
-  const { carSerialName, carSerialId, brandImgUrl, year, engine, trim, price } = offer.model;
+  const { carSerialName, brandImgUrl, year, engine, trim, price } = offer.model;
   return {
     ...{ carSerialName, brandImgUrl },
     imgUrl: offer.sku.image,
-    joinNumber: 120 + ((carSerialId * 73) % 860),
+    joinNumber: inquirersOf(offer),
     priceStr: inWan(price),
     version: `${year}款 ${engine} ${trim}`,
     linkObj: jumpToOffer(offer),

@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { startApp } from "./app.js";
 import { handOf } from "./hand.js";
-import { moduleAt, ROUTER } from "./phone.js";
 
 let app;
 beforeAll(async () => {
@@ -9,7 +8,7 @@ beforeAll(async () => {
 });
 afterAll(() => app?.close());
 
-it("a buyer goes from a kind of car to the next page, a way to buy, a brand and a folded model", async () => {
+it("a buyer goes from a kind of car to the next page, a way to buy, a brand and the page of a folded model", async () => {
   const { page, faults } = await app.phone();
   const { shown, press, see } = handOf(page);
 
@@ -33,10 +32,8 @@ it("a buyer goes from a kind of car to the next page, a way to buy, a brand and 
   await lastYears.waitFor();
 
   // The dealer's name stands right below, and must not take this tap.
-  await page.evaluate(`${moduleAt(ROUTER)}.then(({ router }) => {
-    router.pushIf = (_, key, { goodsId }) => (window.opened = [key, goodsId]);
-  })`);
   await lastYears.tap();
-  await expect.poll(() => page.evaluate("window.opened")).toEqual(["BuyItNowPage", 60106]);
+  await page.locator("[data-scene=BuyItNowPage]:not([inert])").waitFor();
+  await see("驰岳X5 2024款 2.0T 尊享型");
   expect(faults).toEqual([]);
 });

@@ -52,3 +52,16 @@ it("keeps the first brands of the run, and opens a car without a jump by its pro
   await screen.tap("甲");
   expect(opened.mock.calls).toEqual([["FloorPriceDetailPage", { cityId: 2, productId: 60102 }]]);
 });
+
+it("says so when its floors hold no cars", async () => {
+  bend({
+    path: "C2BBuyCar",
+    data: {
+      floors: [
+        { index: 1, items: [] },
+        { index: 2, items: null },
+      ],
+    },
+  });
+  await (await drawScene("FloorPriceChannelPage")).shows("暂无可询价的车型");
+});

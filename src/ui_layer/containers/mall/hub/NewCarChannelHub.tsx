@@ -31,6 +31,10 @@ const floorsOf = (channel: HubChannel) =>
     .filter(({ index }) => Object.values(Kind).includes(index));
 type HubFloor = ReturnType<typeof floorsOf>[number];
 
+/** The brands are drawn by the floor of the conditions. */
+const showsSomething = ({ index, items, indexItems }: HubFloor) =>
+  index >= Kind.conditions || (index !== Kind.hotBrands && items.length + indexItems.length > 0);
+
 /** The first brands of the run stay for all of it. */
 let hotBrands: HubItem[] | undefined;
 
@@ -80,7 +84,7 @@ class Hub extends Screen<{ onPress: (brand: HotBrandRecord) => void } & BoundTo<
     return (
       <ChannelPage from={this.floors}>
         {(floors) =>
-          floors.length > 0 ? (
+          floors.some(showsSomething) ? (
             floors.map((floor) => <Fragment key={floor.index}>{this.floor(floor)}</Fragment>)
           ) : (
             <EmptyListView contextText="暂无可询价的车型" />

@@ -1,15 +1,15 @@
 import type { JumpRecord } from "@app/services/jumps/JumpRecord";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { WidePicture } from "@components/newCar/channel/banners";
-import { Card, CarName, CarTile, cardText, FeaturedCar } from "@components/newCar/channel/cards";
+import { CarTile, cardText, FeaturedCar } from "@components/newCar/channel/cards";
 import { Pill, PillText } from "@components/newCar/channel/marks";
-import { MoreButton, Showcase, TitleBand, TwoColumns } from "@components/newCar/channel/sections";
+import { MoreButton, Showcase, TitledCards, TwoColumns } from "@components/newCar/channel/sections";
 import type { SelectCarItem } from "@components/newCar/SelectCarCenterTabs";
-import { ground, type Id, ink, openScene, scale, space } from "@globals";
-import { Box } from "@platform/view/Box";
-import { Picture } from "@platform/view/Picture";
+import { ground, type Id, ink, openScene, scale } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
+import { Asking, SeriesRow } from "../channels/floorPrice/FloorPriceCards";
+import { showAllCars } from "../channels/moreCars";
 
 export interface HubItem extends SelectCarItem {
   brandImgUrl?: string;
@@ -29,15 +29,12 @@ function open({ jump, productId, cityId }: HubItem) {
   else if (productId) openScene("FloorPriceDetailPage", { cityId, productId });
 }
 
-const openAll = () =>
-  openScene("SearchCarList", { searchTitleStr: "", selecrSeverItemIndex: 0, from: null, CarTypeStr: null });
-
-const askers = ({ joinNumber }: HubItem) => `${joinNumber ?? 0}人正在询价`;
+const PriceLine = ({ item }: { item: HubItem }) => <Text style={cardText.note}>{item.stext}</Text>;
 
 const Facts = ({ item }: { item: HubItem }) => (
   <>
-    <Text style={cardText.note}>{askers(item)}</Text>
-    <Text style={[cardText.note, cardText.figure]}>{item.stext}</Text>
+    <Asking item={item} />
+    <PriceLine item={item} />
   </>
 );
 
@@ -51,10 +48,10 @@ export function FloorPriceHotList({
   return (
     <>
       {featured && (
-        <Showcase title="爆款推荐" tone="orange">
+        <Showcase title="热门推荐" tone="blue">
           <FeaturedCar picture={featured.imgUrl} name={featured.text} onPress={() => open(featured)}>
             <Facts item={featured} />
-            <Pill tone="orange">
+            <Pill>
               <PillText>{"立即询价>"}</PillText>
             </Pill>
           </FeaturedCar>
@@ -77,43 +74,24 @@ export function FloorPriceHotList({
 
 export const FloorPriceMoreList = ({ dataArray }: { dataArray: HubItem[] }) => (
   <>
-    <TitleBand title="更多车型" />
-    {dataArray.map((item, place) => (
-      <Card key={`${item.text} ${item.subText}`} style={look.row} onPress={() => open(item)}>
-        <Picture source={item.imgUrl} fit="contain" style={look.car} />
-        <Box style={look.words}>
-          <Box style={look.names}>
-            <Picture source={item.brandImgUrl} fit="contain" style={look.logo} />
-            <Box style={look.words}>
-              <CarName name={item.text} note={item.subText} />
-            </Box>
-          </Box>
-          <Pill tone="outline">
-            <PillText>{`${askers(item)} >`}</PillText>
-          </Pill>
-          <Text style={[cardText.note, cardText.figure]}>{item.stext}</Text>
-        </Box>
-        {place === 0 && <Text style={look.corner}>热门</Text>}
-      </Card>
-    ))}
-    <MoreButton text="更多询底价 >" onPress={openAll} />
+    <TitledCards title="更多车型" close>
+      {dataArray.map((item, place) => (
+        <SeriesRow
+          key={`${item.text} ${item.subText}`}
+          item={{ ...item, carSerialName: item.text, version: item.subText }}
+          badge={place === 0 && <Text style={look.corner}>热门</Text>}
+          onPress={() => open(item)}
+        >
+          <PriceLine item={item} />
+        </SeriesRow>
+      ))}
+    </TitledCards>
+    <MoreButton text="更多询底价 >" onPress={showAllCars("floorPrice")} />
   </>
 );
 
 const look = styles({
   across: { gridColumn: "1 / -1" },
-  row: {
-    marginTop: 1,
-    padding: `${space.block}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.block,
-    background: ground.card,
-  },
-  car: { width: scale(480), height: scale(280) },
-  words: { flex: 1, minWidth: 0, gap: space.tight + 2 },
-  names: { flexDirection: "row", alignItems: "center", gap: space.near },
-  logo: { width: scale(90), height: scale(90) },
   corner: {
     position: "absolute",
     top: 0,

@@ -13,11 +13,11 @@ afterEach(() => void vi.restoreAllMocks());
 it("the older mall opens its recommended car by the button alone, and the others anywhere", async () => {
   const { shows, tap } = await drawScene("BuyChannelPage");
   await shows("剩余:6辆", "品牌精选");
-  const push = vi.spyOn(router, "pushIf").mockReturnValue(true);
+  const push = vi.spyOn(router, "push").mockReturnValue(true);
   await tap("1.5T 7挡双离合 舒适型");
   await tap("剩余:6辆");
   await tap("剩余4辆");
-  expect(push.mock.calls.map(([, key, ids]) => [key, ids])).toEqual([
+  expect(push.mock.calls).toEqual([
     ["BuyItNowPage", { goodsId: 60201, skuId: 16020101, merchantId: 21 }],
     ["BuyItNowPage", expect.objectContaining({ goodsId: 69901, skuId: 16990102 })],
   ]);

@@ -1,6 +1,6 @@
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { icons } from "@assets/icons";
-import { CarName, CarTile, cardText, FeaturedCar } from "@components/newCar/channel/cards";
+import { Card, CarName, CarTile, cardText, FeaturedCar } from "@components/newCar/channel/cards";
 import { Pill, PillText } from "@components/newCar/channel/marks";
 import { Showcase } from "@components/newCar/channel/sections";
 import { ground, scale, space } from "@globals";
@@ -9,14 +9,16 @@ import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import { Touch } from "@platform/view/Touch";
+import type { ReactNode } from "react";
 import type { InquiryChannelItem } from "./inquiryFloors";
 
 interface CardProps {
   item: InquiryChannelItem;
 }
 
-const Asking = ({ item }: CardProps) => (
+type Asked = Pick<InquiryChannelItem, "joinNumber">;
+
+export const Asking = ({ item }: { item: Asked }) => (
   <Text lines={1} style={cardText.note}>
     <Text style={cardText.figure}>{item.joinNumber ?? 0}</Text>人正在询价
   </Text>
@@ -46,9 +48,26 @@ export const FloorPriceHotTile = ({ item }: CardProps) => (
 );
 
 export const FloorPriceSeriesRow = ({ item }: CardProps) => (
-  <Box style={look.row}>
+  <SeriesRow item={item} onPressWords={() => jumpTo(item.linkObj)}>
+    <GuidePrice item={item} />
+  </SeriesRow>
+);
+
+interface SeriesRowProps {
+  item: Partial<Record<"imgUrl" | "brandImgUrl" | "carSerialName" | "version", string | undefined>> & Asked;
+  /** The whole row takes the tap, or only its right half. */
+  onPress?: () => void;
+  onPressWords?: () => void;
+  /** Lies over the row. */
+  badge?: ReactNode;
+  /** The price line. */
+  children: ReactNode;
+}
+
+export const SeriesRow = ({ item, onPress, onPressWords, badge, children }: SeriesRowProps) => (
+  <Card style={look.row} onPress={onPress}>
     <Picture source={item.imgUrl} fit="contain" style={look.picture} />
-    <Touch style={look.words} onPress={() => jumpTo(item.linkObj)}>
+    <Card style={look.words} onPress={onPressWords}>
       <Box style={look.head}>
         <Picture source={item.brandImgUrl} fit="contain" style={look.logo} />
         <CarName name={item.carSerialName} note={item.version} />
@@ -57,9 +76,10 @@ export const FloorPriceSeriesRow = ({ item }: CardProps) => (
         <PillText>{`${item.joinNumber ?? 0}人正在询价`}</PillText>
         <Icon source={icons.next} size={scale(42)} />
       </Pill>
-      <GuidePrice item={item} />
-    </Touch>
-  </Box>
+      {children}
+    </Card>
+    {badge}
+  </Card>
 );
 
 const look = styles({
