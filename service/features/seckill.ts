@@ -40,7 +40,9 @@ const allDaySale = () => salesOf("flash")[3];
 
 function channel({ user }: Call): Envelope {
   const sales = ranked();
-  const hot = sales.find(({ state }) => state === "running");
+  const hot = sales.find(
+    (sale) => sale.state === "running" && !needsCaptcha(sale) && !isForSubscribers(sale),
+  );
   const cards = (some: Sale[]) => some.map((sale) => activityOf(sale, user));
   return ok({
     banners: [

@@ -91,13 +91,18 @@ export interface SecKillNewCarDetailParams {
   goodsSkuId?: Id | undefined;
 }
 
-export async function askForSale(ids: SecKillNewCarDetailParams): Promise<FlashSale> {
+/** `seller` stands in where the answer names no merchant. */
+export async function askForSale(
+  ids: SecKillNewCarDetailParams,
+  seller?: FlashSale["merchant"],
+): Promise<FlashSale> {
   const id = (name: keyof typeof ids) => givenId(ids[name]) ?? "";
   const query = { applyId: id("applyId"), activityId: id("activityId") };
   const address = addressOf(ApiEndpoints.SEC_KILL_NEW_CAR_DETAIL, id("goodsSkuId"), query);
   const detail: NewCarFlashSaleDetail =
     dataOf(await HttpClient.get<NewCarFlashSaleDetail | null>(address)) ?? {};
-  const { activity, merchant } = detail;
+  const { activity } = detail;
+  const merchant = detail.merchant ?? seller;
   const sku = activity?.goodsSku;
   if (!activity || !isRecord(sku) || !isRecord(merchant)) throw new LoadFailure("网络异常");
   const pictures = givenList(activity.merchantImgList).flatMap(({ url }) => url ?? []);

@@ -34,7 +34,7 @@ export async function getSkillDetailData({
   activityId,
   merchantId,
 }: WebRequest): Promise<WebOffer> {
-  const sale = await askForSale({ goodsSkuId: skuId, applyId, activityId });
+  const sale = await askForSale({ goodsSkuId: skuId, applyId, activityId }, { merchantId });
   const { brandId } = sale;
   const { name = "", seckillPrice, activityDeposit } = sale.sku;
   const [imageUrl = ""] = sale.goodImages;

@@ -1,0 +1,149 @@
+import { HelperUtils } from "@globals";
+import { events } from "@platform/events";
+import { router } from "@platform/router/Router";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { hasSubscribed, placeOf } from "../../../../../service/books/flashSales";
+import { detailOf, idsOf } from "../../../../../service/books/flashSalesAnswer";
+import { type Sale, salesOf } from "../../../../../service/books/offersOnSale";
+import { bend, hold, straighten } from "../../../../../service/control";
+import { state } from "../../../../../service/state";
+import { refuse } from "../../../../../service/types";
+import { settle } from "../../../../../test/draw";
+import { drawScene } from "../../../../../test/drawScene";
+import { bodiesTo, watchRequests } from "../../../../../test/requests";
+import { signInDemoUser } from "../../../../../test/signIn";
+
+const PLACES = {
+  open: 3,
+  subscribersOnly: 4,
+  withCode: 5,
+  soldOut: 6,
+  asksName: 11,
+  early: 12,
+  over: 13,
+  closed: 14,
+  near: 15,
+};
+
+function saleThat(is: keyof typeof PLACES): Sale {
+  const sale = salesOf("flash")[PLACES[is]];
+  if (!sale) throw new Error(`no sale that is ${is}`);
+  return sale;
+}
+
+async function open(is: keyof typeof PLACES) {
+  const sale = saleThat(is);
+  const sent = watchRequests();
+  const scene = await drawScene("SecKillNewCarDetail", idsOf(sale));
+  await scene.shows("联系客服");
+  const asked = (path: string) => sent.filter(({ url }) => url.includes(path)).length;
+  return { ...scene, sale, sent, asked, buy: `立即抢购 ¥${sale.deposit}` };
+}
+
+beforeEach(() => void vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true));
+afterEach(() => void vi.useRealTimers());
+
+it.each([
+  ["early", ["预约未开始", "距预约开始", "开始预约"]],
+  ["asksName", ["马上预约", "距预约结束", "人预约"]],
+  ["closed", ["预约已结束", "距开抢开始"]],
+  ["near", ["即将开抢", "距开抢开始"]],
+  ["open", ["抢购中", "限量3件", "提车城市", "去分期"]],
+  ["soldOut", ["已售罄", "已抢光", "已抢3件"]],
+  ["over", ["抢购已结束", "该抢购已结束"]],
+] as const)("a sale that is %s says so", async (is, texts) => {
+  const { shows } = await open(is);
+  for (const text of texts) await shows(text);
+});
+
+it("a sale whose start has passed opens by itself", async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  signInDemoUser();
+  const detail = detailOf(saleThat("near"), undefined);
+  const activity = { ...detail.activity, activityStartTime: Date.now() - 3_600_000 };
+  bend({ path: "seckill/4", data: { ...detail, activity } });
+  const { shows, buy, asked } = await open("near");
+  await settle(() => vi.advanceTimersByTimeAsync(3100));
+  await shows(buy);
+  await vi.waitFor(() => expect(asked("qualification/check")).toBe(1));
+});
+
+it("a guest whose subscription was refused tries again with what he has typed, signed in once", async () => {
+  const { tap, fill, told, shows, sent, asked, sale } = await open("asksName");
+  await tap("马上预约");
+  await fill({ 手机号码: "13800138000", 验证码: "123456", 姓名: "   " });
+  await tap("获取验证码");
+  await shows("已发送验证码(60)");
+  await tap("立即预约");
+  expect(await told()).toContain("请填写正确的姓名");
+
+  await fill({ 姓名: "林晓" });
+  bend({ path: "promotion-mapi/subscribe", refuse: refuse("9999", "请稍后再试") });
+  await tap("立即预约");
+  await shows("请稍后再试");
+  straighten();
+  await tap("立即预约");
+  await shows("恭喜你预约成功");
+  expect(asked("quick-login")).toBe(1);
+  expect(bodiesTo(sent, "/subscribe")[1]).toMatchObject({ mobile: "13800138000", userName: "林晓" });
+  expect(hasSubscribed(sale, state.users[0])).toBe(true);
+});
+
+it("who has not subscribed is told so, until a later check lets him in", async () => {
+  signInDemoUser();
+  const { tap, shows, buy, asked } = await open("subscribersOnly");
+  await vi.waitFor(() => expect(asked("qualification/check")).toBe(1));
+  await shows("猜您喜欢");
+  await tap(buy);
+  await shows("活动仅限预约用户参加");
+  expect(asked("qualification/submit")).toBe(0);
+
+  bend({ path: "qualification/check", data: true });
+  await settle(() => events.emit("HAS_LOGIN_NOTIFY", {}));
+  await shows("您已获得抢购资格");
+  await tap(buy);
+  expect(router.shown?.key).toBe("NormalSelectCity");
+});
+
+it("two taps ask for one place, which opens nothing once the buyer has gone on", async () => {
+  signInDemoUser();
+  const { tap, buy, asked, sale } = await open("open");
+  const release = hold({ path: "qualification/submit" });
+  await tap(buy);
+  await tap(buy);
+  await settle(() => router.push("DoOrderFail", {}));
+  release();
+  await vi.waitFor(() => expect(state.users.some((user) => placeOf(sale, user))).toBe(true));
+  await settle();
+  expect([asked("qualification/submit"), router.shown?.key]).toEqual([1, "DoOrderFail"]);
+});
+
+it("the picture code outlasts a redraw, is asked anew when wrong, and tells of a sell-out", async () => {
+  signInDemoUser();
+  const { tap, fill, shows, buy, place, asked } = await open("withCode");
+  const typed = () => place.querySelector<HTMLInputElement>("[placeholder=请输入图形验证码]")?.value;
+  await tap(buy);
+  await fill({ 请输入图形验证码: "00" });
+  await settle(() => events.emit("HAS_POPTO_REFRESH", {}));
+  await tap("确定");
+  await shows("请填写正确的验证码");
+  expect([typed(), asked("qualification/submit")]).toEqual(["00", 0]);
+
+  await fill({ 请输入图形验证码: "0000" });
+  await tap("确定");
+  await shows("＊验证码错误，请重新输入");
+  expect(typed()).toBe("");
+
+  bend({ path: "qualification/submit", refuse: refuse("AAACT24101", "已售罄") });
+  await fill({ 请输入图形验证码: "0000" });
+  await tap("确定");
+  await shows("商品已售罄");
+  expect(place.textContent).not.toContain(buy);
+});
+
+it("an id can't lead the request to another path", async () => {
+  const sent = watchRequests();
+  const { shows } = await drawScene("SecKillNewCarDetail", { goodsSkuId: "../../submit?x=" });
+  await shows("该抢购活动不存在");
+  expect(sent.map(({ url }) => url).join()).toContain("/seckill/..%2F..%2Fsubmit%3F");
+});
