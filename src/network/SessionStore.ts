@@ -5,6 +5,13 @@ import { deviceStore } from "@platform/storage/deviceStore";
 import { secureStore } from "@platform/storage/secureStore";
 import { TextStore } from "./TextStore";
 
+declare module "@platform/events" {
+  interface EventPayloads {
+    /** The stored customer or the stored address list has been written. */
+    contactStored: undefined;
+  }
+}
+
 /** What every successful sign-in yields. Lifetimes are seconds from its receipt. */
 export interface LoginResult {
   token?: string;
@@ -40,7 +47,7 @@ const CACHED = [
   "DEFAULTADDRESS",
   TEST_DRIVE_KEY,
 ];
-/** The cars to compare. A sign-in keeps them: a guest's list joins his account. */
+/** The cars to compare. Only a guest's stay at a sign-in: they join his account. */
 export const COMPARISON_KEY = "YJCarPK";
 const SECRETS: readonly string[] = [Keys.ticket, Keys.token, Keys.sessionKey, Keys.social];
 
@@ -50,6 +57,8 @@ export const SessionKeyValueStore = new TextStore((key) =>
 
 /** Rises with every sign-in and sign-out, so that work begun for a former user can tell. */
 let session = 0;
+/** The service has refused the user's ticket. He has not signed out, so the device still holds his things. */
+let hasLapsed = false;
 
 /** What a sign-in leaves on the device, and the globals that follow it. */
 export const SessionStore = {
@@ -96,9 +105,9 @@ export const SessionStore = {
   getCustomerId: () => read(Keys.customerId),
 
   /** The customer's record and the address list are JSON; forms are filled from them. */
-  saveCustInfo: (json: string) => write("saveCustInfo", Keys.customer, json),
+  saveCustInfo: (json: string) => writeContact("saveCustInfo", Keys.customer, json),
   getCustInfo: <T>(): Promise<T | null> => readJson(Keys.customer),
-  saveAddressList: (json: string) => write("saveAddressList", Keys.addresses, json),
+  saveAddressList: (json: string) => writeContact("saveAddressList", Keys.addresses, json),
   async getAddressList<T>(): Promise<T[] | null> {
     const list = await readJson<T[]>(Keys.addresses);
     return Array.isArray(list) ? list : null;
@@ -107,19 +116,27 @@ export const SessionStore = {
   /** Keeps a sign-in. What its answer leaves out stays, but for what belongs to the former user. */
   saveLoginInfo(result?: LoginResult | null): void {
     if (!result) return;
+    const overAnother = Boolean(User.token) || hasLapsed;
     session += 1;
     forgetUser();
+    if (overAnother) STORAGE.remove({ key: COMPARISON_KEY });
     SessionStore.refreshTokenInfo(result);
     if (result.tgt) SessionStore.saveTGT(result.tgt);
     if (result.session_key) SessionStore.saveSessionKey(result.session_key);
     if (result.tgt_exp_secs) SessionStore.saveTGTExpireTime(secondsFromNow(result.tgt_exp_secs));
-    events.emit("userChanged", { signedIn: true });
+    events.emit("userChanged", { signedIn: true, overAnother });
   },
 
   /** Keeps a renewed token; the ticket stays. */
   refreshTokenInfo({ token, token_exp_secs }: TokenInfo): void {
     if (token) SessionStore.saveToken(token);
     if (token_exp_secs) SessionStore.saveTokenExpireTime(secondsFromNow(token_exp_secs));
+  },
+
+  /** Until the next sign-in the user goes on as a guest. */
+  lapse(): void {
+    hasLapsed ||= Boolean(User.token);
+    setUser({ token: "" });
   },
 
   clearLoginInfo(): void {
@@ -137,6 +154,7 @@ export const SessionStore = {
 
 /** A user may sign in over another one, so both ways out of an account come through here. */
 function forgetUser(): void {
+  hasLapsed = false;
   SessionStore.saveWechatInfo("");
   SessionStore.saveCustomerId("");
   SessionStore.saveCustInfo("");
@@ -151,6 +169,11 @@ function write(operation: string, key: string, text: string): void {
     (answer) => LogInfo(`${operation} save `, answer),
     (error) => LogErr(`${operation} error`, error),
   );
+}
+
+function writeContact(operation: string, key: string, json: string): void {
+  write(operation, key, json);
+  events.emit("contactStored", undefined);
 }
 
 const read = (key: string): Promise<string | null> => SessionKeyValueStore.get(key).catch(() => "");

@@ -1,24 +1,17 @@
 import { fetchCustomerInfo } from "@app/services/user/customer";
 import { forThisUser } from "@app/services/user/forThisUser";
+import { followOwnContact } from "@app/services/user/ownContact";
 import type { Form } from "@components/forms/Form";
 import { givenText } from "@globals";
 import { isSuccess } from "@network/envelope";
-import { UserAddressService } from "@network/UserAddressService";
 import { Screen } from "@platform/Screen";
 import type { ServiceUserInfoValues } from "./contact";
 
 /** Offers a form the name and the number that the user is known by. It draws nothing. */
 export class KnownContact extends Screen<{ form: Form<ServiceUserInfoValues> }> {
   override componentDidMount() {
-    this.forUser(() => {
-      this.getContact();
-      this.getPhoneNum();
-    });
-  }
-
-  private async getContact() {
-    const address = await this.latest("contact", UserAddressService.getAddress());
-    this.props.form.fill({ contact: address.code === 0 ? givenText(address.data.name) : "" });
+    this.until(followOwnContact(({ name }) => this.props.form.fill({ contact: name })));
+    this.forUser(() => this.getPhoneNum());
   }
 
   private async getPhoneNum() {

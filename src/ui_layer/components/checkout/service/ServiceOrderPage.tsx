@@ -1,6 +1,7 @@
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar, type TotalBarProps } from "@components/bars/TotalBar";
 import { askToGiveUp } from "@components/booking/order/parts";
+import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { ground, reducedBy, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -14,6 +15,8 @@ interface ServiceOrderPageProps extends Pick<TotalBarProps, "label" | "total" | 
   /** The user has said that he gives the order up. Without it he is not asked. */
   onLeave?: () => void;
   onPay: () => unknown;
+  /** While it is busy, a spinner covers all but the way back. */
+  blocks?: boolean;
   children: ReactNode;
 }
 
@@ -24,6 +27,7 @@ export function ServiceOrderPage({
   total,
   onLeave,
   onPay,
+  blocks = false,
   children,
   ...bar
 }: ServiceOrderPageProps) {
@@ -35,6 +39,7 @@ export function ServiceOrderPage({
         {children}
       </Scroll>
       <TotalBar {...bar} total={reducedBy(total)} text="去支付" onPress={onPay} />
+      <SpinnerOverlay visible={blocks && bar.busy === true} titleHeight={0} />
     </Box>
   );
 }

@@ -1,5 +1,6 @@
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
+import { unlessGivenUp } from "@components/booking/order/submission";
 import { Sending } from "@components/buttons/Sending";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { ground, HelperUtils, type Id, openScene, prepareScenes, space } from "@globals";
@@ -105,8 +106,8 @@ class PrintDetail extends OfferScreen {
   };
 
   private async book(offer: SprayOffer, merchantId: Id) {
-    const answer = await this.answer(putPanelsInCart(offer, merchantId, this.state.chosen));
-    if (HelperUtils.ignoreErrorCode(answer.code)) return;
+    const answer = await unlessGivenUp(putPanelsInCart(offer, merchantId, this.state.chosen));
+    if (!answer || HelperUtils.ignoreErrorCode(answer.code)) return;
     if (!isDone(answer) || !answer.data) return showToast("加入购物车失败");
     const { car, colors, logo } = offer;
     const current = this.props.mycar.data;

@@ -72,8 +72,13 @@ export class BookingSheet extends Component<BookingSheetProps, { viewed: number 
               </Touch>
             ))}
           </Scroll>
-          <Scroll key={viewed} style={look.choices} indicator>
+          <Scroll key={viewed} style={look.choices} contentStyle={look.grown} indicator>
             {viewed === ANY_DAY ? this.renderAnyTime() : this.slots.map(this.renderSlot)}
+            {(viewed === ANY_DAY || this.slots.length < ROWS) && (
+              <Touch style={look.grown} feedback="none" label="收起" onPress={this.close}>
+                {viewed === ANY_DAY && <Notice text={this.props.note} />}
+              </Touch>
+            )}
           </Scroll>
         </Box>
         <MainButton text="确定" pinned onPress={this.close} />
@@ -82,14 +87,9 @@ export class BookingSheet extends Component<BookingSheetProps, { viewed: number 
   }
 
   private renderAnyTime() {
-    const { chosen, note, onChoose } = this.props;
+    const { chosen, onChoose } = this.props;
     const choose = () => onChoose({ day: ANY_DAY, selectTime: " 任意时段 (时段可选)" });
-    return (
-      <>
-        <Choice text="有效期为60天" ticked={chosen.day === ANY_DAY} onPress={choose} />
-        <Notice text={note} />
-      </>
-    );
+    return <Choice text="有效期为60天" ticked={chosen.day === ANY_DAY} onPress={choose} />;
   }
 
   private renderSlot = (slot: string) => {
@@ -131,11 +131,14 @@ const Choice = ({ text, offer, ticked, onPress }: ChoiceProps) => (
 
 const { f36, f44, f46, fColorUnable } = globalstyles;
 const ROW = 44;
+/** So many fill the panel. */
+const ROWS = 8;
 const look = styles({
   sheet: { width: "100%", borderRadius: "12px 12px 0 0", overflow: "hidden", background: ground.card },
-  panel: { height: Math.max(8 * ROW, scale(1020)), flexDirection: "row" },
+  panel: { height: Math.max(ROWS * ROW, scale(1020)), flexDirection: "row" },
   days: { flex: 2, background: ground.page },
   choices: { flex: 3 },
+  grown: { flexGrow: 1 },
   row: { height: ROW, paddingLeft: space.edge, flexDirection: "row", alignItems: "center", gap: space.near },
   viewed: { background: ground.card },
   choice: { paddingRight: space.block, borderBottom: `1px solid ${stroke.divider}` },

@@ -141,6 +141,7 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
         sign="￥"
         total={this.fee}
         busy={this.form.busy}
+        blocks
         onLeave={this.closeScene}
         onPay={this.goPay}
       >

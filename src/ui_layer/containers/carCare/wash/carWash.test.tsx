@@ -1,5 +1,7 @@
+import { cacheCustomerInfo } from "@app/services/user/customer";
 import { HelperUtils } from "@globals";
 import { SessionStore } from "@network/SessionStore";
+import { UserAddressService } from "@network/UserAddressService";
 import { router } from "@platform/router/Router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { ordersOf } from "../../../../../service/books/orders";
@@ -170,12 +172,31 @@ test("wrong entries are told one by one, and late answers leave them as they wer
   ]);
 });
 
+test.each([
+  ["", "陈伟"],
+  ["林晓", "林晓"],
+])(
+  "a contact that the phone learns after the form has opened: typed %j, ordered %j",
+  async (typed, customerName) => {
+    const screen = await openOrder();
+    if (typed) await screen.fill({ [NAME]: typed });
+    await settle(() => Promise.all([UserAddressService.updateCacheAddressList(), cacheCustomerInfo()]));
+    await vi.waitFor(() => expect(screen.place.querySelector("input")?.value).toBe(customerName));
+    bend({ path: ORDER, refuse: refuse("9999", "") });
+    await screen.tap("去支付");
+    await screen.told();
+    expect(screen.orders()).toMatchObject([{ customerInfo: { customerName } }]);
+  },
+);
+
 test("an order is sent once, and waits among the orders when the user gives up meanwhile", async () => {
   const screen = await openOrder();
   const before = ordersOf(demoUser()).length;
   await screen.fill(GOOD);
   const release = hold({ path: ORDER });
   for (const text of ["去支付", "去支付", "返回"]) await screen.tap(text);
+  // The answer comes while the screen is still sliding out.
+  router.transitionMs = 500;
   expect(await screen.told()).toBe("放弃提交订单?");
   await arrivalAt("CarWashDetail");
 

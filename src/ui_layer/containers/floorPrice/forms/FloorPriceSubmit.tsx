@@ -1,3 +1,4 @@
+import { followOwnContact } from "@app/services/user/ownContact";
 import { carIcons } from "@assets/buyItNow";
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
@@ -13,7 +14,6 @@ import { Section } from "@components/rows/Section";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { amountOf, backTo, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
 import { isDone, messageOf } from "@network/envelope";
-import { UserAddressService } from "@network/UserAddressService";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { submitInquiry } from "../inquiryApi";
@@ -48,14 +48,9 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
   private readonly form = new Form(this, { start: NO_OWNER, checks });
 
   override componentDidMount() {
-    this.forUser(this.getAddress);
+    this.until(followOwnContact(({ name, mobile }) => this.form.fill({ userName: name, userPhone: mobile })));
     this.until(prepareScenes("FloorPricePaySuccess", "ConfirmPay"));
   }
-
-  private getAddress = async () => {
-    const pick = await this.latest("address", UserAddressService.getAddress());
-    if (pick.code === 0) this.form.fill({ userName: pick.data.name, userPhone: String(pick.data.mobile) });
-  };
 
   private get isFree(): boolean {
     return amountOf(this.props.orderData.orderPrice) === 0;

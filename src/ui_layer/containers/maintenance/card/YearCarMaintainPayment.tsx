@@ -1,3 +1,4 @@
+import { followOwnContact } from "@app/services/user/ownContact";
 import { checkoutIcons } from "@assets/checkout";
 import { icons } from "@assets/icons";
 import { maintenanceIcons } from "@assets/maintenance";
@@ -13,18 +14,8 @@ import { CoveredRows } from "@components/maintenance/card/YearMaintainTemplates"
 import type { MaintenanceTemplate } from "@components/maintenance/packages";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import {
-  backTo,
-  givenId,
-  givenList,
-  givenText,
-  ground,
-  HelperUtils,
-  openScene,
-  prepareScenes,
-} from "@globals";
+import { backTo, givenId, givenList, ground, HelperUtils, openScene, prepareScenes } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
-import { UserAddressService } from "@network/UserAddressService";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -73,14 +64,8 @@ export default class YearCarMaintainPayment extends Screen<Params> {
   private readonly form = new Form(this, { start: { userName: "", phoneNum: "" }, checks: CHECKS });
 
   override componentDidMount() {
-    this.forUser(() => this.offerContact());
+    this.until(followOwnContact(({ name, mobile }) => this.form.fill({ userName: name, phoneNum: mobile })));
     this.until(prepareScenes("PriceOrderStatus"));
-  }
-
-  private async offerContact() {
-    const address = await this.latest("contact", UserAddressService.getAddress());
-    if (address.code !== 0) return;
-    this.form.fill({ userName: givenText(address.data.name), phoneNum: givenText(address.data.mobile) });
   }
 
   private book = async (contact: CardContact) => {
