@@ -53,6 +53,7 @@ const MOCK_UPS = ["NewCarOrderManage", "NewCartEnquiryPage", "OrderStateDetailPa
 const CHANNEL_PAGES = [
   "FixPriceChannelPage",
   "InquiryBasePriceChannel",
+  "SecKillNewCarChannel",
   "GroupChannelPage",
   "DuobaoChannelPage",
 ];
