@@ -1,6 +1,6 @@
 import type { ServiceStore } from "@app/services/city/ServiceStore";
 import { type BookingSlot, hasExpired } from "@components/maintenance/slots";
-import { type Amount, givenList, type Id } from "@globals";
+import { type Amount, givenList, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import type { SentList } from "@network/read";
@@ -46,5 +46,6 @@ export const askStores = (question: StoresQuestion, pageNumber: number) =>
 /** With `now`, only those that are not over. */
 export const usableSlots = ({ performHours }: PerformStore, now: Date | undefined): BookingSlot[] =>
   givenList(performHours)
+    .filter(({ startTime, endTime }) => givenText(startTime) && givenText(endTime))
     .map(({ startTime, endTime }) => `${startTime}-${endTime}`)
     .filter((slot) => !now || !hasExpired(slot, now));
