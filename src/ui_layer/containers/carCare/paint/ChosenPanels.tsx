@@ -79,7 +79,7 @@ const look = styles({
   list: { flex: "none", maxHeight: LINE * 4.5 },
   line: {
     height: LINE,
-    padding: `0 ${space.edge}px 0 ${space.edge - 13}px`,
+    padding: `0 ${space.edge}px 0 ${Math.max(0, space.edge - 13)}px`,
     flexDirection: "row",
     alignItems: "center",
     borderTop: RULE,
