@@ -1,6 +1,7 @@
 import { CountdownTimer } from "@components/time/CountdownTimer";
 import { TimeBoxes, type TimeBoxesProps } from "@components/time/TimeBoxes";
 import { clock } from "@platform/clock";
+import { useReducer } from "react";
 import type { SecKillActivity } from "./flashSale";
 import { stateOf } from "./saleStates";
 
@@ -13,6 +14,8 @@ const getSeconds = (target: number): number => Math.max(0, Math.floor((target - 
 
 /** The time until a sale's next phase; nothing where that has no moment. */
 export function SaleCountdown({ activity, onTimeEnd, ...face }: SaleCountdownProps) {
+  // The timer keeps its last face until it is handed other seconds.
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
   const { until } = stateOf(activity.status);
   const target = until && Number(activity[until]);
   if (!target) return null;
@@ -21,7 +24,10 @@ export function SaleCountdown({ activity, onTimeEnd, ...face }: SaleCountdownPro
       key={until}
       seconds={getSeconds(target)}
       onInteral={(left) => <TimeBoxes left={left} from="days" {...face} />}
-      onTimeEnd={onTimeEnd}
+      onTimeEnd={() => {
+        redraw();
+        onTimeEnd?.();
+      }}
     />
   );
 }

@@ -25,6 +25,14 @@ it.each([
   expect(place.textContent).toMatch(text);
 });
 
+it("a card's count goes when it has run out, and the card stays as it was", async () => {
+  vi.useFakeTimers({ now: 0 });
+  const { place } = await draw(<SecKillCard activity={{ status: 4, activityStartTime: HOUR }} />);
+  vi.setSystemTime(2 * HOUR);
+  await settle(() => vi.advanceTimersByTime(3000));
+  expect(place.textContent).toMatch(/^距开抢开始[^:]*$/);
+});
+
 it("the channel keeps its stored sales when the service refuses, and says why", async () => {
   await (await drawScreen(<SecKillNewCarChannel />)).shows("热门抢购");
   bend({ path: "seckill/list", refuse: refuse("9999", "系统繁忙") });
