@@ -29,6 +29,8 @@ export interface Seller extends Dealer {
   cities: City[];
 }
 
+/** Within a city's thousand ids. Those below are the service stores', which are merchants too. */
+const FIRST_ID = 100;
 const HOUSES = ["恒远", "骏驰", "宏泰", "瑞丰", "锦程", "华盛", "联诚"];
 const ROADS = ["迎宾大道", "环城东路", "科技大道", "建设北路", "机场路", "滨江西路", "新城大道"];
 const PICTURES = ["goods/shop-dealer", "goods/shop-dealer-night", "scenes/article-showroom"];
@@ -67,7 +69,7 @@ export function dealersIn(city: City | undefined, brandId?: unknown): Dealer[] {
       const where = placeIn(city, turn);
       return {
         ...where,
-        id: city.id * 1000 + brand.id * 10 + place,
+        id: city.id * 1000 + FIRST_ID + brand.id * 10 + place,
         name: `${shortName(city.name)}${inTurn(HOUSES, turn + brand.id)}${brand.name}${shortName(where.district)}店`,
         brandId: brand.id,
         ...(place === 3 && { phone: "" }),
@@ -103,7 +105,7 @@ export const deliveryCentresIn = (city: City | undefined): Dealer[] =>
 export function dealerById(id: unknown): Dealer | undefined {
   const wanted = Number(id);
   const city = cityById(Math.floor(wanted / 1000));
-  const near = dealersIn(city, Math.floor((wanted % 1000) / 10));
+  const near = dealersIn(city, Math.floor(((wanted % 1000) - FIRST_ID) / 10));
   return [...sellers, ...near, ...deliveryCentresIn(city)].find((dealer) => dealer.id === wanted);
 }
 

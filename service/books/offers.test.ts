@@ -6,6 +6,7 @@ import { reset } from "../state";
 import { dealerById, dealersIn, pickUpStores, sellers } from "./dealers";
 import { offerById, offersOf } from "./offers";
 import { roundBefore, saleById, saleOfSku, salesOf } from "./offersOnSale";
+import { storeById, storesIn } from "./serviceStores";
 
 const MINUTE = 60_000;
 const SALE_WAYS = ["flash", "group", "auction", "lottery"] as const;
@@ -45,6 +46,12 @@ test("a flash sale is always about to start", () => {
     expect(waits.some((ms) => ms > 0 && ms <= 2 * MINUTE)).toBe(true);
     moveAhead(0.7 * MINUTE);
   }
+});
+
+test("a dealer's id books at his own workshop, and a service store's at no dealer's", () => {
+  const city = cities.find(({ name }) => name === "广州市");
+  for (const { id, name } of [...dealersIn(city), ...storesIn(city?.name)])
+    expect(storeById(id)?.name).toBe(name);
 });
 
 test("every dealer is found by its id, and each seller has one city without stores", () => {

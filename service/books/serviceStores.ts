@@ -4,6 +4,7 @@ import type { OrderStore } from "@app/services/order/OrderDetail";
 import { type City, cities, kilometres } from "../cities";
 import { pictureOf } from "../pictures";
 import type { ServiceRequest } from "../types";
+import { type Dealer, dealerById } from "./dealers";
 
 export interface Store {
   id: number;
@@ -72,7 +73,20 @@ const storesOfDistrict = (city: City, district: string, place: number): Store[] 
 const storesOf = (city: City): Store[] =>
   city.isCarLife ? city.districts.flatMap((district, place) => storesOfDistrict(city, district, place)) : [];
 
+/** A dealer of new cars maintains them too. His workshop is in no list: it is booked from his pages. */
+function workshopOf({ brandId: _, address, score, ...dealer }: Dealer): Store {
+  const { hours, level } = CHAINS[Chain.DEALER];
+  return {
+    ...{ ...dealer, chain: Chain.DEALER, isDealer: true, slots: slotsOf(hours), priceLevel: level },
+    street: address.slice(dealer.district.length),
+    outskirts: kilometres(dealer, dealer.city),
+    goodReviews: Math.round(score * 60),
+  };
+}
+
 export const storeById = (id: unknown): Store | undefined => {
+  const dealer = dealerById(id);
+  if (dealer) return workshopOf(dealer);
   const city = cities.find((one) => one.id === Math.floor(Number(id) / 1000));
   return city && storesOf(city).find((store) => store.id === Number(id));
 };

@@ -31,13 +31,8 @@ type Fields = Call["body"];
 const noSuchCar = () => refuse("CLMAINT4004", "暂无该车型的保养数据");
 const noSuchStore = () => refuse("CLMAINT4002", "该商家暂未开通保养服务");
 
-/** A dealer of new cars has its work done by the nearest 4S store. */
-function storesFor({ merchantId, cityName }: Fields): Store[] {
-  const named = storeById(merchantId);
-  if (named) return [named];
-  const all = storesIn(cityName);
-  return merchantId ? all.filter(({ isDealer }) => isDealer).slice(0, 1) : all;
-}
+const storesFor = ({ merchantId, cityName }: Fields): Store[] =>
+  merchantId ? [storeById(merchantId) ?? []].flat() : storesIn(cityName);
 
 const purchaseAt = (store: Store | undefined, amount: number): Purchase => ({
   use: "maintenance",

@@ -1,4 +1,4 @@
-import { LogInfo, setUser, UserLocation } from "@globals";
+import { LogInfo, UserLocation } from "@globals";
 import { clock } from "@platform/clock";
 import { events } from "@platform/events";
 import { commonHeaders } from "./commonHeaders";
@@ -82,7 +82,7 @@ async function signedRequest<T>(request: PlainRequest): Promise<ApiEnvelope<T>> 
 }
 
 function askForSignIn(): Refused {
-  setUser({ token: "" });
+  SessionStore.lapse();
   events.emit("USER_LOGIN_NOTIFY", {});
   return signInAnswer();
 }

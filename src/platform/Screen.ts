@@ -9,8 +9,8 @@ import type { Stop } from "./stop";
 
 declare module "./events" {
   interface EventPayloads {
-    /** Raised by whoever keeps the sign-in. */
-    userChanged: { signedIn: boolean };
+    /** Raised by whoever keeps the sign-in. `overAnother`: the former user had not signed out. */
+    userChanged: { signedIn: boolean; overAnother?: boolean };
   }
 }
 

@@ -5,7 +5,7 @@ import { ActionTypes } from "./ActionTypes";
 import { type CallApiAction, callApiMiddleware, type UnheardAction } from "./callApiMiddleware";
 import { type AppAction, type AppState, rootReducer } from "./rootReducer";
 import type { MyCar } from "./slices/mycar";
-import { SIGNED_OUT, USER_CHANGED } from "./userData";
+import { USER_CHANGED, USER_LEFT } from "./userData";
 
 declare module "@platform/events" {
   interface EventPayloads {
@@ -27,9 +27,9 @@ export type AppStore = Store<AppState, Parameters<typeof rootReducer>[1]> & { di
 /** Makes the one store of the run. */
 export function createAppStore(initial: Partial<AppState>): AppStore {
   const store = createStore(rootReducer, initial, applyMiddleware(thunk, callApiMiddleware));
-  const forgetUser = ({ signedIn }: { signedIn: boolean }) => {
+  const forgetUser = ({ signedIn, overAnother }: { signedIn: boolean; overAnother?: boolean }) => {
     store.dispatch({ type: USER_CHANGED });
-    if (!signedIn) store.dispatch({ type: SIGNED_OUT });
+    if (!signedIn || overAnother) store.dispatch({ type: USER_LEFT });
   };
   events.on("userChanged", forgetUser);
   events.on("HAS_LOGOUT_NOTIFY", () => forgetUser({ signedIn: false }));

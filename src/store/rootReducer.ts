@@ -16,7 +16,7 @@ import { mycar } from "./slices/mycar";
 import { myinquirylist } from "./slices/myinquirylist";
 import { selectbrand } from "./slices/selectbrand";
 import { login, phone_verify_code, shop_carlife_list, user } from "./slices/toldSlices";
-import { forOneUser, untilSignOut } from "./userData";
+import { forOneUser, untilUserLeaves } from "./userData";
 
 /** These go back to their first state when the user changes, and hear no answer to a former user. */
 const ofTheUser = {
@@ -43,7 +43,7 @@ const ofEveryone = {
   floorpricechannel: plain(T.FLOORPRICE_CHANNEL_FETCH, T.FLOORPRICE_CHANNEL_SUCC),
   login,
   getpicverifycode: plain(T.GET_PICCODE_FETCH, T.GET_PICCODE_SUCC),
-  carpk: untilSignOut(carpk),
+  carpk: untilUserLeaves(carpk),
   carpkres,
   fetchfloorpricesubmit: plain(T.GET_FLOORPRICE_SUBMIT_FETCH, T.GET_FLOORPRICE_SUBMIT_SUCC),
   searchkeyword: plain(T.SEARCH_KEYWORD_FETCH, T.SEARCH_KEYWORD_SUCC),

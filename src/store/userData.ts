@@ -1,18 +1,18 @@
 import type { Action, Reducer } from "redux";
 
 export const USER_CHANGED = "USER_CHANGED";
-export const SIGNED_OUT = "SIGNED_OUT";
+export const USER_LEFT = "USER_LEFT";
 
 /** Marks the outcome of a request that was made before the user changed. */
 export const OF_FORMER_USER = { ofFormerUser: true } as const;
 
 type Slices = Record<string, (state: never, action: never) => unknown>;
 
-/** The same slice, emptied by a sign-out only: what a guest has collected joins his account. */
-export const untilSignOut =
+/** The same slice, emptied only when a signed-in user leaves: what a guest has collected joins his account. */
+export const untilUserLeaves =
   <S, A extends Action>(reduce: (state: S | undefined, action: A) => S) =>
   (state: S | undefined, action: A): S =>
-    reduce(action.type === SIGNED_OUT ? undefined : state, action);
+    reduce(action.type === USER_LEFT ? undefined : state, action);
 
 /** The same slices, but nothing of one user is left in them for the next. */
 export function forOneUser<S extends Slices>(slices: S): S {

@@ -43,7 +43,7 @@ it("a guest goes from a brand to a series and a model, and asks one dealer for i
   await press("提交");
   expect((await sent).postDataJSON()).toMatchObject({
     carModelId: 30101,
-    merchantIds: [27846031],
+    merchantIds: [27846131],
     linkman: "林先生",
   });
   await see("询价成功!");

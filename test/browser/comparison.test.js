@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { startApp } from "./app.js";
 import { handOf } from "./hand.js";
-import { moduleAt, openScene, ROUTER } from "./phone.js";
+import { askModule, moduleAt, openScene, ROUTER } from "./phone.js";
 
 let app;
 beforeAll(async () => {
@@ -89,9 +89,9 @@ it("finds cars by brand, kind and word, collects four, and compares three on the
   expect(faults).toEqual([]);
 });
 
-it("sorts the strip's cards by dragging, deletes the card that is meant, and keeps the add tile last", async () => {
+it("sorts the strip's cards by dragging, deletes the card that is meant, adds one, and keeps the add tile last", async () => {
   const { page, faults } = await app.phone();
-  const { shown, see } = handOf(page);
+  const { shown, see, back } = handOf(page);
   const screen = moduleAt("/test/browser/StripScreen.tsx");
   await page.evaluate(
     `${moduleAt(ROUTER)}.then(({ router }) => void router.directory.add([["Strip", () => ${screen}]]))`,
@@ -121,6 +121,12 @@ it("sorts the strip's cards by dragging, deletes the card that is meant, and kee
       { interval: 1000, timeout: 20000 },
     )
     .toBe("order 2,3,4; unticked 1");
+
+  await shown().getByLabel("添加").tap();
+  await see("请选择品牌");
+  await askModule(page, ROUTER, "router.shown.params.callBack({ id: 5, name: '车5' })");
+  await back();
+  await see("order 2,3,4,5", "车5");
   expect(
     await shown()
       .getByLabel(/^(删除|添加)$/)

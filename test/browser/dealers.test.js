@@ -47,7 +47,7 @@ it("a buyer opens a brand's best rated dealer, follows him, claims a coupon and 
     .getByRole("button", { name: /提\s交/ })
     .tap();
   await closed("AgencyEnquiryContainer");
-  expect(enquiries).toMatchObject([{ merchantIds: [27846011], carModelId: 39301, mobile: "13900139000" }]);
+  expect(enquiries).toMatchObject([{ merchantIds: [27846111], carModelId: 39301, mobile: "13900139000" }]);
 
   await openScene(page, "CouponManager");
   await shown().getByRole("tab").filter({ hasText: "店铺" }).tap();

@@ -34,7 +34,7 @@ async function drawPopup(props: Partial<AssemCityShopPopup["props"]> = {}) {
 
 it("asks once it is opened, and reports the owner's store, then the first of another province", async () => {
   const sent = watchRequests();
-  const popup = await drawPopup({ currentShopId: 27846012 });
+  const popup = await drawPopup({ currentShopId: 27846112 });
   expect(sent.filter(({ url }) => url.includes("buycarMerchant"))).toEqual([]);
   await popup.open();
   await popup.shows("400-");
@@ -42,8 +42,8 @@ it("asks once it is opened, and reports the owner's store, then the first of ano
   await popup.tap("湖南省");
   await popup.shows("长沙市岳麓区");
   expect(popup.reports()).toEqual([
-    [27846012, GUANGZHOU, "广州市", "广东省"],
-    [25246010, 25246, "长沙市", "湖南省"],
+    [27846112, GUANGZHOU, "广州市", "广东省"],
+    [25246110, 25246, "长沙市", "湖南省"],
   ]);
 });
 
@@ -58,7 +58,7 @@ it("comes back from a city without stores under the owner's city's own name", as
   await popup.ownerRedraws();
   await popup.shows("400-");
   expect(popup.text()).not.toContain("湛江市");
-  expect(popup.reports().at(-1)).toEqual([27846010, GUANGZHOU, "广州市", "广东省"]);
+  expect(popup.reports().at(-1)).toEqual([27846110, GUANGZHOU, "广州市", "广东省"]);
 });
 
 it("takes no late answer for a city that was left", async () => {
@@ -71,7 +71,7 @@ it("takes no late answer for a city that was left", async () => {
   await popup.shows("400-");
   await settle(release);
   await settle();
-  expect(popup.reports()).toEqual([[28153010, 28153, "深圳市", "广东省"]]);
+  expect(popup.reports()).toEqual([[28153110, 28153, "深圳市", "广东省"]]);
 });
 
 it("reports nothing of a failed load, and asks again", async () => {
@@ -86,5 +86,5 @@ it("reports nothing of a failed load, and asks again", async () => {
 
 it("picks the first city's first store unopened, where it is to load at once", async () => {
   const popup = await drawPopup({ loadsAtOnce: true, currentCityId: -1 });
-  await vi.waitFor(() => expect(popup.reports()).toEqual([[27846010, GUANGZHOU, "广州市", "广东省"]]));
+  await vi.waitFor(() => expect(popup.reports()).toEqual([[27846110, GUANGZHOU, "广州市", "广东省"]]));
 });

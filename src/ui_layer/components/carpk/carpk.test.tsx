@@ -1,9 +1,10 @@
 import { createRef } from "react";
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { bend } from "../../../../service/control";
 import { ok } from "../../../../service/types";
 import { draw, settle } from "../../../../test/draw";
 import { CarPkParamDetailPopup } from "./CarPkParamDetailPopup";
+import { CarPkSwipeRow } from "./CarPkRow";
 import { askForParamDetail } from "./paramDetail";
 import { CARD, snapOf } from "./stripRow";
 
@@ -38,4 +39,15 @@ it("sets the name of a value between the two cars' values", async () => {
   const screen = await draw(<CarPkParamDetailPopup ref={popup} />);
   await settle(() => popup.current?.showView(30102, 30201, 2));
   await screen.shows("车身", "4695长度(mm)4868");
+});
+
+it("keeps a row's own tick until its host hands over another", async () => {
+  const onSelect = vi.fn();
+  const rowData = { id: 1, name: "车1", brandName: "", brandImgUrl: "", checked: false };
+  const row = await draw(<CarPkSwipeRow rowData={rowData} onSelect={onSelect} />);
+  const ticked = () => row.place.querySelector("[role=checkbox]")?.getAttribute("aria-checked");
+  await row.tap("车1");
+  expect([ticked(), onSelect.mock.calls]).toEqual(["true", [[true]]]);
+  await row.redraw(<CarPkSwipeRow rowData={rowData} selected={false} />);
+  expect(ticked()).toBe("false");
 });

@@ -12,7 +12,7 @@ import NormalSelectCity from "./NormalSelectCity";
 
 const offer = offerById("fixed", 60201);
 const colors = offer && colorsOf(offer);
-const STORE = { id: 27846011, name: "天河店", address: { address: "迎宾大道1号" } };
+const STORE = { id: 27846111, name: "天河店", address: { address: "迎宾大道1号" } };
 const CHOSEN = { currentCityId: 27846, currentShop: STORE, exteriorColorIndex: 0, interiorsColorIndex: 0 };
 
 async function drawSheet(params: BuyOptionsParams) {
@@ -66,7 +66,7 @@ describe("at a fixed price", () => {
     expect(sheet.reports.at(-1)).toMatchObject({
       exteriorColor: { displayName: "珍珠白" },
       interiorsColor: { displayName: "深空黑" },
-      ...{ currentProvince: "广东省", currentCity: "广州市", currentCityId: 27846, shop: { id: 27846010 } },
+      ...{ currentProvince: "广东省", currentCity: "广州市", currentCityId: 27846, shop: { id: 27846110 } },
     });
   });
 
@@ -108,7 +108,7 @@ it("reports nothing of a flash sale before it has a store", async () => {
   expect(sheet.reports).toEqual([]);
   await sheet.tap("请选择提车地址");
   await sheet.shows("400-");
-  expect(sheet.reports).toMatchObject([{ selectPayIndex: 1, shop: { id: 27846010 } }]);
+  expect(sheet.reports).toMatchObject([{ selectPayIndex: 1, shop: { id: 27846110 } }]);
 });
 
 it("offers no store when the cities can't be had", async () => {

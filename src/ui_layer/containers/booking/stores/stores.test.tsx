@@ -21,7 +21,7 @@ it.each([
   const name = "广州锦程安澜荔湾店";
   await list.tap(name);
   expect(commitFun.mock.calls).toMatchObject([
-    [{ id: 27846010, name, address: { address: expect.stringContaining("广州市荔湾区") } }],
+    [{ id: 27846110, name, address: { address: expect.stringContaining("广州市荔湾区") } }],
   ]);
   expect(list.closeScene).toHaveBeenCalledOnce();
 });

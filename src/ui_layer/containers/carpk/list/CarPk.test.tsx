@@ -84,6 +84,21 @@ it("gives a guest's cars to his account, and nothing to whoever comes after a si
   expect(await stored()).toBeUndefined();
 });
 
+it.each([
+  ["is still signed in", () => {}],
+  ["has lost his ticket", SessionStore.lapse],
+])("keeps a user's cars from whoever signs in while he %s", async (_, meanwhile) => {
+  await STORAGE.save({ key, data: [car(1)] });
+  signInDemoUser();
+  const list = await open();
+  await list.shows("车1");
+  meanwhile();
+  await settle(signInDemoUser);
+  await list.shows("驰岳X5");
+  expect(list.text()).not.toContain("车1");
+  expect(await stored()).toBeUndefined();
+});
+
 it("compares two ticked cars or more, and keeps the ticks", async () => {
   await STORAGE.save({ key, data: [car(1), car(2), car(3)] });
   const list = await open();

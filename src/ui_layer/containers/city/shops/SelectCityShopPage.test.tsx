@@ -96,7 +96,7 @@ it("hands back the one chosen shop, also one chosen on its map, or none", async 
   await page.tap("查看地理位置");
   const map = router.shown?.params as ShopBaiduMapParams;
   expect(map.address).toBe(`广东省广州市${map.rowData?.countyValue}${map.shopObj?.address}`);
-  await settle(() => map.onPressShop?.({ merchantId: "27846010" }));
+  await settle(() => map.onPressShop?.({ merchantId: "27846110" }));
   await settle(() => map.onPressShop?.(map.rowData ?? {}));
   expect((await leave()).merchantId).toBe(map.rowData?.merchantId);
   await page.tap("取消选择");

@@ -92,8 +92,11 @@ export const AgencyController = {
   getAgencyCarList: ({ brandId, id }: AgencyInfo, hot: boolean) =>
     rows<AgencyCarSerialItem>(ApiEndpoints.AGENCY_CAR_LIST, { brandId, merchantId: id, hot }),
 
+  /** Without the records that have nothing to show. */
   getOnlineBuyCars: ({ brandId, id }: AgencyInfo, limit?: number) =>
-    rows<AgencyOnlineBuyItem>(ApiEndpoints.AGENCY_GET_ONLINEBUYCAR, { brandId, limit, merchantId: id }),
+    rows<AgencyOnlineBuyItem>(ApiEndpoints.AGENCY_GET_ONLINEBUYCAR, { brandId, limit, merchantId: id }).then(
+      (cars) => cars.filter(({ name, salesModel, officialPrice }) => name || salesModel || officialPrice),
+    ),
 
   enquiryCarModel: (model: LeadCar, contact: LeadContact, dealers: readonly AgencyInfo[]) =>
     sendEnquiry({ ...model, ...contact, ...addressedTo(dealers), channel: "DODU_DIZ" }),

@@ -20,9 +20,9 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const TAKES_YEAR_CARD = 27846011;
-const WITHOUT_PHONE = 27846013;
-const WITHOUT_YEAR_CARD = 27846010;
+const TAKES_YEAR_CARD = 27846111;
+const WITHOUT_PHONE = 27846113;
+const WITHOUT_YEAR_CARD = 27846110;
 
 const openHome = (id = TAKES_YEAR_CARD, more = {}) =>
   drawScene("AgencyDetailContainer", { agencyInfo: { id, brandId: 1, name: "安澜店" }, ...more });
@@ -135,6 +135,7 @@ it("leads each car on sale to the page of its way to buy, and leaves auctions ou
   const ids = { id: 1, goodsId: 2, activityId: 3, activityApplyId: 4 };
   const data = [
     { id: 1, goodsId: 2, salesModel: "fixed", name: "甲", officialPrice: 135790 },
+    {},
     ...Object.entries({ 乙: "seckill", 丙: "groupbuy", 丁: "bid", 戊: "other" }).map(
       ([name, salesModel]) => ({
         ...{ ...ids, name, salesModel },
@@ -145,6 +146,7 @@ it("leads each car on sale to the page of its way to buy, and leaves auctions ou
   bend({ path: "activitySkuList", data });
   const list = await drawScene("AgencyOnlineBuyMoreCarList", { agencyInfo: { id: 21, brandId: 1 } });
   await list.shows("【一口价】甲售价:\u00a0\u00a0¥13.579万【秒杀】乙【团购】丙团购价:\u00a0\u00a0¥12万戊");
+  expect([...list.place.querySelectorAll("[role=button]:not([aria-label])")]).toHaveLength(4);
   const opened = watchOpenings();
   for (const name of "甲乙丙戊") await list.tap(name);
   expect(opened).toMatchObject([
@@ -161,7 +163,7 @@ it.each([
     { cityName: "佛山市", annualcardId: "77", shopHaveYearCard: true },
   ],
   [WITHOUT_YEAR_CARD, {}, { cityName: "广州市" }],
-  [28153010, {}, { cityName: "深圳市" }],
+  [28153110, {}, { cityName: "深圳市" }],
 ])("books a maintenance at dealer %s", async (id, params, expected) => {
   signInDemoUser();
   bend({ path: "myAnnualcard-mapi/entry", data: { hasCard: true, defalutCard: { id: "77" } } });

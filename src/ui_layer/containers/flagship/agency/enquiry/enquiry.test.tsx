@@ -24,7 +24,7 @@ const car = {
 };
 const contact = { 请输入您的姓名: "林晓", 请输入您的手机号码: "13900139000" };
 const askOne = () =>
-  drawScene("AgencyEnquiryContainer", { ...car, agencyInfo: { id: 27846011, name: "白云店" } });
+  drawScene("AgencyEnquiryContainer", { ...car, agencyInfo: { id: 27846111, name: "白云店" } });
 
 it.each([
   ["", "", "请输入您的姓名"],
@@ -60,7 +60,7 @@ it("keeps the form after a refusal, then sends the changed model once; an answer
     {
       ...{ brandId: 1, brandName: "安澜", carModelId: 30202, carModelName: other },
       ...{ carSerialId: 302, carSerialName: "安澜L7", linkman: "林晓", mobile: "13900139000" },
-      ...{ merchantIds: [27846011], merchantNames: ["白云店"], channel: "DODU_DIZ" },
+      ...{ merchantIds: [27846111], merchantNames: ["白云店"], channel: "DODU_DIZ" },
     },
   ]);
 });
@@ -112,5 +112,5 @@ it("never asks the dealers of a former city, and the picker closes only itself",
   await form.tap(SUBMIT);
   await form.shows("提交成功");
   const asked = allLeads().flatMap(({ dealers }) => dealers.map(({ id }) => id));
-  expect(asked.toSorted()).toEqual([28153010, 28153011]);
+  expect(asked.toSorted()).toEqual([28153110, 28153111]);
 });

@@ -72,7 +72,7 @@ it("starts anew in a picked city, whose districts are asked for once", async () 
 
   await list.tap("券");
   expect(router.shown?.params).toMatchObject({
-    agencyInfo: { id: 28153012, brandId: 1 },
+    agencyInfo: { id: 28153112, brandId: 1 },
     cityName: "深圳市",
   });
 });
