@@ -39,3 +39,20 @@ it("a guest reads an article, signs in, comments, keeps it, and finds another by
   await reads("不要开下路基");
   expect(faults).toEqual([]);
 });
+
+it("a guest goes from a video to its car, and to an enquiry about it", async () => {
+  const { page, faults } = await app.phone();
+  const { shown, press, fill, see, back } = handOf(page);
+
+  await press("发现");
+  await shown().getByLabel("搜索文章").tap();
+  await fill("搜索文章", "换备胎");
+  await page.keyboard.press("Enter");
+  await press("路边换备胎，十五分钟完整演示");
+  await press("详情");
+  await see("更换车型", "云棹E5 2025款 纯电动 长续航版");
+  await back();
+  await press("询价");
+  await see("您感兴趣的询价车型", "云棹E5 2025款 纯电动 长续航版");
+  expect(faults).toEqual([]);
+});
