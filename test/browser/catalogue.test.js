@@ -33,6 +33,16 @@ it("a guest goes from a brand to a series and a model, and asks one dealer for i
   const dealersTab = shown().getByRole("tab", { name: "经销商" });
   await expect.poll(async () => (await dealersTab.boundingBox()).y).toBeGreaterThan(30);
   await dealersTab.tap();
+
+  // The share sheet covers the tabs like the rest of the page.
+  await shown().getByLabel("分享").tap();
+  const cancel = page.getByText("取消", { exact: true }).locator("visible=true");
+  await cancel.waitFor();
+  const { x, y } = await dealersTab.boundingBox();
+  const tabsOnTop = ([x, y]) => document.elementFromPoint(x, y).closest("[role=tablist]") !== null;
+  expect(await page.evaluate(tabsOnTop, [x + 5, y + 5])).toBe(false);
+  await cancel.tap();
+
   await shown().getByText("询底价", { exact: true }).nth(1).tap();
 
   await fill("请输入您的真实名字", "林先生");

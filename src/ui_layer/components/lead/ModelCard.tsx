@@ -32,6 +32,6 @@ const look = styles({
     gap: scale(36),
     background: ground.card,
   },
-  picture: { width: scale(360), height: scale(240) },
+  picture: { width: scale(300), height: scale(270), borderRadius: 4 },
   name: { flex: 1, fontSize: globalstyles.f48, fontWeight: 600, color: ink.main },
 });

@@ -12,11 +12,11 @@ import { addressOf } from "@network/address";
 import { textsOf } from "@network/read";
 
 export interface BuyItNowPageParams {
-  goodsId?: Id;
-  merchantId?: Id;
+  goodsId?: Id | undefined;
+  merchantId?: Id | undefined;
   skuId?: Id;
   /** Shown in place of the goods' own. */
-  merchantName?: string;
+  merchantName?: string | undefined;
 }
 
 /** Goods that have loaded, with what their page was opened with. */

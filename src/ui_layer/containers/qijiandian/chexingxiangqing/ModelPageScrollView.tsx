@@ -38,6 +38,7 @@ export function ModelPageScrollView({ children, titles, body }: ModelPageScrollV
 }
 
 const look = styles({
-  page: { background: ground.card, overflowAnchor: "none" },
+  // The tabs lie over what scrolls under them, not over the sheets of the page.
+  page: { background: ground.card, overflowAnchor: "none", isolation: "isolate" },
   tabs: { position: "sticky", top: 0, zIndex: 1 },
 });

@@ -28,13 +28,13 @@ const summary: Tab = {
   title: "概要",
   body: ({ carInfos: { productDescription: html } }) => (
     <Box style={look.summary}>
-      <DetailHeading title="购车流程" />
+      <DetailHeading red title="购车流程" />
       <Picture
         source={`${imageURLPath}/source/static/uiImg/ui/yikoujia_02.png`}
         fit="contain"
         style={look.process}
       />
-      <DetailHeading title="车型特点" />
+      <DetailHeading red title="车型特点" />
       {html && <AutoHeightWebView source={{ html }} width={deviceWidth} scalesPageToFit />}
     </Box>
   ),

@@ -1,7 +1,7 @@
 import { SalesModel, wayToBuy } from "@components/newCar/salesModels";
 import { CountdownTimer } from "@components/time/CountdownTimer";
 import { type CountdownParts, countdownParts } from "@components/time/countdownParts";
-import { type Amount, givenList, type Id, ink, openFromOutside, stroke } from "@globals";
+import { type Amount, givenList, type Id, ink, openFromOutside, openScene, stroke } from "@globals";
 import type { SentList } from "@network/read";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -32,17 +32,16 @@ export interface ProductSaleActivities {
   }>;
 }
 
+const openFlashSale = ({ activityId, skuId, activityApplyId }: FlashSale) =>
+  openScene("SecKillNewCarDetail", { activityId, goodsSkuId: skuId, applyId: activityApplyId });
+
 /** The sales that run for a product in a city. */
 export function SaleActivityStrip(props: ProductSaleActivities & { refreshForFlash: () => void }) {
   const [flash] = givenList(props.FLASH_SALE);
   return (
     <>
       {flash && (
-        <Sale
-          way={SalesModel.flash}
-          price={flash.price}
-          params={{ activityId: flash.activityId, goodsSkuId: flash.skuId, applyId: flash.activityApplyId }}
-        >
+        <Sale way={SalesModel.flash} price={flash.price} onPress={() => openFlashSale(flash)}>
           <TimeLeft key={`${flash.activityId}/${flash.now}`} sale={flash} onEnd={props.refreshForFlash} />
         </Sale>
       )}
@@ -51,7 +50,7 @@ export function SaleActivityStrip(props: ProductSaleActivities & { refreshForFla
           key={`${goodsId}/${merchantId}`}
           way={SalesModel.fixed}
           price={price}
-          params={{ goodsId, merchantId, merchantName }}
+          onPress={() => openScene("BuyItNowPage", { goodsId, merchantId, merchantName })}
         >
           {merchantName}
         </Sale>
@@ -61,7 +60,7 @@ export function SaleActivityStrip(props: ProductSaleActivities & { refreshForFla
           key={`${activityApplyId}/${skuId}`}
           way={SalesModel.group}
           price={price}
-          params={{ activityApplyId, goodsSkuId: skuId }}
+          onPress={() => openFromOutside("GroupPurchaseDetail", { activityApplyId, goodsSkuId: skuId })}
         >
           {groupNumber}人团<Text style={[look.orange, look.joined]}>{quantity}人已参团</Text>
         </Sale>
@@ -73,20 +72,18 @@ export function SaleActivityStrip(props: ProductSaleActivities & { refreshForFla
 interface SaleProps {
   way: SalesModel;
   price: Amount;
-  /** Of the way's own page. */
-  params: Record<string, unknown>;
+  onPress: () => void;
   children: ReactNode;
 }
 
-function Sale({ way, price, params, children }: SaleProps) {
-  const { label = "", icon, scene = "" } = wayToBuy(way) ?? {};
+function Sale({ way, price, onPress, children }: SaleProps) {
+  const { label = "", icon } = wayToBuy(way) ?? {};
   const isGroup = way === SalesModel.group;
   return (
     <OfferRow
-      {...{ label, icon }}
+      {...{ label, icon, onPress }}
       tone={isGroup ? "orange" : "red"}
       price={<WanPrice label="￥" yuan={price} style={isGroup && look.orange} />}
-      onPress={() => openFromOutside(scene, params)}
     >
       {children}
     </OfferRow>

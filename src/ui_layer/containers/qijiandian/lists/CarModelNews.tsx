@@ -24,6 +24,8 @@ export default class CarModelNews extends Screen<CarModelNewsParams> {
   private readonly firstPage = this.loads(() => this.loadData(1, EMBEDDED_ROWS));
   private readonly visits = new Map<Article["id"], Id>();
   private pages: Article[][] = [];
+  /** An empty page may fill later; an answer without any page ends the list. */
+  private isOver = false;
 
   override componentDidMount() {
     if (this.props.displayTitle === false) this.whenIdle(this.firstPage.load);
@@ -31,7 +33,10 @@ export default class CarModelNews extends Screen<CarModelNewsParams> {
 
   /** Each page brings the counts of all rows that are shown up to date. */
   private loadData = async (page: number, shown?: number): Promise<Article[]> => {
-    const articles = listOf(dataOf(await askForNews(this.carSerialId, page))?.data);
+    if (page > 1 && this.isOver) return [];
+    const sent = dataOf(await askForNews(this.carSerialId, page));
+    const articles = listOf(sent?.data);
+    this.isOver = !sent;
     this.pages = [...this.pages.slice(0, page - 1), articles];
     for (const [id, visits] of await loadVisitsCount(this.pages.flat().slice(0, shown)))
       this.visits.set(id, visits);

@@ -1,6 +1,8 @@
+import { clock } from "@platform/clock";
 import { router } from "@platform/router/Router";
-import { expect, it } from "vitest";
+import { expect, it, onTestFinished, vi } from "vitest";
 import { bend, straighten } from "../../../../../service/control";
+import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { watchRequests } from "../../../../../test/requests";
 
@@ -23,6 +25,28 @@ it.each([
   expect(list.text()).not.toContain("文章6");
   expect(list.text().includes("查看更多")).toBe(hasMore);
   expect(decodeURIComponent(sent.at(-1)?.url ?? "")).toMatch(/ids=1,2,3,4,5,$/);
+});
+
+it.each([
+  [2, { data: [] }],
+  [1, null],
+])("reaching the end twice asks %i times for a page that is answered with %j", async (times, data) => {
+  onTestFinished(() => void vi.restoreAllMocks());
+  vi.spyOn(HTMLElement.prototype, "clientHeight", "get").mockReturnValue(300);
+  vi.spyOn(HTMLElement.prototype, "scrollHeight", "get").mockReturnValue(1000);
+  const sent = watchRequests();
+  bend({ path: "queryArticleListByName", data: { data: rows(10) } });
+  await (await drawScene("CarModelNews", { carSerialId: 301 })).shows("文章10");
+  straighten();
+  bend({ path: "queryArticleListByName", data });
+  for (const offset of [700, 0, 700]) {
+    for (const area of document.querySelectorAll(".scroll")) {
+      area.scrollTop = offset;
+      area.dispatchEvent(new Event("scroll"));
+    }
+    await settle(() => clock.wait(100));
+  }
+  expect(sent.filter(({ url }) => url.includes("pageNo=2"))).toHaveLength(times);
 });
 
 it("shows a dealer's quote or the guide price, and asks that dealer alone", async () => {
