@@ -49,10 +49,10 @@ export function takeLead(
   return undefined;
 }
 
-/** A dealer as lists and forms are told it. The third of a brand in a city is no 4S shop. */
+/** A dealer as lists and forms are told it. The fifth of a brand in a city is no 4S shop. */
 export const dealerRecordOf = ({ id, name, city, address, phone }: Dealer) => ({
   ...{ id, name },
   address: city.name + address,
   ...(phone && { mobile: phone }),
-  merchantType: id % 10 === 2 ? 2 : 1,
+  merchantType: id % 10 === 4 ? 2 : 1,
 });

@@ -112,5 +112,5 @@ it("never asks the dealers of a former city, and the picker closes only itself",
   await form.tap(SUBMIT);
   await form.shows("提交成功");
   const asked = allLeads().flatMap(({ dealers }) => dealers.map(({ id }) => id));
-  expect(asked.toSorted()).toEqual([28153110, 28153111]);
+  expect(asked.toSorted()).toEqual([28153110, 28153111, 28153112]);
 });
