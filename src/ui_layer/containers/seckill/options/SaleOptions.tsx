@@ -66,7 +66,9 @@ export class SaleOptions extends Screen<{ sale: FlashSale }, State> {
   }
 
   private askForCityStores(): Promise<PickupStore[]> {
-    const query = { cityId: this.city?.id ?? "", mid: this.props.sale.merchant.merchantId };
+    const { merchant, brandId } = this.props.sale;
+    // Without the brand the seller's stores of all brands would be listed.
+    const query = { cityId: this.city?.id ?? "", mid: merchant.merchantId, brandId };
     return askForStores(addressOf(ApiEndpoints.CITY_URL, query)).catch((cause) => {
       throw new LoadFailure("无法获取门店列表", { cause });
     });
@@ -96,7 +98,7 @@ export class SaleOptions extends Screen<{ sale: FlashSale }, State> {
     else if (!currentCityId || !currentCity) showToast("请选择提车城市和提车门店");
     else {
       const orderData = draftOf(sale, { shop, selectPayIndex, currentCityId, currentCity });
-      openScene("BookOrder", { orderData, sku: {} });
+      openScene("BookOrder", { orderData, sku: {}, brandId: sale.brandId });
     }
   };
 
