@@ -4,7 +4,7 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
 import { mainScenes } from "@containers/main/scenes";
-import { globalstyles, HelperUtils, LogErr, onBackForAndroid, openFromOutside, settings } from "@globals";
+import { globalstyles, HelperUtils, LogErr, onBackForAndroid, openScene, settings } from "@globals";
 import { restoreUser } from "@network/restoreUser";
 import { catchBack } from "@platform/backKey";
 import { events } from "@platform/events";
@@ -86,7 +86,7 @@ export class MainProvider extends Screen {
   private openSignIn = () => {
     // The user may have opened it himself just now.
     if (signInShown || isSignInOpen()) return;
-    signInShown = openFromOutside("UserLogin", {});
+    signInShown = openScene("UserLogin");
   };
 
   private askForUpdate(message: string) {

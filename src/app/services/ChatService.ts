@@ -1,4 +1,4 @@
-import { HelperUtils, isProd, openFromOutside, settings } from "@globals";
+import { HelperUtils, isProd, openScene, settings } from "@globals";
 import { type Chat, standInChat } from "@platform/native/Chat";
 import { nativeModule } from "@platform/native/registry";
 
@@ -21,7 +21,7 @@ export const ChatService = {
     needLogin = true,
   ) {
     if (needLogin && !HelperUtils.isLogin()) {
-      openFromOutside("UserLogin", {});
+      openScene("UserLogin");
       return;
     }
     callChat((chat) =>

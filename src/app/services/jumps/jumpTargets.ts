@@ -1,4 +1,4 @@
-import { HelperUtils, openFromOutside, openScene } from "@globals";
+import { HelperUtils, openScene } from "@globals";
 import { enterLiveRoom } from "../live/enterLiveRoom";
 import { openAddress } from "../openAddress";
 import type { JumpRecord } from "./JumpRecord";
@@ -13,7 +13,7 @@ export const forSignedIn =
   (step: Step): Step =>
   (record) => {
     if (HelperUtils.isLogin()) step(record);
-    else openFromOutside("UserLogin", {});
+    else openScene("UserLogin");
   };
 
 const openTimeSlots = forSignedIn((record) => openScene("SelectTime", { from: "AD", obj: record }));

@@ -1,4 +1,4 @@
-import { openFromOutside } from "@globals";
+import { openScene } from "@globals";
 import { events } from "@platform/events";
 
 /** Opens the sign-in screen. One of the two runs: when the user has signed in, or has left without. */
@@ -11,5 +11,5 @@ export function askToSignIn(onSignedIn: () => void, onLeft: () => void): void {
     stop();
     onLeft();
   };
-  openFromOutside("UserLogin", { loginFail });
+  openScene("UserLogin", { loginFail });
 }

@@ -1,4 +1,4 @@
-import { HelperUtils, isRecord, LogInfo, openFromOutside } from "@globals";
+import { HelperUtils, isRecord, LogInfo, openScene } from "@globals";
 import { openPageScene } from "./openPageScene";
 import { pageActions } from "./pageActions";
 import type { PageMessage } from "./readMessage";
@@ -22,7 +22,7 @@ export function handleAction(
   LogInfo("h5 action", name);
   if (!trusted && !OPEN_TO_ALL.has(name)) return;
   if (isSet(message.needLogin) && !HelperUtils.isLogin()) {
-    openFromOutside("UserLogin", {});
+    openScene("UserLogin");
     return;
   }
   if (isRecord(message.extraParams)) host.extraParams = message.extraParams;

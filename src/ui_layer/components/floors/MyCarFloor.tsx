@@ -1,6 +1,6 @@
 import { carNameOf } from "@app/services/user/carNameOf";
 import { homeIcons } from "@assets/home";
-import { globalstyles, HelperUtils, openFromOutside, openScene, scale } from "@globals";
+import { globalstyles, HelperUtils, openScene, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
@@ -45,16 +45,16 @@ class MyCar extends Screen<BoundTo<typeof bind>> {
 
   private tapAddCar = () => {
     const { data } = this.props.mycar;
-    this.forOwner(() => openFromOutside("CarInfo", { carInfo: data }));
+    this.forOwner(() => openScene("CarInfo", { carInfo: data }));
   };
 
   private takeCarPrintInfo = () => this.forOwner(() => openScene("NSelfMainTainPage", {}));
 
   /** Who has no car on the service yet picks one first. */
   private forOwner(open: () => void) {
-    if (!HelperUtils.isLogin()) openFromOutside("UserLogin", {});
+    if (!HelperUtils.isLogin()) openScene("UserLogin");
     else if (this.props.mycar.data.id) open();
-    else openFromOutside("SelectBrands", { from: "CarLiveHome", callBack: this.pick });
+    else openScene("SelectBrands", { from: "CarLiveHome", callBack: this.pick });
   }
 
   private pick = (car: NewCar, isSaved?: boolean) => {

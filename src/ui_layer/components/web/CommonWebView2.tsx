@@ -20,6 +20,8 @@ export interface CommonWebView2Params {
   needUrlParams?: boolean;
   /** Without a title there is no title bar. */
   barTitle?: string;
+  /** Callers send it as they do to `CommonWebView`; here `barTitle` alone decides. */
+  needTitle?: boolean;
   canShare?: boolean | "1";
   needTitleShare?: boolean;
   share?: ShareObject;

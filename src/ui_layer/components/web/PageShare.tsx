@@ -1,7 +1,7 @@
 import type { ShareObject } from "@app/services/ShareService";
 import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/share/SharePopup";
-import { globalstyles, HelperUtils, LogErr, LogInfo, openFromOutside, openScene } from "@globals";
+import { globalstyles, HelperUtils, LogErr, LogInfo, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { showToast } from "@platform/overlay/toast";
@@ -58,7 +58,7 @@ export class PageShare extends Screen<PageShareProps> {
   private explain = () => {
     if (this.context?.isShown() === false) return;
     if (HelperUtils.isLogin()) this.rules.current?.show();
-    else openFromOutside("UserLogin", {});
+    else openScene("UserLogin");
   };
 
   private shared(done: boolean) {

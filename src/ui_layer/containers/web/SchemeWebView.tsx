@@ -2,7 +2,7 @@ import { type AppField, appFields, OLD_CHANNEL, pageAddress } from "@app/service
 import { readScheme, withoutRepeats } from "@app/services/web/readMessage";
 import { type SchemePage, schemePages } from "@app/services/web/schemePages";
 import { PageHost, type PageHostProps } from "@components/web/PageHost";
-import { givenText, HelperUtils, openFromOutside, shareIcon } from "@globals";
+import { givenText, HelperUtils, openScene, shareIcon } from "@globals";
 import { events } from "@platform/events";
 import { Component, createRef } from "react";
 
@@ -39,7 +39,7 @@ class SchemeWebView extends Component<SchemeWebViewParams & { kind: SchemePage }
 
   private share = () => {
     if (HelperUtils.isLogin()) this.host.current?.share();
-    else openFromOutside("UserLogin", {});
+    else openScene("UserLogin");
   };
 
   override render() {

@@ -48,7 +48,7 @@ export const targets = {
   favourites: forUsers(() => openScene("CollectionList")),
   service: () => ChatService.openChatWithGoodId("", "", "", "", false),
   invite: () =>
-    openFromOutside("CommonWebView", {
+    openScene("CommonWebView", {
       needTitleShare: false,
       canShare: "1",
       barTitle: "邀请有礼",
@@ -59,10 +59,10 @@ export const targets = {
 const OFFER_CODE = 148;
 
 /** The page that offers the year card; each centre shares it in its own way. */
-export function openCardOffer(sharing: { canShare: unknown; needShareCoupon?: boolean }): void {
+export function openCardOffer(sharing: { canShare: true | "1"; needShareCoupon?: boolean }): void {
   HelperUtils.uploadAction(OFFER_CODE);
   const url = `${Cnf.SHARE_DOMAIN}/staticpage/maintain_card.html`;
-  openFromOutside("CommonWebView2", {
+  openScene("CommonWebView2", {
     needTitle: false,
     ...sharing,
     sourceUrl: url,
