@@ -12,6 +12,6 @@ export function resetClock(): void {
   aheadMs = 0;
 }
 
-/** "2026-03-18 09:30:00", by the clocks of China. */
+/** "2026-03-18 09:30:00". It names no zone, and the app reads it as local time: so it is written as that. */
 export const timeText = (ms: number): string =>
-  new Date(ms + 8 * 3600_000).toISOString().replace("T", " ").slice(0, 19);
+  new Date(ms - new Date(ms).getTimezoneOffset() * 60_000).toISOString().replace("T", " ").slice(0, 19);

@@ -1,4 +1,4 @@
-// When the stores take cars, by the clocks of China.
+// When the stores take cars.
 import { now, timeText } from "../clock";
 import type { Store } from "./serviceStores";
 

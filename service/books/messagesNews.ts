@@ -1,7 +1,7 @@
 // What the other books have to tell a user.
 import { MessageKind, type MessageRecord, REFUND_NOTICE } from "@app/services/message/messages";
 import { orderStatus } from "@app/services/order/OrderModel";
-import { now } from "../clock";
+import { now, timeText } from "../clock";
 import type { User } from "../state";
 import { repliesTo } from "./articlesComments";
 import { offerPicture } from "./messagesWritten";
@@ -9,7 +9,7 @@ import { ordersOf, REFUNDED } from "./orders";
 import { type Order, type OrderLine, timeOfStatus } from "./ordersRecord";
 import { refundsOf } from "./refunds";
 import { MEANINGS, type Refund } from "./refundsRecord";
-import { type Coupon, couponsOf, couponTime, endsSoon, SOON_MS } from "./wallet";
+import { type Coupon, couponsOf, endsSoon, SOON_MS } from "./wallet";
 
 export interface News extends Omit<MessageRecord, "createTime"> {
   /** Names what has happened, so that it is told once. */
@@ -75,7 +75,7 @@ function ofCoupon(coupon: Coupon): News[] {
     kind: MessageKind.notice,
     at: Math.max(coupon.receivedAt, coupon.end - SOON_MS),
     title: "优惠券即将到期",
-    context: `您的${name}（${value}元）将于${couponTime(coupon.end).slice(0, 10)}到期，别忘了使用。`,
+    context: `您的${name}（${value}元）将于${timeText(coupon.end).slice(0, 10)}到期，别忘了使用。`,
     url: JSON.stringify({ actionName: "CouponToOutdatePage", needLogin: true }),
   };
   return [received, ending];

@@ -5,7 +5,6 @@ import { type Envelope, ok, refuse } from "../types";
 import { type CouponKind, type CouponUse, demoCoupons, offers, welcomeCoupon } from "./walletKinds";
 
 const DAY_MS = 24 * 3600_000;
-const CHINA_MS = 8 * 3600_000;
 export const SOON_MS = 4 * DAY_MS;
 
 /** A coupon in a wallet. */
@@ -25,8 +24,8 @@ const FIRST_ID = 7001;
 
 function issued(kind: CouponKind, place: number, at = now(), used = false): Coupon {
   const id = FIRST_ID + place;
-  const start = at - ((at + CHINA_MS) % DAY_MS);
-  const end = start + (kind.days + 1) * DAY_MS - 1;
+  const start = new Date(at).setHours(0, 0, 0, 0);
+  const end = new Date(start).setHours((kind.days + 1) * 24) - 1;
   return { id, code: `${kind.code}${id}`, kind, start, end, receivedAt: at, used };
 }
 
@@ -76,7 +75,3 @@ const mark = (used: boolean) => (user: User, codes: readonly string[]) => {
 export const markUsed = mark(true);
 /** That order was cancelled before it was paid. */
 export const giveBack = mark(false);
-
-/** "2026-12-31 23:59:59", in China. */
-export const couponTime = (ms: number): string =>
-  new Date(ms + CHINA_MS).toISOString().replace("T", " ").slice(0, 19);

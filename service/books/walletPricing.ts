@@ -1,7 +1,8 @@
 import type { SelectableCoupon } from "@store/slices/buycar";
+import { timeText } from "../clock";
 import type { User } from "../state";
 import type { Envelope } from "../types";
-import { type Coupon, couponTime, usableCoupons } from "./wallet";
+import { type Coupon, usableCoupons } from "./wallet";
 import type { CouponUse } from "./walletKinds";
 
 /** What a user is about to buy. */
@@ -59,8 +60,8 @@ export function couponShare(user: User, purchase: Purchase, codes: readonly stri
       favAmount: worthOf(coupon, purchase),
       favTotal: worthOf(coupon, purchase),
       amountRange: coupon.kind.from,
-      startTime: couponTime(coupon.start),
-      endTime: couponTime(coupon.end),
+      startTime: timeText(coupon.start),
+      endTime: timeText(coupon.end),
       // A shop's coupon names none: choosing the one that goes alone then takes its place.
       excluCouponList: coupon.kind.alone
         ? all.filter((other) => excludes(coupon, other)).map(({ code }) => code)

@@ -3,7 +3,6 @@ import {
   type Coupon,
   couponsOf,
   couponsOnOffer,
-  couponTime,
   endsSoon,
   grant,
   hasHad,
@@ -13,6 +12,7 @@ import {
 import { type CouponUse, offers, redeemable } from "../books/walletKinds";
 import { couponPricing } from "../books/walletPricing";
 import { isCaptcha } from "../captcha";
+import { timeText } from "../clock";
 import type { User } from "../state";
 import { ok, type Routes, refuse, signedIn } from "../types";
 
@@ -24,13 +24,13 @@ const SCOPES: Record<CouponUse, { categories: string[]; shops: string[] }> = {
   newCar: { categories: ["新车"], shops: ["4S店"] },
 };
 
-const dayOf = (ms: number) => couponTime(ms).slice(0, 10).replaceAll("-", ".");
+const dayOf = (ms: number) => timeText(ms).slice(0, 10).replaceAll("-", ".");
 
 function recordOf(user: User, coupon: Coupon): CouponRecord {
   const { id, code, start, end, kind } = coupon;
   const { categories, shops } = SCOPES[kind.use];
   return {
-    ...{ id, code, couponInfoCode: code, customerId: Number(user.id), bindTime: couponTime(start) },
+    ...{ id, code, couponInfoCode: code, customerId: Number(user.id), bindTime: timeText(start) },
     ...{ name: kind.name, merchantId: kind.merchantId, favAmount: kind.value, fullPrice: kind.from },
     startTime: dayOf(start),
     endTime: dayOf(end),

@@ -8,6 +8,9 @@ import { files } from "@platform/storage/files";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { draw, settle } from "../../../test/draw";
 import { LaunchOverlay } from "./LaunchOverlay";
+// Compiled ahead: on a busy machine the overlay would give up waiting for them.
+import "./GuidePager";
+import "./LaunchAdView";
 
 vi.mock("@platform/view/Picture", async (real) => ({ ...(await real()), prefetchPicture: async () => true }));
 
@@ -38,8 +41,10 @@ afterEach(() => page.close());
 
 const start = async () => {
   page = await draw(<LaunchOverlay />);
-  await settle(() => new Promise((done) => setTimeout(done, 20)));
-  await settle(() => vi.dynamicImportSettled());
+  await vi.waitFor(async () => {
+    await settle();
+    expect(page.place.firstElementChild?.childElementCount, "what the plain cover holds").not.toBe(0);
+  });
 };
 const startAgain = async () => {
   await page.close();

@@ -1,6 +1,6 @@
 import { openAgreement } from "@app/services/account/openSitePage";
 import { CheckBox } from "@components/forms/CheckBox";
-import { globalstyles, ink, scale } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -47,5 +47,5 @@ const look = styles({
   },
   box: { width: m50, height: m50 },
   text: { fontSize: f40, color: fc3 },
-  link: { color: ink.link },
+  link: { color: "#47b3f9" },
 });

@@ -23,7 +23,7 @@ import { askForMakers, SeriesByMaker } from "./SeriesByMaker";
 export interface SelectCarsProps {
   /** The caller of the picker. */
   from?: string;
-  /** Closes the drawer around the list. */
+  /** Closes the drawer around the list. Without one the list is a scene, and closes that. */
   close?: () => void;
 }
 
@@ -75,10 +75,10 @@ export default class SelectCars extends Screen<SelectCarsProps, State> {
   };
 
   override render() {
-    const { close } = this.props;
+    const { close = this.closeScene } = this.props;
     return (
       <SwipeArea style={look.area} onSwipeRight={close}>
-        <Touch style={look.strip} feedback="none" label="收起车系" onPress={close} />
+        <Touch style={look.strip} feedback="none" label="关闭车系" onPress={close} />
         <Box style={look.panel}>
           {this.selection.brand && this.renderPanel()}
           <Touch style={look.handle} label="收起" onPress={close}>

@@ -88,6 +88,13 @@ describe("a list", () => {
     await settle(() => after.mock.lastCall?.[1]());
     await settle(() => touch?.dispatchEvent(new PointerEvent("pointerup", { bubbles: true })));
   }
+  const pullDown = () =>
+    settle(() => {
+      const list = rows()[0]?.closest(".scroll");
+      for (const [name, clientY] of Object.entries({ touchstart: 0, touchmove: 400, touchend: 400 })) {
+        list?.dispatchEvent(Object.assign(new Event(name), { touches: [{ clientY }] }));
+      }
+    });
   const scrollToEnd = () =>
     settle(() => {
       const list = rows()[0]?.closest(".scroll");
@@ -114,6 +121,25 @@ describe("a list", () => {
     expect(kept(0)).toEqual(others);
     await tap("返回");
     await vi.waitFor(() => expect(callBack).toHaveBeenCalledOnce());
+  });
+
+  it("deletes the chosen message, though a refresh moves the rows while the question stands", async () => {
+    const sent = watchRequests();
+    const messages = (...ids: number[]) => ids.map((id) => ({ id, title: `消息${id}` }));
+    bend({ path: "messageList", data: messages(2, 1), times: 1 });
+    const { tap, shows } = await drawScene("SystemInformation");
+    await shows("消息2");
+    const release = hold({ path: "messageList", data: messages(3, 2, 1) });
+    await pullDown();
+    await holdRow(0);
+    release();
+    await shows("消息3");
+    bend({ path: "delMsgs", data: true });
+    await tap("确定");
+    await vi.waitFor(() => expect(rowTexts()).toEqual(["消息3", "消息1"]));
+    expect(sent.filter(({ url }) => url.includes("delMsgs"))).toMatchObject([
+      { url: expect.stringMatching(/id=2$/) },
+    ]);
   });
 
   it.each([{ status: 500 }, { data: false }])(

@@ -20,7 +20,7 @@ const slotsIn = (text: string) => text.match(/\d\d:00-\d\d:00/g);
 
 beforeEach(() => {
   SessionStore.clearLoginInfo();
-  vi.useFakeTimers({ toFake: ["Date"], now: new Date("2018-03-12T10:00:00+08:00") });
+  vi.useFakeTimers({ toFake: ["Date"], now: new Date("2018-03-12T10:00:00") });
   return () => vi.useRealTimers();
 });
 

@@ -47,14 +47,14 @@ const look = styles({
   },
   badge: {
     position: "absolute",
-    left: "55%",
-    top: scale(-24),
+    left: "70%",
+    bottom: "62%",
     background: "#fff",
   },
   count: {
-    padding: "0 4px",
+    padding: "0 3px",
     fontSize: scale(34),
-    lineHeight: scale(50),
+    lineHeight: 14,
     fontWeight: "bold",
     color: globalstyles.themeColor,
   },
