@@ -98,9 +98,9 @@ export abstract class Screen<Params = object, State = object> extends Component<
     return onlyIf(() => !this.closed && this.questions.get(question) === asked, answer);
   }
 
-  /** For sending: the answer, whatever was asked since, unless the screen has closed. */
+  /** For sending: the answer, whatever was asked since, unless the screen has closed or is sliding out. */
   protected answer<T>(answer: Promise<T>): Promise<T> {
-    return onlyIf(() => !this.closed, answer);
+    return onlyIf(() => !this.closed && !this.context?.isLeaving?.(), answer);
   }
 
   /** A handler that ignores taps while its request is under way. */

@@ -1,5 +1,6 @@
 import { afterEach, expect, it, vi } from "vitest";
 import { draw, settle } from "../../../test/draw";
+import { Screen } from "../Screen";
 import { setTransport } from "../transport";
 import { Heading } from "../view/Heading";
 import { Router, type SceneTable } from "./Router";
@@ -130,4 +131,28 @@ it("gives the focus to the title of the scene that has come to rest, unless a fi
   await settle(() => router.pop());
   await slid();
   expect(document.activeElement).toBe(place.querySelector("[data-scene=Goods] [role=heading]"));
+});
+
+it("gives no answer to a scene that is sliding out", async () => {
+  vi.useFakeTimers();
+  const goOn = vi.fn();
+  let arrive = () => {};
+  class Checkout extends Screen {
+    override componentDidMount() {
+      this.answer(new Promise<void>((done) => (arrive = done))).then(goOn);
+    }
+    override render = () => "Checkout";
+  }
+  const router = new Router();
+  router.start([
+    ["Main", async () => ({ default: () => null })],
+    ["Checkout", async () => ({ default: Checkout })],
+  ]);
+  const { text } = await draw(<RouterView router={router} standIn={() => null} />);
+  await settle(() => router.push("Checkout"));
+  await settle(() => vi.advanceTimersByTime(router.transitionMs));
+  await settle(() => router.pop());
+  await settle(arrive);
+  expect(text()).toBe("Checkout");
+  expect(goOn).not.toHaveBeenCalled();
 });

@@ -6,6 +6,8 @@ export interface SceneHandle {
   /** Closes this scene, wherever it stands in the stack. */
   close: () => void;
   isShown: () => boolean;
+  /** It has been closed, and stays mounted only while it slides out. */
+  isLeaving?: () => boolean;
   /** The element that holds what lies over the scene's own content and moves with it. */
   overlay: () => HTMLElement | null;
 }

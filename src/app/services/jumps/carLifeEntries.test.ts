@@ -31,6 +31,17 @@ const jump = async (pageId: string) => {
   await clock.wait(60);
 };
 
+it("opens the card once for two quick taps", async () => {
+  const text = JSON.stringify({ code: "0000", data: { hasCard: true, defalutCard: { id: 88 } } });
+  const waiting: (() => void)[] = [];
+  setTransport(() => new Promise((done) => waiting.push(() => done({ ok: true, status: 200, text }))));
+  setUser({ token: "t" });
+  await Promise.all([jump("3010"), jump("3010")]);
+  for (const answer of waiting) answer();
+  await clock.wait(0);
+  expect(opened).toEqual([["MyCardDetail", 88]]);
+});
+
 it("sends card holders to their card and others to the offer", async () => {
   let card: object = { hasCard: true, defalutCard: { id: 88 } };
   let code = "0000";

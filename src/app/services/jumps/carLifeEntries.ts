@@ -2,6 +2,7 @@ import { HelperUtils, openScene } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
+import { router } from "@platform/router/Router";
 import type { Stop } from "@platform/stop";
 import { askYearCard, forgetYearCards, userYearCarInfo } from "../user/yearCard";
 import type { JumpRecord } from "./JumpRecord";
@@ -18,8 +19,10 @@ async function openYearCard(record: JumpRecord): Promise<void> {
     offer();
     return;
   }
+  const tappedOn = router.shown?.id;
   const answer = await askYearCard();
-  if (!answer) return;
+  // Meanwhile the user may have gone on, or an earlier tap has opened the card.
+  if (!answer || router.shown?.id !== tappedOn) return;
   if (!isSuccess(answer)) {
     const message = messageOf(answer);
     if (message) showToast(message);

@@ -24,7 +24,7 @@ export class CaptchaDialog extends Screen<CaptchaDialogProps, { captcha: string 
 
   private tapSureButton = this.once(async () => {
     const { captcha } = this.state;
-    if (isSuccess(await this.latest("captcha", AccountApi.checkCaptcha(captcha)))) {
+    if (isSuccess(await this.answer(AccountApi.checkCaptcha(captcha)))) {
       this.props.sureAction(captcha);
       return;
     }

@@ -63,7 +63,7 @@ export class CommonInputWithCounter extends Screen<CommonInputWithCounterProps, 
     const { phoneNum, phoneNumType, captcha } = this.props;
     const wrong = wrongPhone(phoneNum);
     if (wrong) return HelperUtils.alert(wrong);
-    const answer = await this.latest("code", AccountApi.sendSmsCode(phoneNum, phoneNumType, captcha));
+    const answer = await this.answer(AccountApi.sendSmsCode(phoneNum, phoneNumType, captcha));
     if (answer.code === "0000") this.startCounting();
     else this.tellRefusal(answer);
   });

@@ -58,7 +58,8 @@ export class AssemCityShopPopup extends Screen<AssemCityShopPopupProps, State> {
 
   private readonly shops = this.loads(
     () => {
-      const { mid = 0, brandId = 0 } = this.props;
+      const mid = this.props.mid ?? 0;
+      const brandId = this.props.brandId ?? 0;
       return askForStores(
         addressOf(ApiEndpoints.CITY_URL, { cityId: this.state.currentCityId, mid, brandId }),
       );

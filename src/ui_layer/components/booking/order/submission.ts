@@ -38,7 +38,7 @@ export const bookNewCarOrder = (order: NewCarOrderSubmit) =>
 
 /**
  * The answer to the shown scene's order, unless the buyer has given it up meanwhile: the order then waits
- * in his list. A scene that is sliding out is still mounted, so `Screen.answer` alone would go on.
+ * in his list. Unlike `Screen.answer` it also comes back then, with nothing.
  */
 export async function unlessGivenUp<T>(sending: Promise<T>): Promise<T | undefined> {
   const scene = router.shown?.id;

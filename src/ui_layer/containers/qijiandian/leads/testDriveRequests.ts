@@ -2,7 +2,7 @@ import type { AgencyInfo } from "@components/lead/AgencyInfo";
 import type { LeadPlace } from "@components/lead/enquiry";
 import type { ListedModel } from "@components/newCar/ModelRow";
 import { modelYearsOf, type SentModels } from "@components/newCar/ModelsByYear";
-import { Cnf, givenList, type Id } from "@globals";
+import { Cnf, givenId, givenList, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -54,6 +54,7 @@ export async function firstModelOf({
   merchantId,
   carSerialId: serialId,
 }: TestDriveForm): Promise<ModelFields> {
+  if (givenId(serialId) === undefined) return withoutModel(NO_DATA);
   const years = await ask<SentModels<ListedModel> | null>("getCarModel", { brandId, merchantId, serialId })
     .then(modelYearsOf)
     .catch(() => []);

@@ -40,6 +40,6 @@ export class CartBadge extends Screen {
 }
 
 const look = styles({
-  place: { position: "absolute", left: "58%", top: scale(36) },
-  count: { fontSize: scale(34), lineHeight: scale(48) },
+  place: { position: "absolute", left: "60%", top: scale(20) },
+  count: { padding: "0 3px", fontSize: scale(34), lineHeight: 15 },
 });
