@@ -36,6 +36,8 @@ it("a guest finds goods, picks a variant, signs in and checks out; the order sho
   await press("购物车");
   await shown().getByLabel("选择全合成机油 5W-30").tap();
   await see("510.15");
+  // So do adding and checking out.
+  await page.waitForTimeout(800);
   await press("结算(2)");
 
   await see("共2件", "-¥26.85", "-¥50.00", "¥460.15");
