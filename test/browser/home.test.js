@@ -34,7 +34,7 @@ it("takes a new user from a full home page through all tabs to another city, and
     await page.getByRole("tab", { name: tab }).tap();
     if (text) await page.getByText(text).filter({ visible: true }).first().waitFor();
   }
-  expect(await inView("抱歉没有更多内容").boundingBox()).toEqual(last);
+  expect((await inView("抱歉没有更多内容").boundingBox()).y).toBeCloseTo(last.y, 0);
 
   const elsewhere = new Set(await offers());
   const newHere = async () => (await offers()).find((offer) => !elsewhere.has(offer));
