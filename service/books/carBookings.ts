@@ -1,5 +1,6 @@
 // The booking of a new car, on whichever road: stock, coupon and loan go with its order, and come back with it.
 import type { NewCarOrderSubmit } from "@components/booking/order/submission";
+import { now } from "../clock";
 import type { User } from "../state";
 import { type Envelope, ok, refuse } from "../types";
 import { type CarSale, carOrderOf } from "./carOrders";
@@ -27,8 +28,9 @@ export function bookCar(user: User, sale: CarSale, sent: Partial<NewCarOrderSubm
   if (!contract?.linkman || !contract.mobile || !contract.carCode) return refusal("请填写上牌信息");
 
   const application = loanModel && applicationById(user, loanModel.loanApplyNum);
-  if (loanModel && application?.offer.id !== sale.offer.id) return refusal("分期申请不存在");
-  if (application?.orderId) return refusal("该分期申请已订车");
+  const isItsCar = application?.offer.id === sale.offer.id && application.offer.way === sale.offer.way;
+  if (loanModel && !isItsCar) return refusal("分期申请不存在");
+  if (application?.booking) return refusal("该分期申请已订车");
 
   const codes = couponCode ? [couponCode] : [];
   const purchase = depositPurchase(sale.offer, merchantId);
@@ -41,13 +43,13 @@ export function bookCar(user: User, sale: CarSale, sent: Partial<NewCarOrderSubm
   const { couponAmount } = couponShare(user, purchase, codes);
   markUsed(user, codes);
   const order = placeOrder(user, {
-    ...carOrderOf(sale, { seller, store, contract, couponAmount, loan: application ?? isLoan }),
+    ...carOrderOf(sale, { seller, store, contract, couponAmount, loan: application?.plan ?? isLoan }),
     onCancelled() {
       sale.sku.giveBack();
       giveBack(user, codes);
-      if (application) application.orderId = undefined;
+      if (application) application.booking = undefined;
     },
   });
-  if (application) application.orderId = order.id;
+  if (application) application.booking = { orderId: order.id, at: now() };
   return ok({ oid: order.id });
 }

@@ -114,7 +114,8 @@ const onOffer = carModels.filter(({ year }) => year !== GONE);
 const standing: Record<StandingWay, Offer[]> = {
   fixed: onOffer.map((model) => offerOn("fixed", model, { off: markdownOf(model), stocked: STOCK })),
   floor: onOffer.map((model) => offerOn("floor", model, { off: markdownOf(model) + 0.02, stocked: PLENTY })),
-  loan: carModels.map((model) => offerOn("loan", model, { off: markdownOf(model), stocked: STOCK })),
+  // A loan's plans are reckoned on the guide price.
+  loan: carModels.map((model) => offerOn("loan", model, { off: 0, stocked: STOCK })),
 };
 
 export const offersOf = (way: StandingWay): readonly Offer[] => standing[way];

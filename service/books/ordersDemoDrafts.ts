@@ -7,6 +7,7 @@ import { pictureOf } from "../pictures";
 import { carOrderOf } from "./carOrders";
 import { pickUpStores } from "./dealers";
 import { goodsDrawnAs } from "./goods";
+import { usualPlanOf } from "./loanPlans";
 import { offerOfModel } from "./offers";
 import { type DraftLine, goodsLine, type OrderDraft, sellerOf } from "./ordersRecord";
 import { orderStoreOf, storesIn } from "./serviceStores";
@@ -136,6 +137,6 @@ export function carOrder(type: number, modelId: number, colour: string, onLoan =
   } as const;
   return carOrderOf(
     { type, offer, sku },
-    { seller, store, contract, loan: onLoan && { rate: 30, years: 3 } },
+    { seller, store, contract, loan: onLoan && usualPlanOf(offer.price) },
   );
 }

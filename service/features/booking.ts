@@ -62,12 +62,12 @@ const submit = signedIn(({ user, body }) => {
 const loanApplication = signedIn(({ user, query }) => {
   const application = applicationById(user, query.get("id"));
   if (!application) return refuse("APGDS15004", "分期申请不存在");
-  const { id, offer, rate, years, orderId } = application;
+  const { id, offer, plan, booking } = application;
   return ok({
     id,
-    orderId,
-    reat: rate,
-    yeas: years,
+    orderId: booking?.orderId,
+    reat: plan.rate,
+    yeas: plan.years,
     carPrice: offer.price,
     merchantGoodsSkuVO: { productId: offer.id, name: offer.model.name, url: offer.sku.image },
   });

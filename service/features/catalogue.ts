@@ -1,6 +1,7 @@
 // Series and models, and what is on offer of them.
 import { descriptionOf } from "../books/carProducts";
 import { groupBuyOf } from "../books/groupBuys";
+import { usualPlanOf } from "../books/loanPlans";
 import { type Offer, offerById, offerOfModel } from "../books/offers";
 import { type Sale, salesOf } from "../books/offersOnSale";
 import { type CarModel, carModelById } from "../cars";
@@ -107,16 +108,14 @@ function groupSizeOf(sale: Sale) {
   return { groupNumber: size, quantity: joined };
 }
 
-const LOAN = { percent: 30, period: 36, monthlyRate: 0.045 / 12 };
-
 const loan: Handler = ({ query }) => {
   const offer = offerById("loan", productById(query.get("productId"))?.id);
   if (!offer) return noSuchCar("暂无分期方案");
-  const { percent, period, monthlyRate } = LOAN;
-  const downPayment = Math.round((offer.price * percent) / 100);
-  const loanLimitAmount = offer.price - downPayment;
-  const oncePayment = Math.round((loanLimitAmount * monthlyRate) / (1 - (1 + monthlyRate) ** -period));
-  return ok({ price: offer.price, period, percent, downPayment, loanLimitAmount, oncePayment });
+  const { price, years, rate, downPayment, lent, monthlyPay } = usualPlanOf(offer.price);
+  return ok({
+    ...{ price, period: years * 12, percent: rate },
+    ...{ downPayment, loanLimitAmount: lent, oncePayment: monthlyPay },
+  });
 };
 
 function seriesWithModels({ carSerialId, carSerialName, brandId, imageUrl }: CarModel) {
