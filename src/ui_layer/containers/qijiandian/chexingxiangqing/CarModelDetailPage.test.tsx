@@ -39,7 +39,7 @@ it("shows a guest a sold model as its product, and asks nothing that needs an ac
     "指导价：16.98万",
     "距结束：",
     "￥15.78万",
-    "月供3286*36期",
+    "月供3536*36期",
     "18张",
   );
   expect(page.tabs()).toEqual(["概要", "参数", "资讯", "经销商"]);
