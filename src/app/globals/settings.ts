@@ -57,6 +57,8 @@ export interface WebPageSettings {
   gift: string;
   yearCard: string;
   agreement: string;
+  /** Estimates how much the user can borrow; the same page in every run mode. */
+  credit: string;
   /** Goes with a shared article without a picture of its own; a path on the picture host. */
   articlePicture: string;
   /** The same for a shared comparison. */
