@@ -4,7 +4,6 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { showToast } from "@platform/overlay/toast";
-import { router } from "@platform/router/Router";
 import type { ContractModel } from "../registrant/values";
 
 /** Sent in place of a store where none is chosen. */
@@ -36,16 +35,6 @@ export interface PlacedOrder {
 export const bookNewCarOrder = (order: NewCarOrderSubmit) =>
   HttpClient.post<PlacedOrder | null>(ApiEndpoints.NEW_CAR_BORDE, order);
 
-/**
- * The answer to the shown scene's order, unless the buyer has given it up meanwhile: the order then waits
- * in his list. Unlike `Screen.answer` it also comes back then, with nothing.
- */
-export async function unlessGivenUp<T>(sending: Promise<T>): Promise<T | undefined> {
-  const scene = router.shown?.id;
-  const answer = await sending;
-  return router.stack.some(({ id }) => id === scene) ? answer : undefined;
-}
-
 const SOLD_OUT = "车辆抢光了，下次赶早啊";
 const TOASTS = new Map([
   ["APGDS15006", SOLD_OUT],
@@ -63,10 +52,11 @@ export function tellOrderError(answer: ApiEnvelope): void {
 }
 
 /** Opens the cashier for a deposit; `type` is the `OrderType`. It waits for the scenes that are leaving. */
-export function payDeposit(targetId: Id, deposit: Amount, type: number): void {
+export function payDeposit(targetId: Id, deposit: Amount, type: number, onPaid?: () => void): void {
   // An unknown amount must not become 0, which the cashier takes for paid.
   const fee = amountOf(deposit) === undefined ? undefined : yuanText(deposit);
-  openScene("ConfirmPay", { order: { targetId, fee, type: String(type), returnUrl } });
+  const order = { targetId, fee, type: String(type), returnUrl };
+  openScene("ConfirmPay", onPaid ? { order, callBack: (paid) => paid !== false && onPaid() } : { order });
 }
 
 declare module "@platform/events" {

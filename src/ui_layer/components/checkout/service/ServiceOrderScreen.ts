@@ -1,4 +1,3 @@
-import { unlessGivenUp } from "@components/booking/order/submission";
 import { STAY_BUSY } from "@components/buttons/Sending";
 import type { Form } from "@components/forms/Form";
 import { type Amount, givenId, HelperUtils, type Id, prepareScenes } from "@globals";
@@ -39,8 +38,7 @@ export abstract class ServiceOrderScreen<Params, State> extends Screen<Params, S
     if (carId) updateCarPlateNumber(carId, values);
     const sent = HttpClient.post<Id>(ApiEndpoints.WSAH_ORDERPAY, this.orderOf(values));
     this.onSent();
-    const answer = await unlessGivenUp(sent);
-    if (!answer) return STAY_BUSY;
+    const answer = await this.answer(sent);
     const targetId = isSuccess(answer) ? givenId(answer.data) : undefined;
     if (targetId === undefined) {
       const message = isSuccess(answer) ? "请求失败" : this.refusalOf(answer);

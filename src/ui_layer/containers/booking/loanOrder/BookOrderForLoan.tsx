@@ -4,7 +4,7 @@ import { icons } from "@assets/icons";
 import type { NewCarOrderDraft } from "@components/booking/draft";
 import { BookingPage } from "@components/booking/order/BookingPage";
 import { BookedCar, CarPrices } from "@components/booking/order/parts";
-import { bookNewCarOrder, NO_STORE, payDeposit, unlessGivenUp } from "@components/booking/order/submission";
+import { bookNewCarOrder, NO_STORE, payDeposit } from "@components/booking/order/submission";
 import { type RegistrantFormValues, registrantFieldsOf } from "@components/booking/registrant/values";
 import { STAY_BUSY } from "@components/buttons/Sending";
 import { InfoRow } from "@components/rows/InfoRow";
@@ -98,7 +98,7 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
       this.deposit.load();
       return showToast("网络异常");
     }
-    const answer = await unlessGivenUp(
+    const answer = await this.answer(
       bookNewCarOrder({
         merchantShopId: addressObj?.id ?? NO_STORE,
         merchantId: LOAN_MERCHANT,
@@ -110,7 +110,6 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
         remark: "",
       }),
     );
-    if (!answer) return STAY_BUSY;
     if (!isDone(answer)) {
       const message = messageOf(answer);
       return message && HelperUtils.alert(message);

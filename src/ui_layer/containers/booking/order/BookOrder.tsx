@@ -10,7 +10,6 @@ import {
   type PlacedOrder,
   payDeposit,
   tellOrderError,
-  unlessGivenUp,
 } from "@components/booking/order/submission";
 import type { RegistrantFormValues } from "@components/booking/registrant/values";
 import { STAY_BUSY } from "@components/buttons/Sending";
@@ -96,10 +95,9 @@ class Confirmation extends Screen<BookOrderParams, Picks> {
     const { payable, state } = this;
     const order = orderOf(this.props, state, registrant);
     const flashSale = isFlashSale(orderData);
-    const answer = await unlessGivenUp(
+    const answer = await this.answer(
       flashSale ? bookNewCarSecKillOrder(order, orderData) : bookNewCarOrder(order),
     );
-    if (!answer) return STAY_BUSY;
     if (!isDone(answer)) {
       if (flashSale) LogInfo("bookOrder buy fail");
       return tellOrderError(answer);

@@ -1,7 +1,7 @@
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
-import { unlessGivenUp } from "@components/booking/order/submission";
 import { Sending } from "@components/buttons/Sending";
+import { StoreStrip } from "@components/serviceStore/StoreStrip";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { ground, HelperUtils, type Id, openScene, prepareScenes, space } from "@globals";
 import { isDone } from "@network/envelope";
@@ -15,7 +15,7 @@ import { CarRow, DiagramStrip, WholeCarRow } from "./homeBlocks";
 import { bind, OfferScreen } from "./OfferScreen";
 import { carTitleOf, isSame, NoCar, nameFrom, putPanelsInCart, type SprayOffer } from "./offer";
 import { ALL_PANELS, canBeBooked, NOT_SOLD, sprayPriceOf, wholeCarSet, without } from "./panels";
-import { NoStores, StoreSection, StoreStrip } from "./StoreStrip";
+import { NoStores, StoreSection, storeNotes } from "./storeBlocks";
 
 const FROM = "PrintDetail";
 const CAR_LIFE_CITIES = 2;
@@ -106,8 +106,8 @@ class PrintDetail extends OfferScreen {
   };
 
   private async book(offer: SprayOffer, merchantId: Id) {
-    const answer = await unlessGivenUp(putPanelsInCart(offer, merchantId, this.state.chosen));
-    if (!answer || HelperUtils.ignoreErrorCode(answer.code)) return;
+    const answer = await this.answer(putPanelsInCart(offer, merchantId, this.state.chosen));
+    if (HelperUtils.ignoreErrorCode(answer.code)) return;
     if (!isDone(answer) || !answer.data) return showToast("加入购物车失败");
     const { car, colors, logo } = offer;
     const current = this.props.mycar.data;
@@ -167,7 +167,15 @@ class PrintDetail extends OfferScreen {
   private renderStores() {
     const { data, failure, load } = this.offer;
     if (data?.stores.length) {
-      return <StoreStrip stores={data.stores} chosenId={this.storeId} onPick={this.touch4SAdrssItem} />;
+      return (
+        <StoreStrip
+          stores={data.stores}
+          chosenId={this.storeId}
+          tone="blue"
+          notes={storeNotes}
+          onPick={this.touch4SAdrssItem}
+        />
+      );
     }
     if (data) return <NoStores text="该城市暂无可选门店" />;
     if (failure && !(failure instanceof NoCar)) return <NoStores text="加载失败，点击重试" onPress={load} />;

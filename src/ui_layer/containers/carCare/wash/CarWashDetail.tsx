@@ -3,7 +3,6 @@ import type { ServiceSku, ServiceStore } from "@app/services/city/ServiceStore";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { mapIcon } from "@assets/washcar";
 import { TitleBar } from "@components/bars/TitleBar";
-import { unlessGivenUp } from "@components/booking/order/submission";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
 import { rowText } from "@components/rows/InfoRow";
 import { EmptyListView } from "@components/states/EmptyListView";
@@ -95,8 +94,7 @@ export default class CarWashDetail extends Screen {
     if (!HelperUtils.isLogin()) return openScene("UserLogin");
     const cityName = this.cityName || currentCityName;
     this.showBusy();
-    const answer = await unlessGivenUp(putWashInCart(cityName, merchantId, goods));
-    if (!answer) return;
+    const answer = await this.answer(putWashInCart(cityName, merchantId, goods));
     this.hideBusy();
     if (!isSuccess(answer)) return HelperUtils.alert("购买失败");
     if (!answer.data) return HelperUtils.alert("缺乏购买商品数据");

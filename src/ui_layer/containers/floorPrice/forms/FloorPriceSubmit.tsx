@@ -4,7 +4,6 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
 import type { NewCarOrderDraft } from "@components/booking/draft";
 import { askToGiveUp, BookedCar, CarColours, NOT_AGREED } from "@components/booking/order/parts";
-import { unlessGivenUp } from "@components/booking/order/submission";
 import { STAY_BUSY } from "@components/buttons/Sending";
 import { payWayName } from "@components/buyOptions/BuyOptions";
 import { type Check, filled, isMobile } from "@components/forms/checks";
@@ -68,7 +67,7 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
 
   private send = async ({ userName, userPhone }: Owner) => {
     const { sku, orderData } = this.props;
-    const answer = await unlessGivenUp(
+    const answer = await this.answer(
       submitInquiry({
         cityId: orderData.cityId,
         inquiryPrice: orderData.orderPrice,
@@ -79,7 +78,6 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
         isLoan: orderData.buyTpye !== 0,
       }),
     );
-    if (!answer) return STAY_BUSY;
     if (!isDone(answer)) {
       const message = messageOf(answer, "提交失败");
       return message && HelperUtils.alert(message);

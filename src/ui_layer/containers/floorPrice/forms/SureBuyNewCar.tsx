@@ -4,7 +4,7 @@ import { inquiryPictures } from "@assets/floorprice";
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
 import { BookedCar, NOT_AGREED } from "@components/booking/order/parts";
-import { payDeposit, unlessGivenUp } from "@components/booking/order/submission";
+import { payDeposit } from "@components/booking/order/submission";
 import { STAY_BUSY } from "@components/buttons/Sending";
 import { type Check, filled } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
@@ -44,8 +44,7 @@ export default class SureBuyNewCar extends Screen<Params> {
   }
 
   private async buy({ quotationId = this.id }: InquiryPurchaseSummary) {
-    const answer = await unlessGivenUp(buyAtQuotation(quotationId));
-    if (!answer) return STAY_BUSY;
+    const answer = await this.answer(buyAtQuotation(quotationId));
     const { payFlag, orderId = "", orderPrice } = answer;
     if (!isDone(answer)) return tellRefusal(answer);
     this.closeScene();

@@ -1,6 +1,5 @@
 import { MAINTENANCE } from "@app/services/coupon/couponUse";
 import { returnUrl } from "@app/services/order/CashierOrder";
-import { unlessGivenUp } from "@components/booking/order/submission";
 import { Sending, STAY_BUSY } from "@components/buttons/Sending";
 import {
   contactRules,
@@ -96,15 +95,15 @@ export default class NSelfMaintainPayment extends Screen<Params, State> {
     const { car } = this;
     const plate = { plateNumP, plateNumC, plateNum };
     if (!hasRecord(car)) return true;
-    if (!(await unlessGivenUp(updateCarPlateNumber(car.id, plate)))) return false;
+    if (!(await this.answer(updateCarPlateNumber(car.id, plate)))) return false;
     callGiven(this.props.onCarSaved, announced({ ...car, ...plate }));
     return true;
   }
 
   private order = async (values: ServiceUserInfoValues) => {
-    if (!(await this.answer(this.savePlate(values)))) return;
+    if (!(await this.savePlate(values))) return;
     const { merchantId = 0, performTime = "", partGroupList = [], cityName = null } = this.props;
-    const answer = await unlessGivenUp(
+    const answer = await this.answer(
       HttpClient.post<Id>(ApiEndpoints.MAINTAINCOMMITORDER, {
         shoppingType: MAINTENANCE,
         customerInfo: { ...customerInfoOf(values, this.car), carLevelName: this.car.carLevelName },
@@ -112,7 +111,6 @@ export default class NSelfMaintainPayment extends Screen<Params, State> {
         selectedCoupon: this.applied?.couponCode ?? null,
       }),
     );
-    if (!answer) return;
     const targetId = isSuccess(answer) ? givenId(answer.data) : undefined;
     if (targetId === undefined) {
       const message = isSuccess(answer) ? "返回数据为空" : messageOf(answer);

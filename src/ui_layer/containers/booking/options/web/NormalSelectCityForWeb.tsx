@@ -1,4 +1,3 @@
-import { unlessGivenUp } from "@components/booking/order/submission";
 import type { BuyOptionsSelection } from "@components/buyOptions/BuyOptions";
 import {
   buyTypeFixPriceFromWeb,
@@ -59,11 +58,9 @@ class NormalSelectCityForWeb extends Screen<BuyOptionsWebParams & BoundTo<typeof
   private jumpToBook = this.once(async (offer: WebOffer) => {
     if (!HelperUtils.isLogin()) return openScene("UserLogin");
     this.setState({ busy: true });
-    const step = await unlessGivenUp(
-      Promise.resolve(offer.stepAfter({ ...this.request, ...this.selection })),
-    );
+    const step = await this.answer(Promise.resolve(offer.stepAfter({ ...this.request, ...this.selection })));
     this.setState({ busy: false });
-    return step?.();
+    return step();
   });
 
   override render() {
