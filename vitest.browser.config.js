@@ -11,8 +11,6 @@ export default defineConfig({
     setupFiles: ["test/patience.ts"],
     maxWorkers: Math.min(4, Math.ceil(availableParallelism() / 2)),
     silent: "passed-only",
-    // A test's finger can be quicker than the app's 800 ms guard against double taps, which then drops a tap.
-    retry: 2,
     testTimeout: 120_000,
     hookTimeout: 120_000,
     expect: { poll: { timeout: 20_000 } },

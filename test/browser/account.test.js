@@ -25,8 +25,6 @@ function userOf(page) {
     async answer(message, button = "确定") {
       const alert = page.getByRole("alertdialog", { name: message });
       await alert.getByText(button, { exact: true }).tap();
-      // Two taps within this time count as one.
-      await page.waitForTimeout(800);
     },
     async signOut() {
       await openScene(page, "UserSetting");
@@ -64,7 +62,6 @@ it("registers a new user, who signs out, in by both ways, and resets the passwor
   await user.fill("请输入短信验证码", SMS_CODE);
   await user.press("提交验证码");
   await user.fill("请设置密码", "first_1");
-  await page.waitForTimeout(800);
   await user.press("注册成功并登陆");
   await user.isBackHome();
   expect(await isSignedIn(page)).toBe(true);

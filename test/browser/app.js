@@ -1,7 +1,8 @@
 import { readFile } from "node:fs/promises";
 import { createServer } from "node:http";
 import { extname, join } from "node:path";
-import { afterEach, beforeEach, expect, inject, onTestFinished } from "vitest";
+import { afterEach, expect, inject, onTestFinished } from "vitest";
+import { keepUsersPace } from "./pace.js";
 import { openBrowser, openPhone } from "./phone.js";
 
 /** Long enough for a busy machine, and shorter than a test, so that the log names the step that hung. */
@@ -10,11 +11,6 @@ const TYPES = { ".html": "text/html", ".js": "text/javascript", ".css": "text/cs
 
 let unknownRequests = [];
 afterEach(() => expect(unknownRequests.splice(0), "requests without a route").toEqual([]));
-
-let startAnew = async () => {};
-beforeEach(async ({ task }) => {
-  if (task.result?.retryCount) await startAnew();
-});
 
 /** The built app with a local service of its own on free ports, and a browser beside it. Once a file. */
 export async function startApp() {
@@ -29,7 +25,6 @@ export async function startApp() {
   });
   const control = (body) =>
     fetch(`${site.origin}/service-control`, { method: "POST", body: JSON.stringify(body) });
-  startAnew = () => control({ bends: [], day: "first" });
 
   return {
     origin: site.origin,
@@ -42,6 +37,7 @@ export async function startApp() {
       page.context().setDefaultTimeout(STEP_MS);
       const faults = [];
       page.on("pageerror", (error) => faults.push(error.message));
+      await keepUsersPace(page);
       await page.goto(site.origin + path);
       await page.waitForSelector("[data-scene=MainScreen] *");
       return { page, faults };

@@ -63,8 +63,6 @@ it("finds cars by brand, kind and word, collects four, and compares three on the
 
   const web = shown().frameLocator("iframe");
   await web.getByText("价格更低").waitFor();
-  // The page can be there before its scene has slid in and takes taps.
-  await page.locator(".layer.entering").waitFor({ state: "detached" });
   await web.getByText("添加车型").tap();
   await pick("鼎岚", "鼎岚M6", "1.5T 舒适型");
   await web.getByLabel("移除鼎岚M6").tap();

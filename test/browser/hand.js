@@ -24,8 +24,6 @@ export function handOf(page) {
       await fill("请输入手机号码", mobile);
       await fill("请输入密码", password);
       await press("登 录");
-      // Many buttons share one guard against quick taps with this one.
-      await page.waitForTimeout(800);
     },
   };
 }

@@ -28,16 +28,12 @@ it("a guest finds goods, picks a variant, signs in and checks out; the order sho
   await fill("请输入密码", "yunju2026");
   await press("登 录");
   await see("商品详情");
-  // Signing in and adding to the cart share one guard against quick taps.
-  await page.waitForTimeout(800);
   await press("加入购物车");
   await inSheet("加入购物车");
   await page.getByText("添加购物车成功！").waitFor();
   await press("购物车");
   await shown().getByLabel("选择全合成机油 5W-30").tap();
   await see("510.15");
-  // So do adding and checking out.
-  await page.waitForTimeout(800);
   await press("结算(2)");
 
   await see("共2件", "-¥26.85", "-¥50.00", "¥460.15");

@@ -1,0 +1,41 @@
+import { moduleAt } from "./phone.js";
+
+const HELPERS = "/src/app/globals/HelperUtils.ts";
+const TAP_GAP_MS = 800;
+const TOO_SOON = "[data-guarded], .layer.entering, .layer.leaving";
+
+let paced = false;
+
+/**
+ * A test's finger is quicker than a user's, and the app drops its tap as a double one. So each tap waits until
+ * its target is there, no scene slides and the guard against quick taps has run out.
+ */
+export async function keepUsersPace(page) {
+  await page.context().addInitScript(`if (window === top) addEventListener("DOMContentLoaded", () =>
+    globalThis.askedModules && ${moduleAt(HELPERS)}.then((module) => (${markGuard})(module, ${TAP_GAP_MS})))`);
+  if (paced) return;
+  paced = true;
+  const locators = Object.getPrototypeOf(page.locator("html"));
+  for (const action of ["tap", "click"]) {
+    const act = locators[action];
+    locators[action] = async function (options) {
+      await this.waitFor({ state: "attached" });
+      await this.page().waitForFunction((marks) => !document.querySelector(marks), TOO_SOON);
+      return act.call(this, options);
+    };
+  }
+}
+
+/** Runs on the page. */
+function markGuard({ HelperUtils }, gapMs) {
+  const { checkQuick } = HelperUtils;
+  const mark = (guarded) => document.documentElement.toggleAttribute("data-guarded", guarded);
+  let timer;
+  HelperUtils.checkQuick = (...given) => {
+    const passes = checkQuick(...given);
+    mark(true);
+    clearTimeout(timer);
+    timer = setTimeout(mark, gapMs, false);
+    return passes;
+  };
+}
