@@ -12,6 +12,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
 import { createRef } from "react";
 import { BarredHeading } from "../BarredHeading";
 import { cityToStartIn } from "../entry";
@@ -120,6 +121,9 @@ export default class NYearMaintainPage extends Screen<Params, State> {
           showKeyboard={(text) => this.keypad.current?.show(text)}
         />
         <Scroll contentStyle={look.content}>
+          {Number(mileage) > 0 && (
+            <Text style={look.hint}>{`上次预约里程${mileage}km，请点击上方里程填写当前里程`}</Text>
+          )}
           <YearMaintainTemplates templates={offer.maintenanceTemplates} />
           <BarredHeading title="请选择保养门店">
             <CityButton name={offer.cityName} color={ink.second} onPress={this.pickCity} />
@@ -150,6 +154,12 @@ export default class NYearMaintainPage extends Screen<Params, State> {
 
 const look = styles({
   page: { flex: 1, minHeight: 0, background: ground.page },
+  hint: {
+    padding: `${space.near}px ${space.edge}px`,
+    fontSize: scale(40),
+    color: ink.orange,
+    background: ground.orangeTint,
+  },
   content: { paddingBottom: space.block },
   bar: { alignItems: "flex-end", background: ground.card, boxShadow: "0 -1px 3px rgba(0,0,0,.08)" },
   button: { minWidth: scale(420) },

@@ -1,6 +1,6 @@
 import { givenId, givenText, HelperUtils } from "@globals";
 import { Refusal } from "@network/read";
-import { failureOf, LoadFailure } from "@platform/Load";
+import type { Load } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import type { ServicedCar } from "../car";
 import { cityToStartIn, type MaintenanceEntryParams } from "../entry";
@@ -19,18 +19,21 @@ export interface ItemsParams extends MaintenanceEntryParams {
   hasYearCard?: boolean;
 }
 
+/** Without an offer the service has said no. */
+interface Items {
+  offer?: ItemOffer;
+  /** Stands in place of the totals. */
+  errorText?: string;
+  alert?: string;
+}
+
 interface State {
-  /** Always of the current car, mileage and city. */
-  offer?: ItemOffer | undefined;
-  errorText?: string | undefined;
-  /** The service has not said no: asking again may help. */
-  unanswered?: boolean;
   coupons: readonly ReceivableCoupon[];
-  busy: boolean;
 }
 
 export const Refresh = { CAR: 1, CITY: 2, OPTION: 3 } as const;
 export const NOTHING_CHOSEN = "暂无支持的保养项";
+const NO_ITEMS = "暂无支持保养项";
 
 const ERROR_TEXTS: Readonly<Record<string, string>> = {
   CLMAINT4001: "所选城市不支持保养项",
@@ -38,13 +41,37 @@ const ERROR_TEXTS: Readonly<Record<string, string>> = {
   CLMAINT4004: "所选车型暂无保养项",
 };
 
+/** Asking again helps only where there was no answer: that stays a failure. */
+function refusedItems(error: unknown): Items {
+  if (!(error instanceof Refusal) || typeof error.answer.code === "number") throw error;
+  const alert = givenText(error.answer.msg) || NO_ITEMS;
+  return { errorText: ERROR_TEXTS[error.answer.code] ?? alert, alert };
+}
+
 /** What the item selection asks the service, and when. */
 export abstract class ItemsScreen extends Screen<ItemsParams, State> {
-  override state: State = { coupons: [], busy: false };
+  override state: State = { coupons: [] };
   protected car: ServicedCar | undefined;
   protected cityName = cityToStartIn(this.props.cityName);
   /** On its way to be priced: a further tap builds on it. */
   private asked: MaintenanceOption[] | undefined;
+
+  /** Always of the current car, mileage and city. */
+  protected readonly items: Load<Items> = this.loads(() => this.askItems(), {
+    onData: ({ alert }) => {
+      this.asked = undefined;
+      if (alert) HelperUtils.alert(alert);
+    },
+    onFailure: ({ message }) => {
+      this.asked = undefined;
+      this.items.drop(message);
+      HelperUtils.alert(NO_ITEMS);
+    },
+  });
+
+  protected get errorText(): string | undefined {
+    return this.items.failure ? NO_ITEMS : this.items.data?.errorText;
+  }
 
   /** Another car, mileage or city lets the service choose anew. */
   chooseForRefresh = (
@@ -61,46 +88,31 @@ export abstract class ItemsScreen extends Screen<ItemsParams, State> {
     else if (option) this.choose(option, wanted);
   };
 
-  protected reload = (): void => {
-    this.setState({ offer: undefined, errorText: undefined, unanswered: false });
-    if (this.car) this.load(undefined);
-  };
+  private reload(): void {
+    this.asked = undefined;
+    if (this.car) this.items.restart();
+    else this.forceUpdate();
+  }
 
   private choose(option: MaintenanceOption, wanted: boolean): void {
-    const { offer } = this.state;
+    const offer = this.items.data?.offer;
     if (!offer) return;
-    const selection = getSelectItems(
-      { ...offer, selectItems: this.asked ?? offer.selectItems },
-      option,
-      wanted,
-    );
-    if (selection.length > 0) return void this.load(selection);
-    // What is on its way would bring the dropped option back.
-    this.latest("items", Promise.resolve());
-    this.asked = undefined;
-    this.setState({ offer: { ...offer, selectItems: [] }, errorText: NOTHING_CHOSEN, busy: false });
+    this.asked = getSelectItems({ ...offer, selectItems: this.asked ?? offer.selectItems }, option, wanted);
+    this.items.load();
   }
 
-  private async load(selection: MaintenanceOption[] | undefined) {
-    this.asked = selection;
-    this.setState({ busy: true });
-    const question = {
+  private async askItems(): Promise<Items> {
+    const { asked, car, cityName } = this;
+    const offer = this.items.data?.offer;
+    if (offer && asked?.length === 0)
+      return { offer: { ...offer, selectItems: [] }, errorText: NOTHING_CHOSEN };
+    return getMainTainItems({
       merchantId: givenId(this.props.merchantId) ?? null,
-      ...{ carModelId: this.car?.carModelId, mileage: this.car?.mileage, cityName: this.cityName },
-      partGroupIds: selection ? partGroupIdsOf(selection) : null,
-    };
-    const offer = await this.latest("items", getMainTainItems(question).catch(failureOf));
-    this.asked = undefined;
-    this.show(offer);
-  }
-
-  private show(offer: ItemOffer | LoadFailure) {
-    if (!(offer instanceof LoadFailure)) return this.setState({ offer, errorText: undefined, busy: false });
-    const { code, msg } = offer instanceof Refusal ? offer.answer : { code: -1, msg: undefined };
-    const message = givenText(msg) || "暂无支持保养项";
-    const unanswered = typeof code === "number";
-    this.setState({ offer: undefined, errorText: ERROR_TEXTS[code] ?? message, unanswered, busy: false });
-    HelperUtils.alert(message);
+      carModelId: car?.carModelId,
+      mileage: car?.mileage,
+      partGroupIds: asked ? partGroupIdsOf(asked) : null,
+      cityName,
+    }).then((offer) => ({ offer }), refusedItems);
   }
 
   private async loadCoupons() {

@@ -1,7 +1,7 @@
 import { maintenanceIcons } from "@assets/maintenance";
 import { MainButton, PHONE_BAR } from "@components/buttons/MainButton";
 import { PriceText } from "@components/prices/PriceText";
-import { centsOf, globalstyles, ground, ink, scale, space, stroke, yuanText } from "@globals";
+import { centsOf, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -47,9 +47,12 @@ const Totals = ({ totalPrice = 0, originalPrice, totalDiscountPrice }: Partial<M
     {centsOf(totalDiscountPrice) > 0 && (
       <Box style={look.saving}>
         <Text lines={1} style={look.note}>
-          原价:<Text style={look.struck}>{` ¥${yuanText(originalPrice)}`}</Text>
+          原价: <PriceText yuan={originalPrice ?? 0} p={36} line />
         </Text>
-        <Text lines={1} style={[look.note, look.saved]}>{`为您节省:¥${yuanText(totalDiscountPrice)}`}</Text>
+        <Text lines={1} style={look.note}>
+          为您节省:
+          <PriceText yuan={totalDiscountPrice} p={36} />
+        </Text>
       </Box>
     )}
   </>
@@ -69,8 +72,6 @@ const look = styles({
   error: { flex: 1, fontSize: f44, color: ink.second, textAlign: "center" },
   note: { fontSize: f36, color: ink.second },
   saving: { flex: 1, paddingLeft: space.block, borderLeft: `1px solid ${stroke.divider}` },
-  struck: { textDecoration: "line-through" },
-  saved: { color: ink.orange },
   badge: {
     position: "absolute",
     left: space.block,

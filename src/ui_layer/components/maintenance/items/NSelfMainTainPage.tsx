@@ -3,7 +3,7 @@ import { CouponReceivePopup } from "@components/coupon/CouponReceivePopup";
 import type { NumericKeyboard } from "@components/forms/NumericKeyboard";
 import { BusyIndicator } from "@components/states/BusyIndicator";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { NetFailure } from "@components/states/NetFailure";
+import { Loaded } from "@components/states/Loaded";
 import { givenId, givenText, ground, HelperUtils, openScene, prepareScenes, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -47,8 +47,8 @@ export default class NSelfMainTainPage extends ItemsScreen {
 
   private onSelectTime = () => {
     const { car, cityName } = this;
-    const { offer, busy } = this.state;
-    if (busy) return;
+    const offer = this.items.data?.offer;
+    if (this.items.busy) return;
     if (!car) return HelperUtils.alert("请选择您的爱车");
     if (!offer?.selectItems.length) return HelperUtils.alert(NOTHING_CHOSEN);
     openScene("NSelfMainSelectTimePage", {
@@ -60,7 +60,7 @@ export default class NSelfMainTainPage extends ItemsScreen {
 
   override render() {
     const { title, noTitleBar, fromAgencyDetail, car, from, jumpType, beforMainteCallback } = this.props;
-    const { offer, errorText, coupons, busy } = this.state;
+    const offer = this.items.data?.offer;
     const city = !fromAgencyDetail && (
       <CityButton name={this.cityName} icon={icons.down} onPress={this.pickCity} />
     );
@@ -75,8 +75,11 @@ export default class NSelfMainTainPage extends ItemsScreen {
             showKeyboard={(text) => this.keypad.current?.show(text)}
           />
           <Scroll contentStyle={look.content}>
-            {this.car && <MaintainItemsHeading car={this.car} />}
-            {offer ? this.renderGroups(offer) : !busy && this.renderNothing()}
+            {this.car ? (
+              this.renderItems(this.car)
+            ) : (
+              <EmptyListView contextText="选择爱车，查看需要保养的项目" />
+            )}
           </Scroll>
           {offer && (
             <MaintainPricePopup ref={this.prices} items={offer.selectItems} priceItems={offer.priceItems} />
@@ -84,7 +87,7 @@ export default class NSelfMainTainPage extends ItemsScreen {
         </Box>
         <MaintainTotalBar
           {...offer?.priceItems}
-          errorText={errorText}
+          errorText={this.errorText}
           onPressSavePop={() => this.prices.current?.toggle()}
           onSelectTime={this.onSelectTime}
         />
@@ -94,15 +97,23 @@ export default class NSelfMainTainPage extends ItemsScreen {
           callbackFun={(text) => this.header.current?.setText(text)}
           hideKeyboard={() => this.header.current?.closeEdit()}
         />
-        <CouponReceivePopup ref={this.couponPopup} couponsDatas={coupons} />
-        <BusyIndicator busy={busy} />
+        <CouponReceivePopup ref={this.couponPopup} couponsDatas={this.state.coupons} />
+        <BusyIndicator busy={this.items.busy && offer !== undefined} />
       </Box>
     );
   }
 
-  private renderNothing() {
-    if (this.state.unanswered) return <NetFailure onReload={this.reload} />;
-    return <EmptyListView contextText={this.state.errorText ?? "选择爱车，查看需要保养的项目"} />;
+  private renderItems(car: ServicedCar) {
+    return (
+      <>
+        <MaintainItemsHeading car={car} />
+        <Loaded from={this.items}>
+          {({ offer, errorText = "" }) =>
+            offer ? this.renderGroups(offer) : <EmptyListView contextText={errorText} />
+          }
+        </Loaded>
+      </>
+    );
   }
 
   private renderGroups({ recommendItems, deepItems, selectItems }: ItemOffer) {
