@@ -72,15 +72,24 @@ export function moveOrder(order: Order, status: number, at = now()): void {
   if (status === DONE_CANCEL) order.onCancelled?.(order);
 }
 
-export function ordersOf(user: User): readonly Order[] {
+const movers: ((order: Order) => void)[] = [];
+
+/** Another book moves orders on by its own clock. It is shown each one before anybody else. */
+export const movesOrders = (move: (order: Order) => void): void => void movers.push(move);
+
+function allOrdersOf(user: User): readonly Order[] {
   const orders = books.get(user);
-  orders.forEach(catchUp);
+  for (const move of [...movers, catchUp]) orders.forEach(move);
   return orders;
 }
 
+/** A group purchase is not among them until its group is full; it is found by its id. */
+export const ordersOf = (user: User): readonly Order[] =>
+  allOrdersOf(user).filter(({ type }) => type !== T.CAR_LIFE_GROUP_BUY);
+
 /** The order of this id, or all of this trade code. */
 export const ordersNamed = (user: User, name: unknown): Order[] =>
-  ordersOf(user).filter(({ id, tradeCode }) => id === String(name) || tradeCode === name);
+  allOrdersOf(user).filter(({ id, tradeCode }) => id === String(name) || tradeCode === name);
 
 export const orderById = (user: User, name: unknown): Order | undefined => ordersNamed(user, name)[0];
 

@@ -7,7 +7,7 @@ import { type Order, type OrderDraft, orderFrom, orderIdOf, placedAt } from "./o
 
 const T = OrderType;
 const HOUR = 3600_000;
-const { goodsOrder, carOrder } = bought;
+const { goodsOrder, groupOrder, carOrder } = bought;
 
 /** The order's age in hours, what was bought, and the statuses that followed on its placing. */
 type Row = readonly [hours: number, draft: () => OrderDraft, ...statuses: number[]];
@@ -44,7 +44,7 @@ const TABLE = {
   carOnLoan: [80, () => carOrder(T.NEW_CAR_FIX_PRICE, 39401, "松林绿", true), 99],
   bookedCar: [260, () => carOrder(T.NEW_CAR_FIX_PRICE, 30402, "珍珠白"), 100, 101],
   deliveredCar: [4000, () => carOrder(T.NEW_CAR_FIX_PRICE, 30102, "珍珠白"), 100, 101, 102, 103, 104, 200],
-  groupPurchase: [150, () => goodsOrder("jump-starter", { type: T.CAR_LIFE_GROUP_BUY }), 30, 31, 200],
+  groupPurchase: [150, () => groupOrder("jump-starter", T.CAR_LIFE_ACTUAL_GOODS), 30, 31, 200],
   returnedGoods: [
     330,
     () => goodsOrder("dashcam wiper brake-pads spark-plugs coolant tool-kit", { discountAmount: 50 }),
@@ -56,6 +56,11 @@ const TABLE = {
   refundedWash: [280, () => bought.washOrder(-9), 60, 203],
   cardService: [700, () => demoServiceOrder("served"), 60, 63],
   pastCardService: [5000, () => demoServiceOrder("past"), 60, 63, 200],
+  unpaidGroup: [0.5, () => groupOrder("floor-mat")],
+  waitingGroup: [4, () => groupOrder("sponge-set"), 30],
+  failedGroup: [26, () => groupOrder("wash-gun"), 30],
+  cancelledGroup: [90, () => groupOrder("tool-kit"), 201],
+  refundedGroup: [500, () => groupOrder("coolant"), 30, 203],
 } as const satisfies Record<string, Row>;
 
 export const demoOrderId = (name: keyof typeof TABLE): string =>

@@ -7,6 +7,7 @@ import { pictureOf } from "../pictures";
 import { carOrderOf } from "./carOrders";
 import { pickUpStores } from "./dealers";
 import { goodsDrawnAs } from "./goods";
+import { offeredAs } from "./goodsGroupsOffers";
 import { usualPlanOf } from "./loanPlans";
 import { offerOfModel } from "./offers";
 import { type DraftLine, goodsLine, type OrderDraft, sellerOf } from "./ordersRecord";
@@ -49,6 +50,12 @@ export function goodsOrder(drawings: string, more: Partial<OrderDraft> = {}): Or
     orderExtendInfo: { deliveryInfo, invoiceInfo },
     ...more,
   };
+}
+
+/** At the price of its group buy. */
+export function groupOrder(drawing: string, type: number = T.CAR_LIFE_GROUP_BUY): OrderDraft {
+  const { offer, goods } = offeredAs(drawing);
+  return goodsOrder(drawing, { type, items: [goodsLine(goods, 1, offer.priceOf(goods))] });
 }
 
 const line = (skuName: string, salePrice: number, picture: string, attrs = {}): DraftLine => ({

@@ -55,6 +55,14 @@ export function deliveryOf(user: User, { delivery }: Settlement): Delivery | und
   return { contacts: name, mobileNum: mobile, ...region, address };
 }
 
+const DELIVERY = ["contacts", "mobileNum", "provinceName", "cityName", "countyName", "streetName", "address"];
+
+/** The address that a request carries, if goods can be sent there. */
+export function deliveryIn(body: Call["body"]): Delivery | undefined {
+  const delivery: Delivery = Object.fromEntries(DELIVERY.map((field) => [field, String(body[field] ?? "")]));
+  return delivery.contacts && delivery.mobileNum && delivery.address ? delivery : undefined;
+}
+
 export const stockOf = (skuId: unknown): number => goodsBySku(skuId)?.stock ?? 0;
 
 export function merchantPartsOf(user: User, shoppingType: number): MerchantPart[] {

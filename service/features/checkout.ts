@@ -2,7 +2,7 @@ import { ShoppingType } from "@app/services/order/ShoppingType";
 import { lastInvoiceOf } from "../books/settlementInvoices";
 import { orderGoods } from "../books/settlementOrders";
 import {
-  type Delivery,
+  deliveryIn,
   nothingToSettle,
   ordering,
   ordersWith,
@@ -12,7 +12,7 @@ import {
 } from "../books/settlements";
 import { pricesWithCoupons, whyNotUsable } from "../books/walletPricing";
 import { cities } from "../cities";
-import { type Call, ok, type Routes, refuse, signedIn } from "../types";
+import { ok, type Routes, refuse, signedIn } from "../types";
 
 const { CART, AT_ONCE, AT_STORE, VIRTUAL } = ShoppingType;
 const ELECTRONIC = 1;
@@ -25,10 +25,6 @@ pricesWithCoupons([CART, AT_ONCE, AT_STORE, VIRTUAL], ({ user, shoppingType, cod
   settlementOf(user, shoppingType).couponCodes = codes;
   return ok(priced(user, shoppingType));
 });
-
-const DELIVERY = ["contacts", "mobileNum", "provinceName", "cityName", "countyName", "streetName", "address"];
-const deliveryIn = (body: Call["body"]): Delivery =>
-  Object.fromEntries(DELIVERY.map((field) => [field, String(body[field] ?? "")]));
 
 /** The cities that have stores, by province; the most sought first. */
 function provincesWithStores() {
@@ -48,8 +44,7 @@ export const routes: Routes = {
   "POST /life-main-mapp/cart-mapi/saveAddress": signedIn(({ user, body }) => {
     const shoppingType = Number(body.shoppingType);
     const delivery = deliveryIn(body);
-    if (!delivery.contacts || !delivery.mobileNum || !delivery.address)
-      return refuse("ORDER0003", "收货地址不完整");
+    if (!delivery) return refuse("ORDER0003", "收货地址不完整");
     const settlement = settlementOf(user, shoppingType);
     if (settlement.lines.length === 0) return nothingToSettle();
     settlement.delivery = delivery;

@@ -1,12 +1,12 @@
 import { OrderType, orderStatus } from "@app/services/order/OrderModel";
 import { orderById, REFUNDED } from "../books/orders";
-import { detailOf, verifyCodeOf } from "../books/ordersAnswer";
+import { verifyCodeOf } from "../books/ordersAnswer";
 import { inPath, withOrder } from "../books/ordersAsked";
 import { type Order, paidAt, placedAt } from "../books/ordersRecord";
 import { logisticsOf, stepsOf } from "../books/ordersTracking";
 import { timeText } from "../clock";
 import { codeOf, drawQrCode, readCodesFrom } from "../qrCode";
-import { type User, userOfToken } from "../state";
+import { userOfToken } from "../state";
 import { ok, type Routes, refuse, signedIn, signInFirst } from "../types";
 import { webAddress } from "../webAddresses";
 
@@ -53,31 +53,6 @@ const violationsOf = (order: Order) =>
     ],
   }));
 
-/** A group purchase has statuses of its own for being cancelled and paid back. */
-const GROUP_STATES: Partial<Record<number, number>> = { [DONE_CANCEL]: 3, [REFUNDED]: 4 };
-
-/** Its join code is "G" and its order's id. */
-function groupPurchaseOf(user: User, order: Order) {
-  const { merchant, items = [], ...detail } = detailOf(user, order);
-  return {
-    ...detail,
-    groupJoinCode: `G${order.id}`,
-    status: GROUP_STATES[order.status] ?? order.status,
-    merchantId: merchant?.id,
-    merchantName: merchant?.name,
-    groupGoodsSkuId: items[0]?.skuId,
-    goodsSpuId: items[0]?.spuId,
-    items: items.map(({ skuName: goodsSkuName, salePrice, quantity, itemExtendinfo }) => {
-      const { imgUrl: image, attrs: attributesName } = itemExtendinfo?.snapshootInfo ?? {};
-      return {
-        salePrice,
-        quantity,
-        extendInfo: { goodsSkuName, attributesName, image, salePrice, quantity },
-      };
-    }),
-  };
-}
-
 export const routes: Routes = {
   "GET /transaction-mapp/order-mapi/orderTrack/:id": withOrder(inPath, (order) => ok(stepsOf(order))),
   "GET /transaction-mapp/logistics-mapi/findlogisticsByOrderId": signedIn(({ user, query }) => {
@@ -96,9 +71,5 @@ export const routes: Routes = {
   "GET /transaction-mapp/myorder-mapi/carShowTicket/:id": withOrder(inPath, (order) => ok(ticketOf(order))),
   "GET /transaction-mapp/myorder-mapi/violationOrderDetail/:id": withOrder(inPath, (order) =>
     ok(order.type === OrderType.CAR_LIFE_PUNISHMENT ? violationsOf(order) : []),
-  ),
-  "GET /transaction-mapp/groupbuyorder-mapi/detail": withOrder(
-    ({ query }) => query.get("groupJoinCode")?.replace(/^G/, ""),
-    (order, user) => ok(groupPurchaseOf(user, order)),
   ),
 };
