@@ -23,13 +23,17 @@ const sameAs: Readonly<Record<string, string>> = {
   coupon_center: "gift",
   fixed_product_detailsnormal: "new_car",
   floor_product_details: "new_car",
+  groupon_product_details: "groupon_bargain",
+  grouponbargain: "groupon_bargain",
   invit: "campaign",
   activity_main: "campaign",
 };
 
 /** A file of the service's web pages. An address that nobody has written a page for shows a plain one. */
 export async function webFile(path: string, query = new URLSearchParams()): Promise<WebFile> {
-  const plain = path.startsWith("/discovery/") ? "article" : "page";
+  // What is shared to WeChat names its page in the query.
+  const entry = path === "/wxinfo" ? query.get("entry")?.match(/^\w+$/)?.[0] : undefined;
+  const plain = entry ?? (path.startsWith("/discovery/") ? "article" : "page");
   const [, name = plain, ending = "html"] = /([\w-]+)\.(html|css|js|mp4)$/.exec(path) ?? [];
   const document = documents[name];
   const type = types[ending] ?? "";

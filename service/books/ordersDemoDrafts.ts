@@ -4,12 +4,14 @@ import { MaintainLine, OrderType } from "@app/services/order/OrderModel";
 import { carModelById } from "../cars";
 import { now, timeText } from "../clock";
 import { pictureOf } from "../pictures";
-import { carOrderOf } from "./carOrders";
+import { type CarSale, carOrderOf } from "./carOrders";
 import { pickUpStores } from "./dealers";
 import { goodsDrawnAs } from "./goods";
 import { offeredAs } from "./goodsGroupsOffers";
+import { groupCarOf } from "./groupBuysBargains";
 import { usualPlanOf } from "./loanPlans";
 import { offerOfModel } from "./offers";
+import { salesOf } from "./offersOnSale";
 import { type DraftLine, goodsLine, type OrderDraft, sellerOf } from "./ordersRecord";
 import { orderStoreOf, storesIn } from "./serviceStores";
 
@@ -133,7 +135,17 @@ export function carOrder(type: number, modelId: number, colour: string, onLoan =
   const offer = offerOfModel(type === T.NEW_CAR_FLOOR_PRICE ? "floor" : "fixed", modelId);
   const sku = offer?.skus.find(({ exterior }) => exterior === colour);
   if (!offer || !sku) throw new Error(`${modelId} is not on offer in ${colour}`);
-  const { seller, model } = offer;
+  return bookedCar({ type, offer, sku }, onLoan);
+}
+
+export function groupCarOrder(modelId: number): OrderDraft {
+  const sale = salesOf("group").find(({ model }) => model.id === modelId);
+  if (!sale) throw new Error(`${modelId} is in no group buy`);
+  return bookedCar(groupCarOf(sale), false);
+}
+
+function bookedCar(sale: CarSale, onLoan: boolean): OrderDraft {
+  const { seller, model, price } = sale.offer;
   const [store = seller] = pickUpStores(seller, model.brandId);
   const contract = {
     customerType: 1,
@@ -142,8 +154,5 @@ export function carOrder(type: number, modelId: number, colour: string, onLoan =
     carCode: "440106199005120012",
     isGenEContract: onLoan,
   } as const;
-  return carOrderOf(
-    { type, offer, sku },
-    { seller, store, contract, loan: onLoan && usualPlanOf(offer.price) },
-  );
+  return carOrderOf(sale, { seller, store, contract, loan: onLoan && usualPlanOf(price) });
 }

@@ -89,7 +89,7 @@ const KINDS: Partial<Record<number, CashierKind>> = {
   [T.NEW_CAR_GROUP_BUY]: {
     ...{ tellsPaid: [true], skipsResult: true, paidLines: [] },
     ...{ viewText: "", exitText: "", viewFailedText: "查看团购单" },
-    view: scene("MyGroupPurchaseList", { initialIndex: 0 }),
+    view: () => afterClosing(() => openScene("MyGroupPurchaseList", { initialIndex: 0 })),
   },
   [T.NEW_CAR_AUCTION]: {
     ...{ afterLeaving: leaveDeposit, view: viewAuctions, exit: goToBid, back: backToAuction },

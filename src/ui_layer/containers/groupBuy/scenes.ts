@@ -1,7 +1,14 @@
-import type { ParamsOf } from "@globals";
+import { developerTool, inner, type ParamsOf } from "@globals";
 
 /** New cars in a group buy. */
-export const groupBuyScenes = {};
+export const groupBuyScenes = {
+  GroupPurchaseDetail: () => import("./detail/GroupPurchaseDetail"),
+  GroupPurchase: inner(() => import("./order/GroupPurchase")),
+  MyGroupPurchaseList: () => import("./mine/MyGroupPurchaseList"),
+  GroupBuySelectCity: inner(() => import("./older/GroupBuySelectCity")),
+  GroupBuyPayFail: () => import("./older/GroupBuyPayFail"),
+  GroupBuyDetailPage: developerTool(() => import("./older/GroupBuyDetailPage")),
+};
 
 declare module "@app/globals/navigation" {
   interface SceneParams extends ParamsOf<typeof groupBuyScenes> {}

@@ -16,12 +16,23 @@ import { askToGiveUp, DepositBar, NOT_AGREED, TradeTermsRow } from "./parts";
 
 export const BOOKING_TITLE = "确认订单";
 
+export interface BookingBarState {
+  total: Amount;
+  agreed: boolean;
+  busy: boolean;
+  onSubmit: () => void;
+}
+
 interface BookingPageProps extends PlateRegistrantFormProps {
   title?: string;
   /** Statistics codes of the back arrow and of the button. */
   clicks?: { leave: number; submit: number };
   /** For a page with rules of its own. */
   checks?: typeof registrantChecks;
+  /** Before the link to the terms. */
+  termsWords?: string;
+  /** A foot of the page's own, in place of the usual one. */
+  bar?: (state: BookingBarState) => ReactNode;
   /** What is to be paid now. */
   total: Amount;
   /** Gets a registrant that has passed. The button is busy until it is through, for good after `STAY_BUSY`. */
@@ -62,7 +73,15 @@ export class BookingPage extends Screen<BookingPageProps, { selectChackBox: bool
   };
 
   override render() {
-    const { title = BOOKING_TITLE, isGenEContract, carInfo, total, children } = this.props;
+    const {
+      title = BOOKING_TITLE,
+      isGenEContract,
+      carInfo,
+      total,
+      termsWords,
+      bar = DepositBar,
+    } = this.props;
+    const agreed = this.state.selectChackBox;
     return (
       <Box style={look.page}>
         <TitleBar title={title} pressLeft={this.leave} />
@@ -70,13 +89,14 @@ export class BookingPage extends Screen<BookingPageProps, { selectChackBox: bool
           <Section title="上牌信息" icon={carIcons.registrant}>
             <PlateRegistrantForm ref={this.form} isGenEContract={isGenEContract} carInfo={carInfo} />
           </Section>
-          {children}
+          {this.props.children}
           <TradeTermsRow
-            checked={this.state.selectChackBox}
+            words={termsWords}
+            checked={agreed}
             onChange={(selectChackBox) => this.setState({ selectChackBox })}
           />
         </Scroll>
-        <DepositBar total={total} busy={this.sending.busy} onSubmit={this.touchSetupBtn} />
+        {bar({ total, agreed, busy: this.sending.busy, onSubmit: this.touchSetupBtn })}
       </Box>
     );
   }

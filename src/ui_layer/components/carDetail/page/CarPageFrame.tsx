@@ -3,8 +3,8 @@ import { carIcons } from "@assets/buyItNow";
 import { icons } from "@assets/icons";
 import { BarButton } from "@components/bars/BarButton";
 import { TitleBar } from "@components/bars/TitleBar";
-import { PullUpDetailPager } from "@components/detail/PullUpDetailPager";
-import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup";
+import { PullUpDetailPager, type PullUpDetailPagerProps } from "@components/detail/PullUpDetailPager";
+import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/share/SharePopup";
 import { HelperUtils, type Id, openScene } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -15,8 +15,10 @@ interface CarPageFrameProps {
   title: string;
   /** Stands over the tabs, in place of `title`. */
   fullName?: string | undefined;
-  /** `click`: the statistics code of the tap that opens the panel. */
-  share: { type: string; shareObj: ShareObject; click?: number };
+  /** `click`: the statistics code of the tap that opens the panel. `ask` gets the card then, in place of `shareObj`. */
+  share?: SharePopupProps & { click?: number; ask?: () => Promise<ShareObject> };
+  /** For a first page that can be pulled down. */
+  pull?: Pick<PullUpDetailPagerProps, "onRefresh" | "refreshing">;
   /** The model that joins the comparison, and the statistics code of that tap. */
   compare?: { id: Id; name: string | undefined; click: number };
   /** What ends the first page. */
@@ -33,6 +35,7 @@ export function CarPageFrame({
   title,
   fullName,
   share,
+  pull,
   compare,
   upHint,
   tabs,
@@ -41,13 +44,14 @@ export function CarPageFrame({
 }: CarPageFrameProps) {
   const [onTabs, setOnTabs] = useState(false);
   const sharePanel = useRef<SharePopupHandle>(null);
-  const openShare = () => {
-    if (share.click) HelperUtils.uploadAction(share.click);
-    sharePanel.current?.show();
+  const openShare = async () => {
+    if (share?.click) HelperUtils.uploadAction(share.click);
+    const card = share?.ask && (await share.ask());
+    sharePanel.current?.show(0, false, undefined, card);
   };
   const buttons = (
     <Box style={look.buttons}>
-      <BarButton icon={icons.share} label="分享" onPress={openShare} />
+      {share && <BarButton icon={icons.share} label="分享" onPress={openShare} />}
       {compare && (
         <BarButton icon={carIcons.compare} label="车型对比" onPress={() => openComparison(compare)} />
       )}
@@ -57,6 +61,7 @@ export function CarPageFrame({
     <>
       <TitleBar title={(onTabs && fullName) || title} noLine rightButton={buttons} />
       <PullUpDetailPager
+        {...pull}
         upHint={upHint ?? "继续拖动,查看车辆信息"}
         downHint="下拉返回车辆信息页"
         details={<CarDetailTabs {...tabs} />}

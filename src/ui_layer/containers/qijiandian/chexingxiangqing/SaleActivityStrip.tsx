@@ -1,7 +1,7 @@
 import { SalesModel, wayToBuy } from "@components/newCar/salesModels";
 import { CountdownTimer } from "@components/time/CountdownTimer";
 import { type CountdownParts, countdownParts } from "@components/time/countdownParts";
-import { type Amount, givenList, type Id, ink, openFromOutside, openScene, stroke } from "@globals";
+import { type Amount, givenList, type Id, ink, openScene, stroke } from "@globals";
 import type { SentList } from "@network/read";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -60,7 +60,7 @@ export function SaleActivityStrip(props: ProductSaleActivities & { refreshForFla
           key={`${activityApplyId}/${skuId}`}
           way={SalesModel.group}
           price={price}
-          onPress={() => openFromOutside("GroupPurchaseDetail", { activityApplyId, goodsSkuId: skuId })}
+          onPress={() => openScene("GroupPurchaseDetail", { activityApplyId, goodsSkuId: skuId })}
         >
           {groupNumber}人团<Text style={[look.orange, look.joined]}>{quantity}人已参团</Text>
         </Sale>

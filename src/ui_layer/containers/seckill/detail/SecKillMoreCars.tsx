@@ -1,17 +1,12 @@
 import { seckillPictures } from "@assets/seckill";
+import { CarStrip, CarStripCard } from "@components/newCar/CarStrip";
 import { askChannel } from "@components/newCar/channel/askChannel";
-import { cardText } from "@components/newCar/channel/cards";
-import { each, TitleBand } from "@components/newCar/channel/sections";
+import { each } from "@components/newCar/channel/sections";
 import type { SecKillActivity } from "@components/seckill/flashSale";
-import { ground, HelperUtils, ink, isRecord, LogInfo, openScene, scale, space } from "@globals";
+import { HelperUtils, isRecord, LogInfo, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { dataOf, listOf, Refusal, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
-import { Picture } from "@platform/view/Picture";
-import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
-import { Text } from "@platform/view/Text";
-import { Touch } from "@platform/view/Touch";
 
 const OTHER_CAR_CLICK = 61;
 
@@ -34,16 +29,7 @@ export class SecKillMoreCars extends Screen {
   }
 
   override render() {
-    const { data = [] } = this.others;
-    if (data.length === 0) return null;
-    return (
-      <>
-        <TitleBand title="猜您喜欢" />
-        <Scroll horizontal style={look.strip}>
-          {each(data, otherCar)}
-        </Scroll>
-      </>
-    );
+    return <CarStrip title="猜您喜欢">{each(this.others.data ?? [], otherCar)}</CarStrip>;
   }
 }
 
@@ -53,21 +39,12 @@ function otherCar({ activityId, applyId, goodsSku = {} }: SecKillActivity) {
     openScene("SecKillNewCarDetail", { activityId, applyId, goodsSkuId: goodsSku.goodsSkuId });
   };
   return (
-    <Touch style={look.car} onPress={open}>
-      <Picture source={goodsSku.img || seckillPictures.logo} fit="contain" style={look.picture} />
-      <Text lines={1} style={look.name}>
-        {goodsSku.name}
-      </Text>
-      <Text lines={1} style={cardText.note}>
-        抢购价：<Text style={cardText.figure}>{`¥${goodsSku.seckillPriceStr ?? "--"}万`}</Text>
-      </Text>
-    </Touch>
+    <CarStripCard
+      picture={goodsSku.img || seckillPictures.logo}
+      name={goodsSku.name}
+      label="抢购价："
+      price={`¥${goodsSku.seckillPriceStr ?? "--"}万`}
+      onPress={open}
+    />
   );
 }
-
-const look = styles({
-  strip: { flex: "none", background: ground.card },
-  car: { width: scale(500), padding: `${space.near}px 0 ${scale(50)}px`, alignItems: "center", gap: 2 },
-  picture: { width: scale(400), height: scale(300) },
-  name: { maxWidth: scale(440), fontSize: scale(42), color: ink.main },
-});

@@ -40,7 +40,7 @@ export const targets = {
   cart: () => openScene("BuyCar", { needBack: true }),
   coupons: forUsers(() => openScene("CouponManager")),
   coins: forUsers(() => openScene("YJCoinManager")),
-  groupBuys: forUsers(scene("MyGroupPurchaseList")),
+  groupBuys: forUsers(() => openScene("MyGroupPurchaseList")),
   loans: forUsers(scene("MyLoanList")),
   inquiries: forUsers(() => openScene("MyInquiryListReact")),
   auctions: scene("MyAuction"),

@@ -3,30 +3,13 @@
 import { earlyPictures } from "@assets/fixedpricecar";
 import { payWayName, priceStrOf } from "@components/buyOptions/BuyOptions";
 import { buyTypeGroupPriceFromWeb, buyTypeSkillPriceFromWeb } from "@components/buyOptions/BuyType";
+import { askForGroupBuy, pictureOfGroup } from "@components/groupBuy/activity";
+import { groupDraftOf } from "@components/groupBuy/draft";
 import { draftOf } from "@components/seckill/draftOf";
 import { askForSale } from "@components/seckill/flashSale";
-import { openFromOutside, openScene, reducedBy } from "@globals";
-import { ApiEndpoints } from "@network/ApiEndpoints";
-import { addressOf } from "@network/address";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, recordOf, type SentList, textsOf } from "@network/read";
+import { openScene, reducedBy } from "@globals";
+import { recordOf } from "@network/read";
 import type { WebOffer, WebRequest } from "./WebOffer";
-
-interface ColorNames {
-  exterior_color?: string;
-  interior_color?: string;
-}
-
-interface GroupBuy {
-  actPriceStr?: string;
-  actPrice?: number;
-  depositPrice?: number;
-  goodImages?: SentList<string>;
-  activitySku?: ColorNames & { goodsName?: string; brandId?: number };
-}
-
-const askFor = async <T extends object>(address: string): Promise<T> =>
-  recordOf(dataOf(await HttpClient.get<T | null>(address)));
 
 export async function getSkillDetailData({
   skuId,
@@ -58,11 +41,10 @@ export async function getGroupDetailData({
   skuId,
   merchantId,
 }: WebRequest): Promise<WebOffer> {
-  const address = addressOf(ApiEndpoints.GRUOPBUY_DETAIL, { activityApplyId, goodsSkuId: skuId });
-  const carData = await askFor<GroupBuy>(address);
-  const { actPriceStr, actPrice, depositPrice } = carData;
+  const carData = await askForGroupBuy({ activityApplyId, goodsSkuId: skuId });
+  const { actPriceStr, depositPrice } = carData;
   const { goodsName = "", brandId, exterior_color = "", interior_color = "" } = recordOf(carData.activitySku);
-  const [imageUrl = earlyPictures.car] = textsOf(carData.goodImages);
+  const imageUrl = pictureOfGroup(carData) ?? earlyPictures.car;
   const buytype = buyTypeGroupPriceFromWeb;
   return {
     options: {
@@ -72,20 +54,16 @@ export async function getGroupDetailData({
     },
     stepAfter({ currentCityId, shop, selectPayIndex }) {
       const data = {
-        carData,
+        ...groupDraftOf(carData),
         merchantId,
-        brandId,
         cityID: currentCityId,
         merchantShopId: shop?.id,
         address: shop?.name,
         isLorn: selectPayIndex !== 0,
         buyWay: payWayName(selectPayIndex),
         carInfo: { carName: goodsName, appearance: exterior_color, interior: interior_color },
-        totalPrice: actPrice,
-        deposit: depositPrice,
-        payment: reducedBy(actPrice, depositPrice),
       };
-      return () => openFromOutside("GroupPurchase", { data, paySuccess: () => {} });
+      return () => openScene("GroupPurchase", { data, paySuccess: () => {} });
     },
   };
 }

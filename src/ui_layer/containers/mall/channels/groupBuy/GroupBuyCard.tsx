@@ -1,27 +1,11 @@
 import { icons } from "@assets/icons";
+import { type NewCarGroupBuyActivity, withColours } from "@components/groupBuy/activity";
 import { PosterCard } from "@components/newCar/channel/cards";
 import { OfferPrice, Pill, PillText, Stamp } from "@components/newCar/channel/marks";
-import { givenList, type Id, ink, scale, space, stroke } from "@globals";
+import { ink, scale, space, stroke } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-
-export interface NewCarGroupBuyActivity {
-  id?: Id;
-  status?: number;
-  banners?: readonly { image?: string }[] | null;
-  /** In units of ten thousand yuan, as the guide price. */
-  actPriceStr?: string;
-  /** So many people make a group. */
-  groupNumber?: number;
-  activitySku?: {
-    goodsName?: string | null;
-    suggestPriceStr?: string;
-    goodsSkuId?: Id;
-    /** Colours by what they are of: `[{ 外观: "白色" }, { 内饰: "黑色" }]`. */
-    spec?: readonly Record<string, string | null>[] | null;
-  };
-}
 
 interface Marks {
   text: string;
@@ -44,13 +28,6 @@ const MARKS_BY_STATUS: Readonly<Record<number, Marks>> = {
   8: { text: "已成团", stamp: ENDED },
   9: FAILED,
 };
-
-function nameOf({ goodsName, spec }: NewCarGroupBuyActivity["activitySku"] = {}): string {
-  const colours = givenList(spec)
-    .slice(0, 2)
-    .map((entry) => Object.entries(entry).map(([of, colour]) => ` ${colour ?? ""}${of}`));
-  return (goodsName ?? "") + colours.map((words) => words.join("")).join("/");
-}
 
 interface GroupBuyCardProps {
   group: NewCarGroupBuyActivity;
@@ -84,7 +61,7 @@ export function GroupBuyCard({ group, onPress }: GroupBuyCardProps) {
         style={look.prices}
       />
       <Text lines={2} style={look.name}>
-        {nameOf(activitySku ?? {})}
+        {withColours(activitySku?.goodsName, activitySku?.spec)}
       </Text>
     </PosterCard>
   );

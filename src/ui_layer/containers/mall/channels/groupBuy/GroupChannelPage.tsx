@@ -1,15 +1,16 @@
+import type { NewCarGroupBuyActivity } from "@components/groupBuy/activity";
 import { askChannel } from "@components/newCar/channel/askChannel";
 import { Banners, type ChannelBanner } from "@components/newCar/channel/banners";
 import { ChannelPage } from "@components/newCar/channel/ChannelPage";
 import { each, MoreButton, SaleSteps, TitledCards } from "@components/newCar/channel/sections";
 import { storedFirst } from "@components/states/storedFirst";
-import { HelperUtils, LogInfo, openFromOutside } from "@globals";
+import { HelperUtils, LogInfo, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { listOf, recordOf, type SentList } from "@network/read";
 import { LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { showAllCars } from "../moreCars";
-import { GroupBuyCard, type NewCarGroupBuyActivity } from "./GroupBuyCard";
+import { GroupBuyCard } from "./GroupBuyCard";
 
 interface GroupChannelData {
   banners?: SentList<ChannelBanner>;
@@ -34,7 +35,7 @@ function groupsOf(data: GroupChannelData | null) {
 }
 
 function tapGroupDetail({ id, activitySku }: NewCarGroupBuyActivity): void {
-  openFromOutside("GroupPurchaseDetail", { activityApplyId: id, goodsSkuId: activitySku?.goodsSkuId });
+  openScene("GroupPurchaseDetail", { activityApplyId: id, goodsSkuId: activitySku?.goodsSkuId });
 }
 
 const card = (group: NewCarGroupBuyActivity) => <GroupBuyCard group={group} onPress={tapGroupDetail} />;

@@ -1,0 +1,47 @@
+import { earlyPictures } from "@assets/fixedpricecar";
+import { CarStrip, CarStripCard } from "@components/newCar/CarStrip";
+import { each } from "@components/newCar/channel/sections";
+import { HelperUtils } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, type SentList } from "@network/read";
+import { Screen } from "@platform/Screen";
+
+const CARD_CLICK = 81;
+/** The service is asked for this one, wherever the user is. */
+const CITY_ID = 27833;
+
+interface GroupBuyGuessItem {
+  name?: string;
+  /** With its unit. */
+  price?: string;
+  imgUrl?: string;
+}
+
+/** A strip of other group buys; nothing without any. */
+export class OtherGroups extends Screen {
+  private readonly others = this.loads(() =>
+    HttpClient.get<SentList<GroupBuyGuessItem>>(addressOf(ApiEndpoints.GROUPBUY_GUESS, { cityId: CITY_ID }))
+      .then(dataOf)
+      .then(listOf),
+  );
+
+  override componentDidMount() {
+    this.others.load();
+  }
+
+  override render() {
+    return <CarStrip title="为您推荐">{each(this.others.data ?? [], card)}</CarStrip>;
+  }
+}
+
+const card = ({ name, price, imgUrl }: GroupBuyGuessItem) => (
+  <CarStripCard
+    picture={imgUrl || earlyPictures.car}
+    name={name}
+    label="团购价:"
+    price={`¥${price ?? "--"}`}
+    onPress={() => HelperUtils.uploadAction(CARD_CLICK)}
+  />
+);

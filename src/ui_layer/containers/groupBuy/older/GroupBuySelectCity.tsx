@@ -1,0 +1,151 @@
+import { earlyPictures } from "@assets/fixedpricecar";
+import { TitleBar } from "@components/bars/TitleBar";
+import { BookedCar } from "@components/booking/order/parts";
+import { MainButton } from "@components/buttons/MainButton";
+import { BuyWayPicker } from "@components/buyOptions/BuyWayPicker";
+import { Option } from "@components/buyOptions/Option";
+import { askForStores, type PickupCity } from "@components/buyOptions/places";
+import { type NewCarGroupBuyActivity, pictureOfGroup } from "@components/groupBuy/activity";
+import { groupDraftOf } from "@components/groupBuy/draft";
+import { PriceText } from "@components/prices/PriceText";
+import { callGiven, currentCityName, givenList, ground, HelperUtils, type Id, openScene } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import type { PickupStore } from "@store/slices/fourShop";
+import { createRef } from "react";
+import { CityButtons, StoreChoices } from "./pickUpLists";
+
+const CONFIRM_CLICK = 80;
+const NONE = -1;
+
+export interface GroupBuyPickupChoice {
+  selectCityIndex: number;
+  /** The store's name. */
+  selectAddressObj: string;
+  selectAddressID: Id;
+  selectPayIndex: number;
+}
+
+export interface GroupBuySelectCityParams {
+  carData?: NewCarGroupBuyActivity;
+  /** These three go into the draft as they stand. */
+  merchantId?: Id;
+  isLorn?: boolean;
+  buyWay?: string;
+  /** The order form follows; else the page closes. */
+  able?: boolean;
+  callback: (choice: GroupBuyPickupChoice) => void;
+  paySuccess?: () => void;
+  buttonTitle?: string;
+}
+
+interface State {
+  cityIndex: number;
+  /** Undefined until the first city's have come. */
+  stores: PickupStore[] | undefined;
+  storeIndex: number;
+}
+
+/** The older page for a group buy's city, store and way to pay. */
+export default class GroupBuySelectCity extends Screen<GroupBuySelectCityParams, State> {
+  private readonly carData = this.props.carData ?? {};
+  private readonly cities: PickupCity[] = givenList(this.carData.activitySku?.cities);
+  private readonly page = createRef<Scroll>();
+  private selectPayIndex = 0;
+
+  override state: State = {
+    cityIndex: Math.max(
+      0,
+      this.cities.findIndex(({ name }) => name === currentCityName),
+    ),
+    stores: this.cities.length > 0 ? undefined : [],
+    storeIndex: NONE,
+  };
+
+  override componentDidMount() {
+    this.touchCityItem(this.state.cityIndex);
+  }
+
+  private touchCityItem = async (cityIndex: number) => {
+    const city = this.cities[cityIndex];
+    if (!city) return;
+    const { merchantId: mid = "", activitySku } = this.carData;
+    const address = addressOf(ApiEndpoints.GROUP_GET_SHOP, {
+      cityId: city.id,
+      mid,
+      brandId: activitySku?.brandId,
+    });
+    const stores = await this.latest(
+      "stores",
+      askForStores(address).catch(() => undefined),
+    );
+    if (!stores) HelperUtils.alert("数据出错了");
+    this.setState({ cityIndex, stores: stores ?? [], storeIndex: stores?.length ? 0 : NONE });
+  };
+
+  private takeUserSelectCarTyp = () => {
+    HelperUtils.uploadAction(CONFIRM_CLICK);
+    const { cityIndex, stores, storeIndex } = this.state;
+    const city = this.cities[cityIndex];
+    const store = stores?.[storeIndex];
+    if (city && store) this.popToDetail(city, store);
+    else HelperUtils.alert(city ? "请选择4S店地址" : "请选择提车城市");
+  };
+
+  private popToDetail(city: PickupCity, { id, name }: PickupStore) {
+    const { callback, able, merchantId, isLorn, buyWay, paySuccess } = this.props;
+    callGiven(callback, {
+      selectCityIndex: this.state.cityIndex,
+      selectAddressObj: name,
+      selectAddressID: id,
+      selectPayIndex: this.selectPayIndex,
+    });
+    const pickUp = { cityID: city.id, merchantShopId: id, address: city.name + name };
+    const data = { ...groupDraftOf(this.carData), ...pickUp, merchantId, isLorn, buyWay };
+    if (able) openScene("GroupPurchase", { data, paySuccess });
+    else this.closeScene();
+  }
+
+  private takePayWay = (index: number) => {
+    this.selectPayIndex = index;
+  };
+
+  override render() {
+    const { carData, cities } = this;
+    const { cityIndex, stores, storeIndex } = this.state;
+    const name = [carData.activitySku?.goodsName, carData.activitySku?.extra].join(" ");
+    return (
+      <Box style={look.page}>
+        <TitleBar title="选择购车信息" />
+        <Scroll ref={this.page}>
+          <BookedCar image={pictureOfGroup(carData)} standIn={earlyPictures.car} name={name}>
+            <PriceText text="团购价" sign="￥" wan={carData.actPriceStr} asGiven p={60} w="b" />
+          </BookedCar>
+          <Option title="提车城市" chosen={(stores && cities[cityIndex]?.name) ?? ""}>
+            <CityButtons
+              items={cities}
+              chosen={cityIndex}
+              onChoose={this.touchCityItem}
+              onFolded={() => this.whenIdle(() => this.page.current?.scrollTo(0, true))}
+            />
+            {stores && (
+              <StoreChoices
+                items={stores}
+                chosen={storeIndex}
+                onChoose={(storeIndex) => this.setState({ storeIndex })}
+              />
+            )}
+          </Option>
+          <BuyWayPicker callBack={this.takePayWay} />
+        </Scroll>
+        <MainButton pinned text={this.props.buttonTitle || "确定"} onPress={this.takeUserSelectCarTyp} />
+      </Box>
+    );
+  }
+}
+
+const look = styles({ page: { flex: 1, background: ground.card } });
