@@ -1,5 +1,6 @@
 import { mkdirSync, writeFileSync } from "node:fs";
 import { gzipSync } from "node:zlib";
+import { handOf } from "../test/browser/hand.js";
 import { openBrowser, openPhone } from "../test/browser/phone.js";
 import { ensurePackages, root } from "./packages.js";
 
@@ -23,6 +24,8 @@ const measures = [
   ["script and style before the first screen", "kB", () => bytes(app), () => bytes(plain)],
   ["address to the home page's first picture", "ms", () => firstPicture(app), () => firstPicture(plain)],
   ["tap to the opened scene's first picture", "ms", () => openedScene(app), () => openedScene(plain)],
+  ["tap in a goods list to the goods page", "ms", () => openedGoods("span")],
+  ["  … to the goods' own picture on it", "ms", () => openedGoods("img[src*='/pictures/goods/']")],
   [
     "longest frame while 1,000 rows scroll",
     "ms",
@@ -39,7 +42,7 @@ const browser = await openBrowser();
 console.log(`\nProduction build, processor slowed ${SLOWER} times, middle of ${RUNS} runs\n`);
 console.log("".padEnd(44) + "app".padStart(10) + "plain Preact".padStart(14));
 for (const [what, unit, ...ofEach] of measures) {
-  const [ofApp, ofPlain] = (await middles(ofEach)).map((value) => `${Math.round(value)} ${unit}`);
+  const [ofApp, ofPlain = "-"] = (await middles(ofEach)).map((value) => `${Math.round(value)} ${unit}`);
   console.log(what.padEnd(44) + ofApp.padStart(10) + ofPlain.padStart(14));
 }
 await browser.close();
@@ -128,28 +131,45 @@ function bytes({ address, home }) {
 function openedScene({ address, home, opened }) {
   return onPhone(address, async (page) => {
     await pictureTime(page, home);
-    await page.waitForTimeout(3000);
-    const drawn = page.evaluate(
-      (selector) =>
-        new Promise((done) => {
-          addEventListener(
-            "click",
-            ({ timeStamp }) => {
-              const look = () => {
-                if (document.querySelector(selector)?.querySelector("input, img, span")) {
-                  requestAnimationFrame(() => done(performance.now() - timeStamp));
-                } else requestAnimationFrame(look);
-              };
-              look();
-            },
-            { capture: true, once: true },
-          );
-        }),
-      opened,
-    );
-    await page.locator(home).getByText(SEARCH).first().tap();
-    return drawn;
+    return timeOfTap(page, page.locator(home).getByText(SEARCH).first(), `${opened} :is(input, img, span)`);
   });
+}
+
+/** Until the page's frame is drawn, or until what the service has answered stands in it. */
+function openedGoods(shown) {
+  return onPhone(app.address, async (page) => {
+    const { press, shown: scene } = handOf(page);
+    await pictureTime(page, app.home);
+    await page.getByRole("tab", { name: "养车" }).tap();
+    for (const step of ["全部商品", "内饰用品", "座垫脚垫"]) {
+      await page.waitForTimeout(1500);
+      await press(step);
+    }
+    const goods = scene().getByText("四季通用透气座垫").first();
+    await goods.waitFor();
+    return timeOfTap(page, goods, `[data-scene=GoodsDetailsPage] ${shown}`);
+  });
+}
+
+/** From the tap on a page at rest to the frame after the one in which `drawn` is there. */
+async function timeOfTap(page, target, drawn) {
+  await page.waitForTimeout(3000);
+  const time = page.evaluate(
+    (selector) =>
+      new Promise((done) => {
+        const follow = ({ timeStamp }) => {
+          const look = () =>
+            requestAnimationFrame(
+              document.querySelector(selector) ? () => done(performance.now() - timeStamp) : look,
+            );
+          look();
+        };
+        addEventListener("click", follow, { capture: true, once: true });
+      }),
+    drawn,
+  );
+  await target.tap();
+  return time;
 }
 
 function longestFrame(address, list) {
