@@ -1,3 +1,5 @@
+import { storesIn } from "../books/serviceStores";
+import type { City } from "../cities";
 import type { Tone } from "../posters";
 import { toYearCard } from "../webAddresses";
 import { heading, type Page, promo, shortName } from "./floors";
@@ -6,6 +8,14 @@ import { flashSale, goodsGrid, goodsPromo, linkTo, menu, type Target } from "./p
 /** The user's car lies over the head of these, in white. */
 const top = (picture: string, target: Target, title: string, note: string, tag: string, tone: Tone) =>
   promo([1242, 630], picture, linkTo(target), title, { note, tag, tone, head: 100 });
+
+/** Packages for one model, at the city's nearest store: straight to its slots. */
+const toSlots = ({ name }: City, ...maintenanceTemplateIds: number[]) => ({
+  pageId: "4005",
+  merchantId: storesIn(name)[0]?.id,
+  carModelId: 30102,
+  maintenanceTemplateIds,
+});
 
 export const carLife: Page = (city) => {
   const name = shortName(city);
@@ -74,6 +84,21 @@ export const carLife: Page = (city) => {
           }),
           promo([1142, 650], "goods/shop-wash", { pageId: "1402" }, `车小匠快洗（${far}店）`, {
             note: "二十分钟洗好，周末不涨价",
+          }),
+        ],
+      },
+      {
+        name: "C_4_2_2__1",
+        ...heading("保养套餐", "配件工时一次算清", "sky"),
+        bottomLineHeight: 20,
+        data: [
+          promo([560, 380], "goods/engine-oil", toSlots(city, 1, 2), "小保养", { note: "驰岳X5专享" }),
+          promo([560, 380], "goods/air-filter", toSlots(city, 1, 2, 3, 4), "大保养", { note: "驰岳X5专享" }),
+          promo([560, 380], "goods/tool-kit", { actionName: "SelfSeverWash" }, "自选套餐", {
+            note: "配件随心换",
+          }),
+          promo([560, 380], "goods/fuel-card", { actionName: "JoinSubCardPage" }, "保养次卡", {
+            note: "199元起",
           }),
         ],
       },

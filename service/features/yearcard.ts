@@ -23,7 +23,7 @@ import { orderById } from "../books/orders";
 import { verifyCodeOf } from "../books/ordersAnswer";
 import { type CarModel, carBrands, carModelById } from "../cars";
 import { readCodesFrom } from "../qrCode";
-import type { User } from "../state";
+import { ofEachUser, type User } from "../state";
 import { type AdPositions, ok, type Routes, refuse, signedIn } from "../types";
 import { carsOf, defaultCarOf } from "./myCar";
 import { pictureOfUser } from "./user";
@@ -80,9 +80,11 @@ const subCardCars: SubCardSupportedBrand[] = coveredBrands
   }))
   .filter(({ carSeriesModels }) => carSeriesModels.length > 0);
 
-/** Tells of the user's default car, if he has one of the catalogue. */
-function ofDefaultCar<T>(user: User, tell: (model: CarModel, plate: PlateParts) => T): T | undefined {
-  const car = defaultCarOf(user);
+/** Tells of a car, if it is one of the catalogue. */
+function ofCar<T>(
+  car: Partial<MyCar> | undefined,
+  tell: (model: CarModel, plate: PlateParts) => T,
+): T | undefined {
   const model = carModelById(car?.carModelId);
   const { plateNumP = "", plateNumC = "", plateNum = "" } = car ?? {};
   return model && tell(model, { plateNumP, plateNumC, plateNum });
@@ -92,7 +94,7 @@ type PlateParts = Pick<MyCar, "plateNumP" | "plateNumC" | "plateNum">;
 const yearCardBuyerOf = (user: User): CardCustInfo => ({
   customer: { imgUrl: pictureOfUser(user), name: user.nickname, mobile: user.mobile },
   car:
-    ofDefaultCar(user, (model, plate) => ({
+    ofCar(defaultCarOf(user), (model, plate) => ({
       carBrand: { id: model.brandId, name: model.brandName, logo: model.brandImgUrl },
       carSerial: { id: model.carSerialId, name: afterBrand(model, model.carSerialName) },
       car: { id: model.id, name: model.name },
@@ -100,8 +102,30 @@ const yearCardBuyerOf = (user: User): CardCustInfo => ({
     })) ?? null,
 });
 
+/** The car that an offer page has named for a sub card. It need not be one of the user's. */
+const onRecord = ofEachUser<{ car?: Partial<MyCar> | undefined }>(
+  () => ({}),
+  () => ({}),
+);
+
+/** Without a model the default car counts again. */
+const saveCarInfo = signedIn(({ user, body }) => {
+  const record = onRecord.get(user);
+  const model = carModelById(body.carModelId);
+  if (body.carModelId && !model) return refuse("MYCAR0001", "该车型不存在");
+  const fitting = carsOf(user).filter(({ carModelId }) => carModelId === model?.id);
+  const car =
+    fitting.find(({ myDefault }) => myDefault) ??
+    fitting[0] ??
+    (model && { carModelId: model.id, plateNumP: "粤", plateNumC: "A" });
+  const [plateNumP, plateNumC, ...rest] = String(body.plateNumber ?? "").toUpperCase();
+  if (car && plateNumP) Object.assign(car, { plateNumP, plateNumC, plateNum: rest.join("") });
+  record.car = car === defaultCarOf(user) ? undefined : car;
+  return ok(true);
+});
+
 function subCardBuyerOf(user: User): UserCarInfo {
-  const car = ofDefaultCar(user, (model, plate) => ({
+  const car = ofCar(onRecord.get(user).car ?? defaultCarOf(user), (model, plate) => ({
     ...{ brandId: model.brandId, brandName: model.brandName, logo: model.brandImgUrl },
     ...{ carSeriesId: model.carSerialId, carSeriesName: afterBrand(model, model.carSerialName) },
     ...{ carModelId: model.id, carModelName: model.name },
@@ -161,13 +185,6 @@ export const routes: Routes = {
   [`GET ${YEAR}/cardList`]: ({ query }) => ok(skusFor(query.get("carSerialId") ?? PLAIN_SERIES, false)),
   [`GET ${SUB}/getusercarinfo`]: signedIn(({ user }) => ok(subCardBuyerOf(user))),
   [`GET ${SUB}/findCardBySeries`]: ({ query }) => ok(skusFor(query.get("carSerialId"), true)),
-  [`POST ${SUB}/savecarinfo`]: signedIn(({ user, body }) => {
-    const fitting = carsOf(user).filter(({ carModelId }) => carModelId === Number(body.carModelId));
-    const car = fitting.find(({ myDefault }) => myDefault) ?? fitting[0];
-    if (!car) return refuse("MYCAR0001", "该爱车不存在");
-    const [plateNumP, plateNumC, ...rest] = String(body.plateNumber ?? "").toUpperCase();
-    Object.assign(car, { plateNumP, plateNumC, plateNum: rest.join("") });
-    return ok(true);
-  }),
+  [`POST ${SUB}/savecarinfo`]: saveCarInfo,
   "POST /transaction-mapp/order-mapi/annualCard/submit": signedIn(({ user, body }) => orderCard(user, body)),
 };

@@ -33,9 +33,10 @@ document.addEventListener("click", ({ target }) => {
 
 // What the app answers.
 window.addEventListener("message", ({ data }) => {
-  const said = document.querySelector(".said");
-  if (!said || typeof data !== "string" || !data.startsWith("{")) return;
+  if (typeof data !== "string" || !data.startsWith("{")) return;
   const { actionName, ...answer } = JSON.parse(data);
   document.dispatchEvent(new CustomEvent("answer", { detail: { actionName, ...answer } }));
+  const said = document.querySelector(".said");
+  if (!said) return;
   said.textContent = `${actionName}：${JSON.stringify({ ...answer, token: undefined, sourceUrl: undefined }).slice(0, 160)}`;
 });

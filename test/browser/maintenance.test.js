@@ -42,3 +42,27 @@ it("the items that the car-life tab counts are booked with one more, paid, and s
   await see("davo养车（天河店）", time, "机油 全合成 5W-30 4L", "更换雨刮片");
   expect(faults).toEqual([]);
 });
+
+it.each([
+  ["an advert's package", "大保养", []],
+  ["packages of one's own choice", "自选套餐", ["选择时段"]],
+])("%s: from the car-life tab through the cart to the paid order", async (_, entry, steps) => {
+  const { page, faults } = await app.phone();
+  const { shown, press, see, pay, signIn } = handOf(page);
+  await page.getByRole("tab", { name: "我的" }).tap();
+  await signIn("13800138000", "yunju2026");
+  await see("驰岳X5");
+  await page.getByRole("tab", { name: "养车" }).tap();
+  await shown().getByLabel("单面喷漆").scrollIntoViewIfNeeded();
+  await shown().getByLabel(entry).tap();
+  for (const step of steps) await press(step);
+
+  await page.locator("[data-scene=SelectTime]").getByRole("tab").nth(2).tap();
+  await shown().getByLabel("下单 10:00-11:00").tap();
+  await see("陈伟", "粤A8K62Q");
+  await press("去支付");
+  await pay();
+  await press("查看订单");
+  await see("10:00-11:00", "机油 全合成 5W-30 4L", "更换空调滤清器");
+  expect(faults).toEqual([]);
+});

@@ -73,3 +73,44 @@ it("a year card is bought for a car, booked with, and shows the code of its serv
   await back();
   expect(faults).toEqual([]);
 });
+
+it("the offer page sells a guest the sub card of the car that he has picked", async () => {
+  await app.bend();
+  const { page, faults } = await app.phone();
+  const { shown, press, fill, see } = handOf(page);
+  const offer = (text) => shown().frameLocator("iframe").getByText(text);
+
+  await page.getByRole("tab", { name: "我的" }).tap();
+  await press("vu年卡499元");
+  await offer("‹ 返回").waitFor();
+  await offer("查看适用车型").tap();
+  await press("安澜");
+  await page.getByText("安澜L5", { exact: true }).tap();
+  await press("安澜L5 2025款 1.5T 豪华型");
+  await offer("可以使用超值小保养").waitFor();
+  await offer("购买超值小保养").tap();
+
+  await press("账号登录");
+  await fill("请输入手机号码", "13800138000");
+  await fill("请输入密码", "yunju2026");
+  await press("登 录");
+  await offer("购买超值小保养").tap();
+  await see("安澜 L5", "￥199");
+  expect(faults).toEqual([]);
+});
+
+it("no row of the bookings lies over the reasons for cancelling", async () => {
+  await app.bend();
+  const { page } = await app.phone();
+  const { press, signIn } = handOf(page);
+  await page.getByRole("tab", { name: "我的" }).tap();
+  await signIn("13800138000", "yunju2026");
+  await press("2张可用年/次卡");
+  await press("我的预约单");
+  await press("取消预约");
+  const reasons = page.getByRole("dialog").getByRole("radio");
+  await reasons.first().waitFor();
+  for (const reason of await reasons.all()) await reason.tap();
+  await page.getByRole("dialog").getByText("确定").tap();
+  await page.getByText("取消成功").waitFor();
+});

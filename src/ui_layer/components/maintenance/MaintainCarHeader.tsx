@@ -24,8 +24,8 @@ interface MaintainCarHeaderProps
   carInfo?: ServicedCar | undefined;
   /** The car is a card's: it can't be changed, and the mileage is only held for `getMileage`. */
   isYearCard?: boolean;
-  /** Hears of every car and every mileage that the header takes up. */
-  refreshFun?: (kind: 1, car: ServicedCar) => void;
+  /** Hears of every car and every mileage that the header takes up; of none when the next user has none. */
+  refreshFun?: (kind: 1, car: ServicedCar | undefined) => void;
   /** The keypad is the page's, which passes its text and its closing on to `setText` and `closeEdit`. */
   showKeyboard: (text: string) => void;
 }
@@ -42,7 +42,7 @@ export class MaintainCarHeader extends Screen<MaintainCarHeaderProps, State> {
   override state: State = { car: this.given, mileage: mileageOf(this.given) };
   private readonly field = createRef<MileageField>();
   private readonly defaultCar = this.loads(askDefaultCar, {
-    onData: (car) => car && car.id !== this.state.car?.id && this.take(car),
+    onData: (car) => car?.id !== this.state.car?.id && this.take(car ?? undefined),
     onFailure: ({ message }) => message && showToast(message === "网络异常" ? "请检查网络" : message),
   });
 
@@ -67,13 +67,13 @@ export class MaintainCarHeader extends Screen<MaintainCarHeaderProps, State> {
     else if (HelperUtils.isLogin()) this.defaultCar.load();
   }
 
-  private take(car: ServicedCar) {
+  private take(car: ServicedCar | undefined) {
     this.setState({ car, mileage: mileageOf(car) });
     this.callPropsRefresh(car);
   }
 
-  private callPropsRefresh(car: ServicedCar) {
-    this.props.refreshFun?.(1, { ...car, mileage: mileageOf(car) || 0 });
+  private callPropsRefresh(car: ServicedCar | undefined) {
+    this.props.refreshFun?.(1, car && { ...car, mileage: mileageOf(car) || 0 });
   }
 
   private changeCar = () => {

@@ -70,19 +70,19 @@ export abstract class ItemsScreen extends Screen<ItemsParams, State> {
   });
 
   protected get errorText(): string | undefined {
-    return this.items.failure ? NO_ITEMS : this.items.data?.errorText;
+    return this.car && this.items.failure ? NO_ITEMS : this.items.data?.errorText;
   }
 
   /** Another car, mileage or city lets the service choose anew. */
   chooseForRefresh = (
     kind: number,
-    car?: ServicedCar | null,
+    car?: ServicedCar,
     cityName?: string | null,
     option?: MaintenanceOption,
     wanted = false,
   ): void => {
     this.loadCoupons();
-    if (kind === Refresh.CAR && car) this.car = car;
+    if (kind === Refresh.CAR) this.car = car;
     if (kind === Refresh.CITY && cityName) this.cityName = cityName;
     if (kind !== Refresh.OPTION) this.reload();
     else if (option) this.choose(option, wanted);
@@ -91,7 +91,7 @@ export abstract class ItemsScreen extends Screen<ItemsParams, State> {
   private reload(): void {
     this.asked = undefined;
     if (this.car) this.items.restart();
-    else this.forceUpdate();
+    else this.items.drop("");
   }
 
   private choose(option: MaintenanceOption, wanted: boolean): void {

@@ -101,3 +101,21 @@ test("the manual marks the same items for the car's visit", async () => {
   await screen.tap("保养手册");
   await screen.shows("12600 KM里程数", "15000KM换换一换一一一一一一20000KM");
 });
+
+test("a choice that gets no answer takes the rows away, until they are loaded again", async () => {
+  const { screen } = await open();
+  bend({ path: ITEMS, status: 500, times: 1 });
+  await screen.tap("前刹车片 ");
+  expect(await screen.told()).toBe("暂无支持保养项");
+  expect(screen.text()).not.toContain(DUE);
+  await screen.tap("重新加载");
+  await screen.shows(DUE, "总计:¥386.00");
+});
+
+test("the next user, who has no car, is not left with the former one's", async () => {
+  const { screen } = await open();
+  bend({ path: "myDefaultCar", data: null });
+  await settle(signInDemoUser);
+  await screen.shows("请选择您的爱车", "总计:¥0.00");
+  expect(screen.text()).not.toContain("驰岳");
+});

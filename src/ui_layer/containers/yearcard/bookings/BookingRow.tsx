@@ -48,7 +48,7 @@ export const BookingRow = ({ booking, onOpen, onCancel, onShowCode }: BookingRow
 export const StatusText = ({ text }: { text: string | undefined }) => <Text style={look.status}>{text}</Text>;
 
 const look = styles({
-  row: { marginTop: space.block, background: ground.card },
+  row: { marginTop: space.block, isolation: "isolate", background: ground.card },
   body: { padding: `${scale(36)}px ${space.edge}px`, gap: scale(36) },
   picture: { width: scale(200), height: scale(200), borderRadius: scale(16) },
   words: { flex: 1, gap: space.near },
