@@ -179,6 +179,8 @@ export const carBrands = [...new Map(carModels.map((model) => [model.brandId, mo
   ({ brandId, brandName, brandImgUrl }) => ({ id: brandId, name: brandName, logoUrl: brandImgUrl }),
 );
 
+export const HOT_BRANDS = "安澜 驰岳 云棹 鹤鸣 玄鹿 德朗克 秋津 青屿 森陆 诺瑞克".split(" ");
+
 export const PAINT_NAMES: Record<PaintName, string> = {
   white: "珍珠白",
   black: "曜石黑",

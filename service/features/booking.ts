@@ -3,7 +3,6 @@ import { OrderType } from "@app/services/order/OrderModel";
 import { bookCar, depositPurchase, sellerNamed } from "../books/carBookings";
 import { costsOf } from "../books/carCosts";
 import { productOf } from "../books/carProducts";
-import { applicationById } from "../books/loans";
 import { type Offer, offerById, productOfSku, skuOf, wayOfSku } from "../books/offers";
 import { colorsOf } from "../books/offersRecords";
 import { couponShare } from "../books/walletPricing";
@@ -59,20 +58,6 @@ const submit = signedIn(({ user, body }) => {
     : OFF_THE_SHELF;
 });
 
-const loanApplication = signedIn(({ user, query }) => {
-  const application = applicationById(user, query.get("id"));
-  if (!application) return refuse("APGDS15004", "分期申请不存在");
-  const { id, offer, plan, booking } = application;
-  return ok({
-    id,
-    orderId: booking?.orderId,
-    reat: plan.rate,
-    yeas: plan.years,
-    carPrice: offer.price,
-    merchantGoodsSkuVO: { productId: offer.id, name: offer.model.name, url: offer.sku.image },
-  });
-});
-
 const loanColors: Handler = ({ body }) => {
   const offer = offerById("loan", body.productId);
   if (!offer) return OFF_THE_SHELF;
@@ -104,7 +89,6 @@ export const routes: Routes = {
   "GET /ncar-main-mapp/fixedbuycar-mapi/coupons/id/:id": coupons,
   "GET /ncar-main-mapp/car-mapi/goods/priceCalculator": costs,
   "POST /transaction-mapp/order-mapi/fixbuy/submit": submit,
-  "GET /ncar-main-mapp/loan-mapi/getloan": loanApplication,
   "POST /ncar-main-mapp/loan-mapi/getColor": loanColors,
   "GET /ncar-main-mapp/loan-mapi/getPayPrice": loanDeposit,
 };

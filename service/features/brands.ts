@@ -1,5 +1,5 @@
 import { offerOfModel, type StandingWay } from "../books/offers";
-import { type CarModel, carModels, INTERIORS, PAINT_NAMES, paintsOf, priceText } from "../cars";
+import { type CarModel, carModels, HOT_BRANDS, INTERIORS, PAINT_NAMES, paintsOf, priceText } from "../cars";
 import { groupedBy } from "../groupedBy";
 import { ok, type Routes } from "../types";
 
@@ -9,7 +9,6 @@ const brands = groupedBy(carModels, ({ brandName }) => brandName).map(([name, mo
   models,
 }));
 const lettered = groupedBy(carModels, ({ letter }) => letter).map(([letter]) => letter);
-const HOT = ["安澜", "驰岳", "云棹", "鹤鸣", "玄鹿", "德朗克", "秋津", "青屿", "森陆", "诺瑞克"];
 
 const brandOf = ({ id, name, models: [model] }: (typeof brands)[number]) => ({
   ...{ id, name },
@@ -24,7 +23,7 @@ const byLetter = Object.fromEntries(
 );
 const index = {
   // One list in the list.
-  热门品牌: [HOT.flatMap((name) => brands.filter((brand) => brand.name === name)).map(brandOf)],
+  热门品牌: [HOT_BRANDS.flatMap((name) => brands.filter((brand) => brand.name === name)).map(brandOf)],
   ...byLetter,
 };
 

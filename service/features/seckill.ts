@@ -1,4 +1,5 @@
 import { OrderType } from "@app/services/order/OrderModel";
+import type { NewCarOrderSubmit } from "@components/booking/order/submission";
 import { bookCar } from "../books/carBookings";
 import {
   flashSaleOf,
@@ -11,6 +12,7 @@ import {
   statusOf,
 } from "../books/flashSales";
 import { activityOf, detailOf, idsOf } from "../books/flashSalesAnswer";
+import { applicationById } from "../books/loans";
 import { type Sale, salesOf } from "../books/offersOnSale";
 import { ordersOf } from "../books/orders";
 import { drawCaptcha, isCaptcha } from "../captcha";
@@ -102,11 +104,19 @@ function winPlace(sale: Sale, user: User, { query, headers }: Call): Envelope {
   return ok(true);
 }
 
+/** Who has applied for a loan in this round books from his loans, where no place can be asked for. */
+function placeByLoan(sale: Sale, user: User, { loanModel }: Partial<NewCarOrderSubmit>) {
+  const application = applicationById(user, loanModel?.loanApplyNum);
+  if (application?.offer.activityId === sale.activityId && freePlacesOf(sale) > 0)
+    ledgerOf(sale).places.set(user.id, { user });
+  return placeOf(sale, user);
+}
+
 function order(sale: Sale, user: User, { body }: Call): Envelope {
   const closed = whyClosed(sale);
   if (closed) return closed;
   if (Number(body.goodsSkuId) !== sale.sku.id) return NO_SALE;
-  const place = placeOf(sale, user);
+  const place = placeOf(sale, user) ?? placeByLoan(sale, user, body);
   if (!place) return refuse("NCTRX15006", "您还没有抢购资格，请先在抢购页面获取");
   if (place.order) return ORDERED;
   const activityModel = { id: sale.activityId, applyId: sale.activityId };

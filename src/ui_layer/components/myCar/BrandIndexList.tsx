@@ -2,7 +2,7 @@ import { icons } from "@assets/icons";
 import { TitleBar } from "@components/bars/TitleBar";
 import { SlideInDrawer } from "@components/dialogs/SlideInDrawer";
 import { Loaded } from "@components/states/Loaded";
-import { callGiven, globalstyles, HelperUtils, ink, openFromOutside, openScene } from "@globals";
+import { callGiven, globalstyles, HelperUtils, ink, openScene } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
 import { dataOf } from "@network/read";
 import { LoadFailure } from "@platform/Load";
@@ -90,7 +90,7 @@ class Brands extends Screen<BrandIndexListProps & BoundTo<typeof bind>> {
     const { id: brandId, name: brandName, logoUrl: brandLogo } = brand;
     this.count(isHot ? CLICKS.hotBrand : CLICKS.brand);
     if (isReturnBrandFun) callGiven(isReturnBrandFun, brand);
-    else openFromOutside("BrandSelectForLoanSelectModel", { brandName, brandLogo, brandId });
+    else openScene("BrandSelectForLoanSelectModel", { brandName, brandLogo, brandId });
   };
 
   private pick = (brand: CarBrand, isHot: boolean) => {

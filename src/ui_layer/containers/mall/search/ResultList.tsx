@@ -4,6 +4,7 @@ import { widgetPictures } from "@assets/widgets";
 import { BackToTopButton } from "@components/lists/BackToTopButton";
 import { PagedList } from "@components/lists/PagedList";
 import type { PageSource } from "@components/lists/readPage";
+import { openLoanCar } from "@components/loan/loanCars";
 import { type NewCarSearchRow, type OfferLine, wayToBuy } from "@components/newCar/salesModels";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { globalstyles, ground, openFromOutside } from "@globals";
@@ -33,9 +34,6 @@ function openOffer(line: OfferLine, row: NewCarSearchRow) {
   const clickUrl = JSON.stringify(params ?? {});
   NewCarProductDetailsMessage.action({ keyword: "", clickUrl, keyFlowId: StatisticsUploader.keyFlowId });
 }
-
-const openLoan = ({ carSetId, carSerialId, carBrandId, productId }: LoanRow) =>
-  openFromOutside("CommonLoanPage", { carModelId: carSetId, carSerialId, carBrandId, productId });
 
 /** The pages of one query. */
 export class ResultList extends Screen<ResultListProps> {
@@ -68,7 +66,7 @@ export class ResultList extends Screen<ResultListProps> {
   private row = (row: LoanRow) => (
     <DealerResultRow
       dataSource={row}
-      callback={(line) => (this.props.onLoan ? openLoan(row) : openOffer(line, row))}
+      callback={(line) => (this.props.onLoan ? openLoanCar(row) : openOffer(line, row))}
       foldCallBack={this.folded}
     />
   );

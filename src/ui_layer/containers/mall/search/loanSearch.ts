@@ -1,31 +1,15 @@
+import {
+  askForLoanCars,
+  askForLoanOptions,
+  type LoanCarIds,
+  type LoanCarSeries,
+} from "@components/loan/loanCars";
 import type { NewCarSearchRow } from "@components/newCar/salesModels";
 import { BRAND_SECTION } from "@components/newCar/searchConditions";
-import type { Amount, Id } from "@globals";
-import { ApiEndpoints } from "@network/ApiEndpoints";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, recordOf, type SentList } from "@network/read";
+import { listOf } from "@network/read";
 import { type CarQuery, PAGE_SIZE, type SearchMenus } from "./carQuery";
 
-interface LoanIds {
-  /** The model that the calculator opens with. */
-  carSetId?: Id;
-  carSerialId?: Id;
-  carBrandId?: Id;
-  productId?: Id;
-}
-
-export type LoanRow = NewCarSearchRow & LoanIds;
-
-interface LoanEntry extends LoanIds {
-  carSerialName?: string;
-  imgUrl?: string;
-  carSetModels?: SentList<{ name?: string; officialPrice?: Amount }>;
-}
-
-interface LoanOptions {
-  carPrice?: SentList<{ name: string; priceStart?: Amount; priceEnd?: Amount }>;
-  carBrands?: SentList<{ id: Id; name: string; logoAddress?: string }>;
-}
+export type LoanRow = NewCarSearchRow & LoanCarIds;
 
 const ORDERS = [
   { id: "", value: "默认排序" },
@@ -34,16 +18,15 @@ const ORDERS = [
 ];
 
 export async function askForLoanMenus(): Promise<SearchMenus> {
-  const options = recordOf(dataOf(await HttpClient.post<LoanOptions>(ApiEndpoints.LOAN_SEARCH_OPTIONS, {})));
-  const brands = listOf(options.carBrands).map((brand) => ({ ...brand, logoUrl: brand.logoAddress }));
+  const { budgets, brands } = await askForLoanOptions();
   return {
     orderBy: ORDERS,
-    price: listOf(options.carPrice).map((band) => ({ ...band, id: band.name, value: band.name })),
+    price: budgets.carPrice.map((band) => ({ ...band, id: band.name, value: band.name })),
     searchFiltrate: [{ id: BRAND_SECTION, name: "品牌", data: brands }],
   };
 }
 
-const rowOf = ({ carSetModels, imgUrl, carSerialName, ...ids }: LoanEntry): LoanRow => ({
+const rowOf = ({ carSetModels, imgUrl, carSerialName, ...ids }: LoanCarSeries): LoanRow => ({
   ...ids,
   image: imgUrl,
   name: carSerialName,
@@ -53,15 +36,8 @@ const rowOf = ({ carSetModels, imgUrl, carSerialName, ...ids }: LoanEntry): Loan
   })),
 });
 
-export async function searchLoans(query: CarQuery, pageNumber: number): Promise<LoanRow[]> {
-  const { price, brandName, text, sortPlace } = query;
-  const answer = await HttpClient.post<{ result?: SentList<LoanEntry> } | null>(ApiEndpoints.LOAN_SEARCH, {
-    ...{ carPriceName: "", carPriceStart: price.priceStart ?? "", carPriceEnd: price.priceEnd ?? "" },
-    ...{ firstPayName: "", firstPayStart: "", firstPayEnd: "" },
-    ...{ monthPayName: "", monthPayStart: "", monthPayEnd: "" },
-    ...{ periodName: "", periodInt: "", level: "" },
-    ...{ brand: brandName, searchCode: text, sortOrder: ORDERS[sortPlace]?.id ?? "" },
-    ...{ pageNumber, pageSize: PAGE_SIZE },
-  });
-  return listOf(dataOf(answer)?.result).map(rowOf);
+export async function searchLoans({ price, brandName, text, sortPlace }: CarQuery, page: number) {
+  const filter = { carPrice: price, brand: brandName, searchCode: text, sortOrder: ORDERS[sortPlace]?.id };
+  const { rows } = await askForLoanCars(filter, page, PAGE_SIZE);
+  return rows.map(rowOf);
 }

@@ -1,0 +1,45 @@
+import { type LoanBrand, shownBrands } from "@components/loan/loanCars";
+import { BrandIndexList, type BrandIndexListProps } from "@components/myCar/BrandIndexList";
+import { Loaded } from "@components/states/Loaded";
+import { Cnf } from "@globals";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, recordOf, type SentList } from "@network/read";
+import { Screen } from "@platform/Screen";
+import { type BrandIndex, brandIndexOf } from "@store/slices/selectbrand";
+
+/** Two rows of five. */
+const HOT_BRANDS = 10;
+
+async function askForBrands(): Promise<BrandIndex> {
+  const address = `${Cnf.API_DOMAIN}/ncar-finance-mapp/index/brandsWithFirstLetter`;
+  const answer = await HttpClient.post<Record<string, SentList<LoanBrand>>>(address);
+  const { hot, ...letters } = recordOf(dataOf(answer));
+  const hotBrands = shownBrands(hot).slice(0, HOT_BRANDS);
+  const sections = Object.entries(letters)
+    .map(([letter, brands]) => [letter.toUpperCase(), shownBrands(brands)] as const)
+    .filter(([, brands]) => brands.length > 0);
+  return brandIndexOf({
+    ...(hotBrands.length > 0 && { 热门品牌: [hotBrands] }),
+    ...Object.fromEntries(sections),
+  });
+}
+
+/** The brands that have cars on a loan. One is handed back where the caller asks for that; else its series open. */
+export default class BrandSelectForLoan extends Screen<Pick<BrandIndexListProps, "isReturnBrandFun">> {
+  private readonly brands = this.loads(askForBrands);
+
+  override componentDidMount() {
+    this.brands.load();
+  }
+
+  override render() {
+    const { isReturnBrandFun } = this.props;
+    return (
+      <Loaded from={this.brands} title="请选择品牌">
+        {(brands) => (
+          <BrandIndexList from="SelectCarForLoan" brands={brands} isReturnBrandFun={isReturnBrandFun} />
+        )}
+      </Loaded>
+    );
+  }
+}

@@ -1,0 +1,71 @@
+import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
+import { icons } from "@assets/icons";
+import { BarButton } from "@components/bars/BarButton";
+import { TitleBar } from "@components/bars/TitleBar";
+import { GoodsImageSwiper } from "@components/goods/page/GoodsImageSwiper";
+import { askForLoanOptions } from "@components/loan/loanCars";
+import { TitleBand } from "@components/newCar/channel/sections";
+import { ground, openScene, prepareScenes, scale } from "@globals";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { AdvertGrid, AdvertStrip, WideAdvert } from "./advertSections";
+import { BrandGrid } from "./BrandGrid";
+import { BudgetRows } from "./BudgetRows";
+import { askForLoanAdverts } from "./loanAdverts";
+
+const AFTER_CLOSING_MS = 10;
+
+/** The entrance to buying a car in instalments. What can't be had stays empty: the ways on still work. */
+export default class LoanMainScreen extends Screen {
+  private readonly options = this.loads(askForLoanOptions);
+  private readonly adverts = this.loads(askForLoanAdverts);
+
+  override componentDidMount() {
+    this.options.load();
+    this.adverts.load();
+    this.until(prepareScenes("VariedSelectForLoan", "CommonLoanPage"));
+  }
+
+  private search = () =>
+    openScene("SearchReact", {
+      callBack: (defaultValue: string) =>
+        this.later(AFTER_CLOSING_MS, () => openScene("SearchCarBrandResult", { defaultValue })),
+    });
+
+  override render() {
+    const { carousel = [], brands, hot, subsidised, leased, banner, selected } = this.adverts.data ?? {};
+    return (
+      <Box style={look.page}>
+        <TitleBar
+          title="分期购车"
+          rightButton={<BarButton icon={icons.search} label="搜索" onPress={this.search} />}
+        />
+        <Scroll>
+          <GoodsImageSwiper
+            uri={carousel}
+            style={look.carousel}
+            onPress={(place) => jumpTo(carousel[place]?.jump)}
+          />
+          <BrandGrid brands={brands} />
+          <BudgetRows lists={this.options.data?.budgets} />
+          <TitleBand title="热门车型" />
+          <AdvertStrip adverts={hot} />
+          <TitleBand title="贴息专区" />
+          <AdvertGrid adverts={subsidised} height={340} />
+          <TitleBand title="融资租赁" />
+          <AdvertGrid adverts={leased} height={340} />
+          <WideAdvert advert={banner?.[0]} />
+          <TitleBand title="精选好车" />
+          <AdvertGrid adverts={selected} height={637} />
+        </Scroll>
+      </Box>
+    );
+  }
+}
+
+const look = styles({
+  page: { flex: 1, background: ground.page },
+  carousel: { height: scale(700) },
+});
