@@ -62,6 +62,7 @@ type Draw = (path: string) => Promise<string | undefined>;
 /** Stands in for a picture file of the maker's web sites. */
 export async function staticPicture(path: string, draw: Draw): Promise<string | undefined> {
   const name = /([\w-]+)\.png$/.exec(path)?.[1] ?? "";
+  if (path.includes("/groupV2/head/")) return draw(`/pictures/goods/people/person-${name}.svg`);
   if (ICONS[name]) return draw(`/pictures/${ICONS[name]}.svg`);
   return PROCESSES[name] && drawProcess(PROCESSES[name], draw);
 }

@@ -62,6 +62,7 @@ const TABLE = {
   cancelledGroup: [90, () => groupOrder("tool-kit"), 201],
   refundedGroup: [500, () => groupOrder("coolant"), 30, 203],
   groupCar: [2, () => bought.groupCarOrder(30201), 100],
+  wonCar: [5.8, bought.wonCarOrder, 100],
 } as const satisfies Record<string, Row>;
 
 export const demoOrderId = (name: keyof typeof TABLE): string =>

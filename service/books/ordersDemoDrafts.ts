@@ -4,6 +4,7 @@ import { MaintainLine, OrderType } from "@app/services/order/OrderModel";
 import { carModelById } from "../cars";
 import { now, timeText } from "../clock";
 import { pictureOf } from "../pictures";
+import { orderedAuction, winningPriceOf, wonCarOf } from "./auctionsOrder";
 import { type CarSale, carOrderOf } from "./carOrders";
 import { pickUpStores } from "./dealers";
 import { goodsDrawnAs } from "./goods";
@@ -142,6 +143,11 @@ export function groupCarOrder(modelId: number): OrderDraft {
   const sale = salesOf("group").find(({ model }) => model.id === modelId);
   if (!sale) throw new Error(`${modelId} is in no group buy`);
   return bookedCar(groupCarOf(sale), false);
+}
+
+export function wonCarOrder(): OrderDraft {
+  const sale = orderedAuction();
+  return bookedCar(wonCarOf(sale, winningPriceOf(sale)), false);
 }
 
 function bookedCar(sale: CarSale, onLoan: boolean): OrderDraft {

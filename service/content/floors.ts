@@ -9,6 +9,8 @@ export interface Item {
   id?: number;
   img?: string;
   link?: Jump;
+  /** Tells the flash sale which goods were tapped. */
+  jump?: Jump;
   renderData?: Record<string, unknown>;
 }
 

@@ -1,5 +1,5 @@
 import { goodsDrawnAs } from "../books/goods";
-import { now } from "../clock";
+import { itemOf, runningSale, saleLasts } from "../books/goodsFlashSales";
 import type { serviceIcon } from "../pictures";
 import { posterOf } from "../posters";
 import { type Floor, goodsItem, heading, type Item, promo } from "./floors";
@@ -40,14 +40,7 @@ export function goodsPromo(
   return promo(size, `goods/${drawing}`, link, title, words);
 }
 
-const DAY_MS = 86_400_000;
-/** Ten o'clock in China, in the world's time. */
-const SALE_STARTS_MS = 2 * 3_600_000;
-
-/** Milliseconds until the next flash sale begins and the running one ends. */
-export const saleLasts = (at = now()): number => DAY_MS - ((at - SALE_STARTS_MS) % DAY_MS);
-
-/** A day's flash sale: the goods by their drawings, at about two thirds of their price. */
+/** Some goods of the running flash sale, by their drawings. */
 export const flashSale = (...drawings: string[]): Floor => ({
   name: "C_SECKILL_LIST",
   ...heading("限时秒杀"),
@@ -55,8 +48,9 @@ export const flashSale = (...drawings: string[]): Floor => ({
   timeSource: saleLasts(),
   data: goodsDrawnAs(...drawings).map((goods) => {
     const { img, link } = goodsItem(goods);
-    const price = Math.round(goods.price * 0.66) - 0.1;
-    return { img, link, renderData: { name: goods.skuName, price, ecPrice: goods.price } };
+    const { skuId: goodsSkuId, skuName: name, price: ecPrice } = goods;
+    const price = itemOf(runningSale, goodsSkuId)?.price;
+    return { img, link, jump: { pageId: "1701", goodsSkuId }, renderData: { name, price, ecPrice } };
   }),
 });
 

@@ -17,7 +17,7 @@ import { ok, type Routes, refuse, signedIn } from "../types";
 const { CART, AT_ONCE, AT_STORE, VIRTUAL } = ShoppingType;
 const ELECTRONIC = 1;
 
-ordersWith(Object.values(ShoppingType), orderGoods);
+ordersWith([CART, AT_ONCE, AT_STORE, VIRTUAL], orderGoods);
 
 pricesWithCoupons([CART, AT_ONCE, AT_STORE, VIRTUAL], ({ user, shoppingType, codes }) => {
   const why = whyNotUsable(user, purchaseOf(user, shoppingType), codes);

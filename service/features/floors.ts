@@ -1,4 +1,4 @@
-import { saleLasts } from "../content/parts";
+import { saleLasts } from "../books/goodsFlashSales";
 import { ok, type Routes } from "../types";
 
 /** What single floors of the content pages ask for. */

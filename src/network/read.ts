@@ -1,6 +1,6 @@
 // Reads answers for a load. What is refused, or has another shape, is thrown as the load's failure:
 //   HttpClient.get<Car[]>(address).then(dataOf).then(listOf)
-import { givenText, isRecord } from "@globals";
+import { givenText, HelperUtils, isRecord } from "@globals";
 import { LoadFailure } from "@platform/Load";
 import { type ApiEnvelope, type Failed, isDone, messageOf, type Refused } from "./envelope";
 
@@ -10,6 +10,10 @@ export class Refusal extends LoadFailure {
     super(givenText(messageOf(answer)));
   }
 }
+
+/** The service has answered, and its no is about what was asked: neither the network nor the sign-in failed. */
+export const isRefusedByService = (answer: Refused | Failed): boolean =>
+  !("errmsg" in answer) && !HelperUtils.ignoreErrorCode(answer.code);
 
 /** A list as it is sent. */
 export type SentList<T> = readonly (T | null | undefined)[] | null | undefined;

@@ -1,5 +1,5 @@
 import { SessionStore } from "@network/SessionStore";
-import { ACT_HELP_DETAIL, type ActionType, ActionTypes, CARLIVE_GROUP_PURCHASE } from "./ActionTypes";
+import { ACT_HELP_DETAIL, type ActionType, ActionTypes } from "./ActionTypes";
 import type { CallApiAction } from "./callApiMiddleware";
 
 /** Every answer of these replaces the former one, whatever the request carried. */
@@ -9,7 +9,6 @@ const WHOLE: readonly ActionType[] = [ActionTypes.BUYCAR_SUCC, ActionTypes.MYCAR
 const ON_SHOW: readonly ActionType[] = [
   ACT_HELP_DETAIL.GOODS_DETAIL_FETCH_SUCCESS,
   ACT_HELP_DETAIL.IMG_TEXT_DETAIL_FETCH_SUCCESS,
-  CARLIVE_GROUP_PURCHASE.DETAIL_DATUM_FETCH_SUCC,
 ];
 
 const questionOf = ({ types: [, answered], payload }: CallApiAction): string =>

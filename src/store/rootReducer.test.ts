@@ -144,7 +144,7 @@ test("the group-buy list pages on, and starts anew after a failed refresh", () =
   expect(list(more(1), more(2), refresh(refused), more(1))).toEqual({ ...idle, list: [1], pageNumber: 1 });
   const ended = { refreshing: false, canLoadMore: false, list: [1], pageNumber: 1 };
   expect(list(more(1), more())).toEqual(ended);
-  expect(list(more(1), refresh(granted([])))).toEqual(ended);
+  expect(list(more(1), refresh(granted([])))).toEqual({ ...ended, list: [] });
 });
 
 test("help goods take only what was granted", () => {

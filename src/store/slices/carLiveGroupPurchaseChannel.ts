@@ -1,4 +1,3 @@
-import { isSuccess } from "@network/envelope";
 import { CARLIVE_GROUP_PURCHASE } from "../ActionTypes";
 import type { GoodsDetail } from "../GoodsDetail";
 import { type Answered, slice } from "./slice";
@@ -56,11 +55,15 @@ const arrive =
     const { data } = response;
     const held = isRefresh ? 0 : pageNumber;
     if (!Array.isArray(data)) {
-      if (data && isSuccess(response)) return undefined;
       return put(state, { refreshing: false, pageNumber: held, canLoadMore: isRefresh || canLoadMore });
     }
     if (data.length === 0) {
-      return put(state, { refreshing: false, pageNumber: isRefresh ? 1 : pageNumber, canLoadMore: false });
+      return put(state, {
+        refreshing: false,
+        list: held ? list : [],
+        pageNumber: held || 1,
+        canLoadMore: false,
+      });
     }
     const rows = held === 0 ? data : [...list, ...data];
     return put(state, { refreshing: false, list: rows, pageNumber: held + 1, canLoadMore: true });

@@ -31,7 +31,8 @@ function step({ detailDatum }: DetailState, name: string, changes: Partial<Detai
 export const carLiveGroupPurchaseDetail = slice(initial, {
   [CARLIVE_GROUP_PURCHASE.DETAIL_RESET]: (state) =>
     step(state, "重置数据", { refreshing: true, outOfStore: false }),
-  [CARLIVE_GROUP_PURCHASE.DETAIL_DATUM_FETCH]: (state) => step(state, "开始获取数据", { refreshing: true }),
+  [CARLIVE_GROUP_PURCHASE.DETAIL_DATUM_FETCH]: (state) =>
+    step(state, "开始获取数据", { refreshing: true, outOfStore: false }),
   [CARLIVE_GROUP_PURCHASE.DETAIL_DATUM_FETCH_SUCC]: (state, { response }: Sent<GroupBuyActivity>) =>
     step(state, "获取数据成功", { refreshing: false, detailData: response.data }),
   [CARLIVE_GROUP_PURCHASE.DETAIL_DATUM_FETCH_FAIL]: (state) =>

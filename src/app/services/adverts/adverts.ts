@@ -26,14 +26,18 @@ interface Options {
   /** In place of the user's current city. */
   cityName?: string;
   isCache?: 1 | 2;
+  channel?: string;
   /** The positions are templates: their adverts are `subTemplates`. */
   template?: boolean;
 }
 
-const queryFor = (codes: readonly string[], { cityName = currentCityName, isCache = 1 }: Options = {}) => ({
+const queryFor = (
+  codes: readonly string[],
+  { cityName = currentCityName, isCache = 1, channel = "DODU_DIZ" }: Options = {},
+) => ({
   cityName,
   isCache,
-  channel: "DODU_DIZ",
+  channel,
   apCode: [...codes],
 });
 

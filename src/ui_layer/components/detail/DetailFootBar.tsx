@@ -1,16 +1,18 @@
 import { globalstyles, ground, ink, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
 
 export interface FootButton {
-  text: string;
+  text: ReactNode;
   /** A smaller line below it, such as the deposit. */
   note?: string | undefined;
   disabled?: boolean | undefined;
+  /** For colours or a width of its own. */
+  style?: Style;
   onPress: () => void;
 }
 
@@ -31,9 +33,9 @@ export const DetailFootBar = ({ children, second, main }: DetailFootBarProps) =>
   </Box>
 );
 
-const Button = ({ text, note, disabled, onPress, orange }: FootButton & { orange?: boolean }) => (
+const Button = ({ text, note, disabled, style, onPress, orange }: FootButton & { orange?: boolean }) => (
   <Touch
-    style={[look.button, orange && look.orange, disabled && look.off]}
+    style={[look.button, orange && look.orange, disabled && look.off, style]}
     disabled={disabled}
     onPress={onPress}
   >

@@ -9,7 +9,8 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef, type ReactNode } from "react";
 
-export interface PullUpDetailPagerProps extends Pick<ScrollProps, "onScroll" | "onRefresh" | "refreshing"> {
+export interface PullUpDetailPagerProps
+  extends Pick<ScrollProps, "onScroll" | "onRefresh" | "refreshing" | "refreshLabel"> {
   /** The first page, which scrolls here. */
   children: ReactNode;
   /** The second page, mostly `TabPages`. It scrolls by itself, and is drawn when it first comes into view. */
@@ -37,10 +38,10 @@ export class PullUpDetailPager extends Component<PullUpDetailPagerProps, { below
 
   override render() {
     const { children, details, upHint = "上拉查看图文详情", downHint = "下拉返回商品信息页" } = this.props;
-    const { onScroll, onRefresh, refreshing } = this.props;
+    const { onScroll, onRefresh, refreshing, refreshLabel } = this.props;
     return (
       <Pager ref={this.pager} vertical lazy onPage={this.turned}>
-        <Scroll contentStyle={look.content} {...{ onScroll, onRefresh, refreshing }}>
+        <Scroll contentStyle={look.content} {...{ onScroll, onRefresh, refreshing, refreshLabel }}>
           {children}
           {this.props.seam ?? <Hint icon={icons.up} text={upHint} onPress={this.showDetails} />}
         </Scroll>

@@ -1,6 +1,6 @@
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
 import { PriceText } from "@components/prices/PriceText";
-import { amountOf, ground, openFromOutside, scale } from "@globals";
+import { amountOf, ground, openScene, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
@@ -36,9 +36,7 @@ function FlashSale(floor: FloorProps) {
             // biome-ignore lint/suspicious/noArrayIndexKey: an item is its place
             key={place}
             item={item}
-            onPress={() =>
-              tapFloor(floor, item, place, () => openFromOutside("CarLifeSecKillList", { ...item }))
-            }
+            onPress={() => tapFloor(floor, item, place, () => openScene("CarLifeSecKillList", item))}
           />
         ))}
       </Scroll>

@@ -10,8 +10,14 @@ import { GoodsCommentItem } from "./GoodsCommentItem";
 
 const SHOWN = 2;
 
+interface ReviewSummaryProps {
+  skuId: Id;
+  reviews: SkuComments | undefined;
+  title?: string;
+}
+
 /** The first reviews of a SKU and the way to all; nothing without reviews. */
-export function ReviewSummary({ skuId, reviews }: { skuId: Id; reviews: SkuComments | undefined }) {
+export function ReviewSummary({ skuId, reviews, title }: ReviewSummaryProps) {
   if (!reviews?.commentSkuList.length) return null;
   const all = (
     <Touch style={look.all} onPress={() => openScene("CarlifeCommentList", { skuId })}>
@@ -20,7 +26,7 @@ export function ReviewSummary({ skuId, reviews }: { skuId: Id; reviews: SkuComme
     </Touch>
   );
   return (
-    <Section title={`商品评价（${reviews.count}条）`} end={all}>
+    <Section title={title ?? `商品评价（${reviews.count}条）`} end={all}>
       {reviews.commentSkuList.slice(0, SHOWN).map((review, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: reviews have no id
         <GoodsCommentItem key={place} data={review} />

@@ -5,6 +5,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { GoodsDetail, SpecValue } from "@store/GoodsDetail";
+import type { ReactNode } from "react";
 
 export interface SelectItemsProps {
   goodsData: Pick<GoodsDetail, "specs" | "goodsSku">;
@@ -29,7 +30,7 @@ export function SelectItems({ goodsData: { specs, goodsSku = [] }, skuAttr, setA
         role="checkbox"
         checked={chosen}
         disabled={!enabled}
-        style={[look.value, !enabled && look.greyed, chosen && look.chosen]}
+        style={[specLook.value, !enabled && specLook.greyed, chosen && specLook.chosen]}
         onPress={toggle}
       >
         <Text>{value.displayName}</Text>
@@ -38,15 +39,21 @@ export function SelectItems({ goodsData: { specs, goodsSku = [] }, skuAttr, setA
   };
 
   return specs?.map(({ name, list }) => (
-    <Box key={name} style={look.spec}>
-      <Text style={look.name}>{name}</Text>
-      <Box style={look.values}>{list?.map(renderButton)}</Box>
-    </Box>
+    <SpecRow key={name} name={name}>
+      {list?.map(renderButton)}
+    </SpecRow>
   ));
 }
 
+export const SpecRow = ({ name, children }: { name: string | undefined; children: ReactNode }) => (
+  <Box style={specLook.spec}>
+    <Text style={specLook.name}>{name}</Text>
+    <Box style={specLook.values}>{children}</Box>
+  </Box>
+);
+
 const { f44, f46 } = globalstyles;
-const look = styles({
+export const specLook = styles({
   spec: {
     margin: `0 ${space.edge}px`,
     padding: "14px 0",

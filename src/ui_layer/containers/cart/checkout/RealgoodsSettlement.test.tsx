@@ -197,24 +197,38 @@ test("a flash sale has no coupons and no validation", async () => {
   expect(sent.filter(({ url }) => url.includes("validateGoodsList"))).toEqual([]);
 });
 
+test.each([
+  [91005, ["四季通用透气座垫 米棕色 前排两座", "应付金额：¥163.90"]],
+  [90001, ["商品已下架"]],
+])(
+  "a link's group purchase of SKU %i shows what the service sells, not what it claims",
+  async (id, texts) => {
+    const screen = await drawScene("RealgoodsSettlement", {
+      ...{ isCarLiveGroupPurchase: true, isFromH5: true, activityApplyId: 6101 },
+      carLiveGroupPurchaseSku: { sku: { id, name: "真皮座椅", salePrice: 1 } },
+    });
+    await screen.shows(...texts);
+    expect(screen.text()).not.toContain("真皮座椅");
+  },
+);
+
 test("a group purchase sends its own address, and reports a payment but no failure", async () => {
   const [paySuccess, sent] = [vi.fn(), watchRequests()];
   bend({ path: "carLifeGroupBuy/submit", data: "G7" }, { path: "createPayment", silent: true });
-  const attrs = { 1: { name: "颜色", displayName: "米色" }, 2: { name: "款式", displayName: "五座" } };
   const screen = await open({
-    ...{ isCarLiveGroupPurchase: true, carLiveGroupPurchaseAmount: 3, activityId: 8, paySuccess },
-    carLiveGroupPurchaseSku: { id: 90005, name: "座垫", merchantName: "车品馆", salePrice: 33.3, attrs },
+    ...{ isCarLiveGroupPurchase: true, carLiveGroupPurchaseAmount: 3, activityApplyId: 6101, paySuccess },
+    carLiveGroupPurchaseSku: { id: 90005 },
   });
-  await screen.shows("颜色:米色 款式:五座", "不可用", "运费:¥0.00", "应付金额：¥99.90");
+  await screen.shows("颜色:米棕色 款式:五座全套", "不可用", "运费:¥0.00", "应付金额：¥989.70");
   await screen.pick(LHASA);
   await screen.tap("提交订单");
   const { order, callBack } = await arrivalAt("ConfirmPay");
-  expect(order).toMatchObject({ targetId: "G7", fee: "99.90", type: "21" });
+  expect(order).toMatchObject({ targetId: "G7", fee: "989.70", type: "21" });
   expect(bodiesTo(sent, "saveAddress")).toEqual([]);
   expect(bodiesTo(sent, "/submit")).toMatchObject([
     {
       ...{ contacts: "扎西", streetName: "", quantity: 3, goodsSkuId: 90005, channel: "LIFE_GROUP_BUY" },
-      groupBuyOrderExtendInfo: { attributesName: "颜色:米色 款式:五座", salePrice: 33.3 },
+      groupBuyOrderExtendInfo: { attributesName: "颜色:米棕色 款式:五座全套", salePrice: 329.9 },
     },
   ]);
   if (typeof callBack !== "function") throw new Error("the cashier can't call back");

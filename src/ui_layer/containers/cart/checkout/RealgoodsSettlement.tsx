@@ -35,6 +35,7 @@ import { createRef } from "react";
 import { bodyFor, idsOf } from "../cart/cartLines";
 import { InvalidGoodsModal } from "../InvalidGoodsModal";
 import { AddressBlock } from "./AddressBlock";
+import { CheckedGroupPurchase } from "./CheckedGroupPurchase";
 import { CouponRow } from "./CouponRow";
 import { GoodsBlock } from "./GoodsBlock";
 import { groupSettlementOf } from "./groupPurchase";
@@ -215,6 +216,13 @@ class RealgoodsSettlement extends Screen<Props, State> {
   }
 }
 
-export default bind(RealgoodsSettlement);
+const Checkout = bind<SettlementParams>(RealgoodsSettlement);
+
+export default (params: SettlementParams) =>
+  params.isCarLiveGroupPurchase ? (
+    <CheckedGroupPurchase params={params}>{(checked) => <Checkout {...checked} />}</CheckedGroupPurchase>
+  ) : (
+    <Checkout {...params} />
+  );
 
 const look = styles({ page: { flex: 1, background: ground.page } });

@@ -5,6 +5,7 @@ import { amountOf, costOf, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import type { DeliveryAddress } from "@network/UserAddressService";
+import type { GoodsImage } from "@store/GoodsDetail";
 import type { CartData } from "@store/slices/buycar";
 import { deliveryOf } from "./requests";
 
@@ -15,7 +16,7 @@ export interface GroupPurchaseSku {
   merchantName?: string;
   salePrice?: number | string;
   skuNumber?: string;
-  imageList?: { url: string }[];
+  imageList?: GoodsImage[];
   attrs?: Record<string, { name: string; displayName: string }>;
 }
 
@@ -31,21 +32,23 @@ export interface GroupPurchaseParams {
   isCarLiveGroupPurchase?: boolean;
   carLiveGroupPurchaseSku?: GroupPurchaseSku & WebPageSku;
   carLiveGroupPurchaseAmount?: number;
-  goodsSpuId?: Id;
-  activityId?: Id;
-  activityApplyId?: Id;
+  goodsSpuId?: Id | undefined;
+  activityId?: Id | undefined;
+  activityApplyId?: Id | undefined;
   isFromH5?: boolean;
   /** The group that a web page joins. */
   groupCode?: string;
   paySuccess?: (orderId: Id) => void;
 }
 
-function boughtIn({
+export const givenSku = ({
   carLiveGroupPurchaseSku: given,
-  carLiveGroupPurchaseAmount,
   isFromH5,
-}: GroupPurchaseParams) {
-  const sku: GroupPurchaseSku = (isFromH5 ? given?.sku : given) ?? {};
+}: GroupPurchaseParams): GroupPurchaseSku => (isFromH5 ? given?.sku : given) ?? {};
+
+function boughtIn(params: GroupPurchaseParams) {
+  const { carLiveGroupPurchaseSku: given, carLiveGroupPurchaseAmount, isFromH5 } = params;
+  const sku = givenSku(params);
   const specs = Object.values(sku.attrs ?? {}).map((value) => ({
     attributeName: value?.name ?? "",
     displayName: value?.displayName ?? "",
@@ -55,7 +58,7 @@ function boughtIn({
     sku,
     specs,
     specText: words.join(" ").trim(),
-    quantity: amountOf(carLiveGroupPurchaseAmount) || 1,
+    quantity: Math.max(1, Math.floor(amountOf(carLiveGroupPurchaseAmount) ?? 1)),
   };
 }
 

@@ -5,10 +5,10 @@ import type { ShareObject } from "@app/services/ShareService";
 import type { Visit } from "@app/services/user/BrowseHistoryStore";
 import type { NewFavorite } from "@app/services/user/favoriteRequests";
 import { FavoriteItemType } from "@app/services/user/favorites";
-import { Cnf, givenId, HelperUtils, type Id, isRecord } from "@globals";
+import { Cnf, givenId, type Id, isRecord } from "@globals";
 import { addressOf } from "@network/address";
 import { isDone } from "@network/envelope";
-import { listOf, Refusal } from "@network/read";
+import { isRefusedByService, listOf, Refusal } from "@network/read";
 import type { GoodsSku, GoodsViewData } from "@store/GoodsDetail";
 
 export interface GoodsDetailParams {
@@ -42,8 +42,8 @@ export async function getGoodsData(params: GoodsDetailParams): Promise<ShownGood
       : { merchantId, goodsId: givenId(params.goodsId) ?? "" },
   );
   if (!isDone(answer)) {
-    if ("errmsg" in answer || HelperUtils.ignoreErrorCode(answer.code)) throw new Refusal(answer);
-    return null;
+    if (isRefusedByService(answer)) return null;
+    throw new Refusal(answer);
   }
   const goods = answer.data?.goodsDetailVo;
   if (!isRecord(goods) || !Array.isArray(goods.goodsSku)) return null;

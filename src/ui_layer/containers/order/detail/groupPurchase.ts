@@ -1,5 +1,5 @@
 import type { OrderDetail, OrderItem } from "@app/services/order/OrderDetail";
-import { costOf, type Id, isRecord, openFromOutside } from "@globals";
+import { costOf, type Id, isRecord, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -74,7 +74,7 @@ export function billOf(order: GoodsOrder): OrderDetail {
 
 export function openGroupOffer(group: GroupPurchaseOrderDetail): void {
   const { activityApplyId, activityId, groupGoodsSkuId: goodsSkuId, goodsSpuId, merchantId } = group;
-  openFromOutside("CarLiveGroupPurchaseDetail", {
+  openScene("CarLiveGroupPurchaseDetail", {
     activityApplyId,
     activityId,
     goodsSkuId,

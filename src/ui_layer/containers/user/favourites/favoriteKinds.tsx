@@ -5,7 +5,7 @@ import {
 } from "@app/services/user/favorites";
 import { widgetPictures } from "@assets/widgets";
 import { PriceText } from "@components/prices/PriceText";
-import { globalstyles, ink, openFromOutside, openScene, scale } from "@globals";
+import { globalstyles, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -80,7 +80,7 @@ const kinds: Readonly<Record<string, FavoriteKind>> = {
       if (!isGroupPurchase) openScene("GoodsDetailsPage", { goodsId, merchantId, skuId });
       else {
         const group = { activityApplyId, activityId, goodsSkuId, goodsSpuId, merchantId };
-        openFromOutside("CarLiveGroupPurchaseDetail", group);
+        openScene("CarLiveGroupPurchaseDetail", group);
       }
     },
   },

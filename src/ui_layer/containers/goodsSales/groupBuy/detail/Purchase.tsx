@@ -1,0 +1,110 @@
+import { type GroupOfferIds, groupAddress, openGroupPage } from "@app/services/goods/groupLinks";
+import { type GroupOffer, withAttrs } from "@app/services/goods/groupOffer";
+import { ShoppingType } from "@app/services/order/ShoppingType";
+import { givenId, givenText, HelperUtils, type Id, isRecord, openScene } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isDone, messageOf } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { showToast } from "@platform/overlay/toast";
+import { Screen } from "@platform/Screen";
+import { AddBuyCar, plainGoods } from "@store/actions/CartActions";
+import { type BoundTo, bindStore } from "@store/bindStore";
+import type { GoodsSku } from "@store/GoodsDetail";
+import type { CartData } from "@store/slices/buycar";
+import type { ReactNode } from "react";
+import { alertWithBottoms } from "../offerStatus";
+import { type BuyStyle, buyStyle } from "./GroupBuySpecPicker";
+import { getShareObj } from "./shownOffer";
+
+const { CART, AT_ONCE } = ShoppingType;
+
+interface PurchaseProps {
+  offer: GroupOffer;
+  ids: GroupOfferIds;
+  sku: GoodsSku;
+  buyAmount: number;
+  hideSpec: () => void;
+  fetchDatum: () => void;
+  /** Draws the picker, whose button buys. */
+  children: (confirm: (style: BuyStyle) => void) => ReactNode;
+}
+
+const bind = bindStore([], { AddBuyCar });
+
+const checkStorage = (query: GroupOfferIds & { quantity: number }) =>
+  HttpClient.get<boolean>(ApiEndpoints.CARLIVE_GROUP_PURCHASE_CHECK_STORAGE, query);
+
+async function getGroupCode(groupJoinCode: Id): Promise<Id | undefined> {
+  const address = ApiEndpoints.CARLIVE_GROUP_PURCHASE_JOIN_CODE;
+  const { data } = await HttpClient.get(address, { groupJoinCode });
+  return isRecord(data) ? givenId(data.groupBuyCode) : undefined;
+}
+
+class PurchaseFlows extends Screen<PurchaseProps & BoundTo<typeof bind>> {
+  private confirm = this.once(async (style: BuyStyle) => {
+    if (this.props.buyAmount === 0) showToast("库存不足");
+    else if (!HelperUtils.isLogin()) openScene("UserLogin");
+    else if (style === buyStyle.GROUP_PURCHASE_NOW) await this.groupPurchase();
+    else if (HelperUtils.checkQuick()) await this.commonBuyFlow(style === buyStyle.BUY_NOW);
+  });
+
+  private async commonBuyFlow(alone: boolean) {
+    const { sku, buyAmount: quantity, hideSpec } = this.props;
+    const addItems = [{ ...plainGoods({ skuId: sku.id, merchantId: sku.merchantId }), quantity }];
+    const { added, msg, data } = await this.answer(
+      new Promise<{ added: boolean; msg: unknown; data?: CartData | undefined }>((hear) => {
+        this.props.AddBuyCar(
+          { addItems },
+          alone ? AT_ONCE : CART,
+          (answer) => hear({ added: true, msg: answer.msg, data: isDone(answer) ? answer.data : undefined }),
+          (reason) => hear({ added: false, msg: isRecord(reason) && reason.msg }),
+        );
+      }),
+    );
+    hideSpec();
+    if (!alone) showToast(givenText(msg) || (added ? "添加购物车成功！" : "添加购物车失败！"));
+    else if (added) openScene("RealgoodsSettlement", { data, shoppingType: AT_ONCE });
+  }
+
+  private async groupPurchase() {
+    const { offer, ids, sku, buyAmount: quantity, hideSpec } = this.props;
+    const { activityId, activityApplyId, goodsSpuId } = ids;
+    const answer = await this.answer(
+      checkStorage({ activityApplyId: offer.id, goodsSkuId: sku.id, quantity, goodsSpuId }),
+    );
+    if (!isDone(answer) || !answer.data) {
+      if (!answer.msg) HelperUtils.alert("提交团购单失败");
+      else if (messageOf(answer)) alertWithBottoms(answer.msg);
+      return;
+    }
+    hideSpec();
+    openScene("RealgoodsSettlement", {
+      isCarLiveGroupPurchase: true,
+      merchantType: offer.merchantType,
+      carLiveGroupPurchaseSku: withAttrs(sku, offer.goods),
+      carLiveGroupPurchaseAmount: quantity,
+      ...{ data: {}, activityId, activityApplyId, goodsSpuId },
+      paySuccess: (groupJoinCode) => this.paySuccess(groupJoinCode, sku),
+    });
+  }
+
+  /** Whoever has paid is shown his group: on its page, or else in his list. */
+  private async paySuccess(groupJoinCode: Id, sku: GoodsSku) {
+    const groupCode = await this.answer(getGroupCode(groupJoinCode));
+    const { offer, ids, fetchDatum } = this.props;
+    const group = { ...ids, goodsSkuId: sku.id, groupCode };
+    const share = getShareObj(groupAddress(group), offer, sku);
+    this.whenIdle(() => {
+      if (groupCode)
+        openGroupPage(group, { barTitle: sku.name, share, justPaid: true, onClosed: fetchDatum });
+      else openScene("MyGroupPurchaseList");
+    });
+  }
+
+  override render() {
+    return this.props.children(this.confirm);
+  }
+}
+
+/** The three ways to buy what is chosen: into the cart, alone, or in a new group. */
+export const Purchase = bind<PurchaseProps>(PurchaseFlows);

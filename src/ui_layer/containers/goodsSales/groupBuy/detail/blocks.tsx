@@ -1,0 +1,66 @@
+import { dotsIcon, stepsPicture } from "@assets/carLiveGroupPurchase";
+import { icons } from "@assets/icons";
+import { GoodsDescriptionTab } from "@components/goods/page/GoodsDescriptionTab";
+import { SellerStatementView } from "@components/goods/page/SellerStatementView";
+import { stripLook } from "@components/goods/page/stripLook";
+import { Section } from "@components/rows/Section";
+import { TabPages } from "@components/tabs/TabPages";
+import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
+import { Box } from "@platform/view/Box";
+import { Icon } from "@platform/view/Icon";
+import { Picture } from "@platform/view/Picture";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import type { GoodsSku } from "@store/GoodsDetail";
+
+export const SpecLine = ({ onPress }: { onPress: () => void }) => (
+  <Section>
+    <Touch style={stripLook.row} onPress={onPress}>
+      <Text style={stripLook.text}>请选择 颜色 规格</Text>
+      <Icon source={dotsIcon} size={20} color={ink.note} />
+    </Touch>
+  </Section>
+);
+
+export const RuleBlock = () => (
+  <Section>
+    <Box style={stripLook.row}>
+      <Text style={look.title}>vu拼团</Text>
+      <Text lines={1} style={look.note}>
+        此商品正在参加拼团活动
+      </Text>
+      <Touch style={look.rules} onPress={() => openScene("CarLiveGroupPurchaseRule")}>
+        <Text style={look.link}>活动规则</Text>
+        <Icon source={icons.next} size={16} color={ink.note} />
+      </Touch>
+    </Box>
+    <Picture source={stepsPicture} label="选好商品，付款开团，邀请好友，人满发货" style={look.steps} />
+  </Section>
+);
+
+/** The second page. */
+export function OfferTabs({ sku }: { sku: GoodsSku }) {
+  const { goodsId = "", merchantName: name, merchantId: id, compliantMerchant } = sku;
+  const tabs = [
+    { title: "图文详情", page: <GoodsDescriptionTab goodsId={goodsId} /> },
+    { title: "售后规则", page: <SellerStatementView {...{ name, id, compliantMerchant }} /> },
+  ];
+  return <TabPages tabs={tabs} page={({ page }) => page} />;
+}
+
+const { f36, f40, f48 } = globalstyles;
+const look = styles({
+  title: {
+    paddingLeft: space.near,
+    borderLeft: `3px solid ${ground.red}`,
+    fontSize: f48,
+    lineHeight: "1",
+    fontWeight: 600,
+    color: ink.main,
+  },
+  note: { flex: 1, fontSize: f36, color: ink.note },
+  rules: { alignSelf: "stretch", flexDirection: "row", alignItems: "center" },
+  link: { fontSize: f40, color: ink.second },
+  steps: { width: scale(1142), height: scale(420), margin: `0 auto ${scale(40)}px` },
+});
