@@ -11,6 +11,7 @@ export const buyTypeGroupPriceLoan = 7;
 export const buyTypeFixPriceFromWeb = 8;
 export const buyTypeSkillPriceFromWeb = 9;
 export const buyTypeGroupPriceFromWeb = 10;
+export const buyTypeAuctionPickUp = 11;
 
 export interface BuyRoad {
   sale: "fixed" | "floor" | "group" | "flash" | "auction";

@@ -2,12 +2,15 @@ import { globalstyles } from "@globals";
 import { Picture } from "@platform/view/Picture";
 import { type RefreshControl, Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
+import type { ReactNode } from "react";
 import { AutoHeightWebView } from "../web/AutoHeightWebView";
 import { DetailHeading } from "./DetailHeading";
 import { NoSizeImage } from "./NoSizeImage";
 
 export interface FixedPriceCarInfoProps {
   buyType?: SaleModeDescriptionType | undefined;
+  /** Stands below the picture of the process. */
+  notice?: ReactNode;
   /** Pictures of the activity, shown when the first has an address. */
   descImgList?: readonly { url?: string }[] | undefined;
   /** The description of the car. */
@@ -30,6 +33,7 @@ export type SaleModeDescriptionType = 0 | 1 | 2 | 3 | 4 | 5;
 /** The tab "车辆信息" of the new-car detail pages: how the car is sold, and what it is like. */
 export function FixedPriceCarInfo({
   buyType,
+  notice,
   descImgList,
   htmlData,
   forDetail = true,
@@ -40,6 +44,7 @@ export function FixedPriceCarInfo({
     <Scroll {...refreshView}>
       <DetailHeading title={process?.title ?? ""} />
       {process && <Picture source={PROCESS_PICTURES + process.picture} fit="contain" style={look.process} />}
+      {notice}
       {descImgList?.[0]?.url && (
         <>
           <DetailHeading title="活动说明" />

@@ -33,6 +33,8 @@ export type PagedListProps<T, D> = PageSource<T, D> &
     stored?: StoredRows<T> | undefined;
     /** Rows that it refuses are held, but left out. */
     shows?: ((row: T) => boolean) | undefined;
+    /** While `shows` leaves no row, it goes on loading: `empty` is said only of the whole list. */
+    seeks?: boolean;
     /** Draws all that stands below the rows, or in their place, for a list with texts of its own. */
     foot?: (paging: PagingState) => ReactNode;
     /** It can't be pulled down. */
@@ -105,6 +107,15 @@ export class PagedList<T extends object, D extends object = object> extends Scre
     if (this.props.stored) this.showStored(this.props.stored);
   }
 
+  override componentDidUpdate() {
+    if (this.isSeeking) this.reachEnd();
+  }
+
+  private get isSeeking(): boolean {
+    const { seeks, shows } = this.props;
+    return !!seeks && !!shows && !this.state.last && !this.state.rows.some(shows);
+  }
+
   private async showStored(stored: StoredRows<T>): Promise<void> {
     const rows = await this.answer(stored.read().catch(() => []));
     this.setState(({ page }) => (page === 0 ? { rows } : null));
@@ -131,6 +142,12 @@ export class PagedList<T extends object, D extends object = object> extends Scre
     this.question = undefined;
     this.setState({ rows, resumeAt, asked: undefined }, goOn);
   };
+
+  /** Shows a newer record in place of a row. */
+  replace = (key: string | number, newer: T): void =>
+    this.setState(({ rows }) => ({
+      rows: rows.map((row, index) => (this.props.rowKey(row, index) === key ? newer : row)),
+    }));
 
   scrollTo = (offset: number): void => this.list.current?.scrollTo(offset, true);
   scrollToTop = (): void => this.scrollTo(0);
@@ -186,7 +203,7 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   /** The list tells of its end once for each length, which may have been while a refresh ran. */
   private checkEnd = () => {
     this.wasAtEnd = this.isAtEnd;
-    if (this.wasAtEnd) this.reachEnd();
+    if (this.wasAtEnd || this.isSeeking) this.reachEnd();
   };
 
   private askOnReturn: ListProps<T>["onScroll"] = (place) => {
@@ -200,11 +217,11 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   private get standIn(): ReactNode {
     const { empty = "暂无内容", failedText } = this.props;
     const { page, failed } = this.state;
-    if (page === 0)
+    if (page === 0 || this.isSeeking)
       return !failed ? (
         <LoadingPage />
       ) : (
-        <NetFailure cause={failedText ?? failed.message} onReload={this.reload} />
+        <NetFailure cause={failedText ?? failed.message} onReload={page === 0 ? this.reload : this.more} />
       );
     return typeof empty === "string" ? <EmptyListView contextText={empty} /> : empty;
   }

@@ -6,6 +6,8 @@ import { PriceText } from "./PriceText";
 
 export interface PriceLine {
   label: string;
+  /** In smaller type after the label. */
+  note?: string;
   /** Yuan, also of a reduction above 0. */
   amount: Amount;
   /** Is taken off, and shown only when there is something to take. */
@@ -37,9 +39,12 @@ export const PriceLines = ({ lines, total, asGiven, sign }: PriceLinesProps) => 
   <Box style={look.bill}>
     {lines
       .filter((line) => !line.reduction || takesOff(line))
-      .map(({ label, amount, reduction, sign: own = sign }) => (
+      .map(({ label, note, amount, reduction, sign: own = sign }) => (
         <Box key={label} style={look.line}>
-          <Text style={look.label}>{label}</Text>
+          <Text style={look.label}>
+            {label}
+            {note && <Text style={look.note}>{note}</Text>}
+          </Text>
           <PriceText
             yuan={reduction ? -Number(amount) : amount}
             sign={own}
@@ -58,11 +63,12 @@ export const PriceLines = ({ lines, total, asGiven, sign }: PriceLinesProps) => 
   </Box>
 );
 
-const { f46, lightLine } = globalstyles;
+const { f36, f46, lightLine } = globalstyles;
 const look = styles({
   bill: { padding: `${scale(40)}px ${scale(50)}px`, gap: scale(28) },
   line: { flexDirection: "row", alignItems: "baseline", gap: scale(40) },
   label: { flex: 1, fontSize: f46, color: ink.second },
+  note: { fontSize: f36, color: ink.note },
   sum: { paddingTop: scale(32), borderTop: `1px solid ${lightLine}` },
   total: { color: ink.main },
 });

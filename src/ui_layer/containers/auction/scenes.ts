@@ -1,7 +1,15 @@
-import type { ParamsOf } from "@globals";
+import { inner, type ParamsOf } from "@globals";
 
-/** Auctions. */
-export const auctionScenes = {};
+/** Auctions. The deposit's and the winner's screens show their record as it stands, so no link may bring one. */
+export const auctionScenes = {
+  AuctionNewCarDetail: () => import("./page/AuctionNewCarDetail"),
+  BidDetailPage: () => import("./bids/BidDetailPage"),
+  AuctionServicePage: inner(() => import("./deposit/AuctionServicePage")),
+  DepositSubmit: inner(() => import("./deposit/DepositSubmit")),
+  MyAuction: () => import("./mine/MyAuction"),
+  SubmitOrder: inner(() => import("./pickUp/SubmitOrder")),
+  AuctionResult: inner(() => import("./pickUp/AuctionResult")),
+};
 
 declare module "@app/globals/navigation" {
   interface SceneParams extends ParamsOf<typeof auctionScenes> {}

@@ -1,8 +1,8 @@
+import { backToAuction, goToBid, leaveDeposit, viewAuctions } from "@app/services/order/auctionWays";
 import { type CashierOrder, CashierType, returnUrl } from "@app/services/order/CashierOrder";
 import { OrderType } from "@app/services/order/OrderModel";
-import { amountOf, openFromOutside, openScene } from "@globals";
+import { amountOf, openScene } from "@globals";
 import { clock } from "@platform/clock";
-import { backToAuction, goToBid, leaveDeposit, viewAuctions } from "./auctionWays";
 
 export const CASHIER_TITLE = "vu收银台";
 
@@ -47,10 +47,6 @@ export interface CashierKind {
   back?: (order: CashierOrder) => boolean;
 }
 
-const scene =
-  (key: string, params = {}) =>
-  () =>
-    afterClosing(() => openFromOutside(key, params));
 type DetailScene =
   | "CarOrderDetail"
   | "CarLifeGoodsOrderDetail"
@@ -99,7 +95,8 @@ const KINDS: Partial<Record<number, CashierKind>> = {
   },
   [T.NEW_CAR_RUSH_BUY]: { paidLines: [WILL_CALL], view: carDetail },
   [T.NEW_CAR_DUO_BAO]: {
-    ...{ viewText: "查看夺宝号码", viewFailedText: "", view: scene("MyDuoBaoRecord") },
+    ...{ viewText: "查看夺宝号码", viewFailedText: "" },
+    view: () => afterClosing(() => openScene("MyDuoBaoRecord")),
     paidLines: ["恭喜您，参与成功！", "请耐心等待系统为您揭晓夺宝结果。"],
   },
   [T.CAR_LIFE_ACTUAL_GOODS]: {

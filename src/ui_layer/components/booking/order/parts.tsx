@@ -53,10 +53,12 @@ export function BookedCar({ image, name, standIn, imgType = "i400", onPicture, c
   );
 }
 
-export const CarColours = ({ exterior, interior }: Record<"exterior" | "interior", string | undefined>) => (
+type CarColoursProps = Record<"exterior" | "interior", string | undefined> & { colon?: string };
+
+export const CarColours = ({ exterior, interior, colon = ": " }: CarColoursProps) => (
   <Box>
-    <Text style={look.small}>外观颜色: {exterior}</Text>
-    <Text style={look.small}>内饰颜色: {interior}</Text>
+    <Text style={look.small}>{`外观颜色${colon}${exterior ?? ""}`}</Text>
+    <Text style={look.small}>{`内饰颜色${colon}${interior ?? ""}`}</Text>
   </Box>
 );
 
@@ -77,29 +79,39 @@ export const CarPrices = ({ total, deposit, balance }: Record<"total" | "deposit
 
 export const NOT_AGREED = "请认真阅读协议";
 
-const openTradeTerms = () =>
-  openSitePage("/staticpage/service_agreement.html?device=RN&channelId=rezaz", "交易条款");
+const TRADE_TERMS = {
+  name: "交易条款",
+  open: (): void =>
+    void openSitePage("/staticpage/service_agreement.html?device=RN&channelId=rezaz", "交易条款"),
+};
 
 interface TradeTermsRowProps {
   /** Before the link. */
   words?: string;
+  /** Where they are others than those of the trade. */
+  terms?: typeof TRADE_TERMS;
   checked: boolean;
   onChange: (checked: boolean) => void;
 }
 
-export const TradeTermsRow = ({ words = "我已经阅读并同意", checked, onChange }: TradeTermsRowProps) => (
+export const TradeTermsRow = ({
+  words = "我已经阅读并同意",
+  terms = TRADE_TERMS,
+  checked,
+  onChange,
+}: TradeTermsRowProps) => (
   <Box style={look.terms}>
     <CheckBox
-      label="同意交易条款"
+      label={`同意${terms.name}`}
       checked={checked}
       checkboxStyle={look.box}
       containerStyle={look.box}
       onChange={onChange}
     />
     <Text style={look.small}>
-      {words}
-      <Text style={look.link} onPress={openTradeTerms}>
-        《交易条款》
+      <Text onPress={() => onChange(!checked)}>{words}</Text>
+      <Text style={look.link} onPress={terms.open}>
+        {`《${terms.name}》`}
       </Text>
     </Text>
   </Box>

@@ -1,6 +1,6 @@
 import { JUMP_TYPE_NEW_USER_GIFT } from "@app/services/account/LoginController";
 import { ChatService } from "@app/services/ChatService";
-import { Cnf, HelperUtils, openFromOutside, openScene } from "@globals";
+import { Cnf, HelperUtils, openScene } from "@globals";
 
 type Open = () => void;
 
@@ -12,11 +12,6 @@ const forUsers =
   (open: Open, signIn: Open = signInForGift): Open =>
   () =>
     HelperUtils.isLogin() ? open() : signIn();
-
-const scene =
-  (key: string, params = {}): Open =>
-  () =>
-    openFromOutside(key, params);
 
 /** The order list, started on one of its tabs. */
 const orders = (index: number): Open => forUsers(() => openScene("MyCarOrderPage", { index }));
@@ -41,9 +36,9 @@ export const targets = {
   coupons: forUsers(() => openScene("CouponManager")),
   coins: forUsers(() => openScene("YJCoinManager")),
   groupBuys: forUsers(() => openScene("MyGroupPurchaseList")),
-  loans: forUsers(scene("MyLoanList")),
+  loans: forUsers(() => openScene("MyLoanList")),
   inquiries: forUsers(() => openScene("MyInquiryListReact")),
-  auctions: scene("MyAuction"),
+  auctions: () => openScene("MyAuction"),
   history: forUsers(() => openScene("BrowserHistoryContainer")),
   favourites: forUsers(() => openScene("CollectionList")),
   service: () => ChatService.openChatWithGoodId("", "", "", "", false),

@@ -1,6 +1,6 @@
 import { AuctionStatus } from "@app/services/newCar/saleStates";
 import type { ChannelBanner } from "@components/newCar/channel/banners";
-import { type Id, LogInfo, openFromOutside } from "@globals";
+import { type Id, LogInfo, openScene } from "@globals";
 import { listOf, recordOf, type SentList } from "@network/read";
 
 export interface AuctionChannelItem {
@@ -46,5 +46,5 @@ export function auctionsOf(sent: AuctionChannelData | null): Auctions {
 }
 
 export function openAuction({ auctionItem }: AuctionChannelItem): void {
-  openFromOutside("AuctionNewCarDetail", { activityId: auctionItem?.activityId });
+  openScene("AuctionNewCarDetail", { activityId: auctionItem?.activityId });
 }

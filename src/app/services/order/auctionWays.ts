@@ -1,15 +1,15 @@
-// An auction's deposit returns to where it was begun.
+// An auction's deposit and its pick-up form return to where they were begun.
 import type { CashierOrder } from "@app/services/order/CashierOrder";
-import { openFromOutside } from "@globals";
+import { openScene } from "@globals";
 import type { NoDetails } from "@network/events";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 
 declare module "@platform/events" {
   interface EventPayloads {
-    /** The user comes back from a deposit to his auctions. */
+    /** The user comes back to his auctions. */
     GO_TO_MYAUCTION: NoDetails;
-    /** The user comes back from a deposit to the lot. */
+    /** The user comes back to the lot. */
     GO_TO_BID: NoDetails;
   }
 }
@@ -28,7 +28,7 @@ function backToLot(): boolean {
 }
 
 /** False: there is no such place to go back to. */
-export const backToAuction = ({ from }: CashierOrder): boolean =>
+export const backToAuction = ({ from }: Pick<CashierOrder, "from">): boolean =>
   from === LIST ? backToList() : from === LOT && backToLot();
 
 /** False, as above. */
@@ -38,14 +38,14 @@ export function goToBid({ from, activityId }: CashierOrder): boolean {
     events.emit("GO_TO_MYAUCTION", {});
     return backToLot();
   }
-  return backToList() && openFromOutside(LOT, { activityId });
+  return backToList() && openScene(LOT, { activityId });
 }
 
 export function viewAuctions({ from }: CashierOrder): void {
-  if (from !== LIST || !backToList()) openFromOutside(LIST, {});
+  if (from !== LIST || !backToList()) openScene(LIST);
 }
 
 export function leaveDeposit({ from }: CashierOrder): void {
   if (from === LIST || from === LOT) router.popTo(from);
-  if (from === LOT) openFromOutside(LIST, {});
+  if (from === LOT) openScene(LIST);
 }

@@ -1,0 +1,25 @@
+import { givenText, isRecord } from "@globals";
+import type { AuctionCarInfo, AuctionExtraInfo } from "./auction";
+
+/** What is no JSON record counts as missing. */
+export function extraInfoOf(json: string | undefined): AuctionExtraInfo | undefined {
+  try {
+    const info: unknown = JSON.parse(json ?? "");
+    return isRecord(info) ? info : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export const picturesOf = (info: AuctionExtraInfo | undefined): string[] =>
+  Array.isArray(info?.imgUrl) ? info.imgUrl.flatMap((address) => givenText(address) || []) : [];
+
+export const carInfoOf = (
+  info: AuctionExtraInfo | undefined,
+  pictures = picturesOf(info),
+): AuctionCarInfo => ({
+  carImg: pictures[0] ?? "",
+  carName: givenText(info?.carName) ?? "",
+  extcol: givenText(info?.attrs?.exterior_color) ?? "",
+  intcol: givenText(info?.attrs?.interior_color) ?? "",
+});

@@ -1,0 +1,90 @@
+// A user's registrations for auctions, and what each lets him do.
+import { AuctionStatus } from "@app/services/newCar/saleStates";
+import { givenList, type Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf, type Query } from "@network/address";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, recordOf, type SentList } from "@network/read";
+import { clock } from "@platform/clock";
+import type { AuctionDepositCheck, AuctionExtraInfo } from "../auction";
+import { carInfoOf } from "../car";
+import type { PickUpParams } from "../pickUp/pickUp";
+
+export interface AuctionDeposit extends Omit<AuctionDepositCheck, "status"> {
+  id: Id;
+  itemId?: Id;
+  auctionId?: Id;
+  /** 0 unpaid, 1 bidding, 3 out, 2 and 4 won. */
+  status?: number;
+  isWinning?: boolean;
+  orderId?: Id;
+  deposit?: number;
+  depositTime?: string;
+  /** Seconds until the auction ends. */
+  endDate?: number;
+  startingPrice?: number;
+  highestPrice?: number;
+  /** The user's own highest bid. */
+  bidAmount?: number;
+  brandId?: Id;
+  extraInfoVo?: AuctionExtraInfo;
+}
+
+/** With the moment of its answer. */
+export type DepositRow = AuctionDeposit & { asOf: number };
+
+export interface AuctionPurchaseInfo {
+  goods?: { merchantId?: Id; merchantName?: string };
+  isGenEContract?: boolean;
+  prices?: SentList<{ priceName?: string; price?: number }>;
+}
+
+const { NotStart, Starting, Finished, Passed } = AuctionStatus;
+export const WON = "已获拍";
+const STATUS_TEXTS = ["待支付", "竞拍中", WON, "出局", WON];
+
+export const statusTextOf = ({ status = -1, actStatus }: AuctionDeposit): string | undefined =>
+  status === 0 && (actStatus === Finished || actStatus === Passed) ? "交易关闭" : STATUS_TEXTS[status];
+
+export const ACTIONS = { PAY: "报名交保证金", WRITE: "填写提车信息", CHECK: "查看提车信息" } as const;
+export type RowAction = keyof typeof ACTIONS;
+
+export function actionOf({
+  payStatus,
+  actStatus,
+  isWinning,
+  orderId,
+}: AuctionDeposit): RowAction | undefined {
+  if (payStatus === 0 && (actStatus === NotStart || actStatus === Starting)) return "PAY";
+  if (actStatus !== Finished || !isWinning) return undefined;
+  return orderId ? "CHECK" : "WRITE";
+}
+
+export async function askForDeposits(query: Query): Promise<DepositRow[]> {
+  const address = addressOf(ApiEndpoints.My_BID_ORDER_LIST, query);
+  const page = dataOf(await HttpClient.get<{ deposits?: SentList<AuctionDeposit> } | null>(address));
+  return listOf(recordOf(page ?? {}).deposits).map((deposit) => ({ ...deposit, asOf: clock.now() }));
+}
+
+export const askForPurchase = ({ itemId }: AuctionDeposit) =>
+  HttpClient.get<AuctionPurchaseInfo | null>(addressOf(ApiEndpoints.MYAUCTION_CARINFO, { aid: itemId }));
+
+export function pickUpOf(
+  row: AuctionDeposit,
+  { goods, isGenEContract, prices }: AuctionPurchaseInfo,
+): PickUpParams {
+  const priceOf = (name: string) => givenList(prices).findLast(({ priceName }) => priceName === name)?.price;
+  return {
+    carInfo: { ...carInfoOf(row.extraInfoVo), brandId: row.brandId ?? 0 },
+    orderData: {
+      totalPrice: priceOf("bid_price"),
+      orderPrice: priceOf("bid_earnest_price"),
+      endPrice: priceOf("bid_final_price"),
+      isGenEContract,
+      from: "MyAuction",
+    },
+    merchantId: goods?.merchantId,
+    merchantName: goods?.merchantName,
+    auctionId: row.auctionId,
+  };
+}

@@ -1,0 +1,120 @@
+import { AuctionStatus } from "@app/services/newCar/saleStates";
+import { Loaded } from "@components/states/Loaded";
+import { givenId, ground, type Id } from "@globals";
+import { showAlert } from "@platform/overlay/alert";
+import { Screen } from "@platform/Screen";
+import type { Stop } from "@platform/stop";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import type { AuctionCaller } from "../auction";
+import { AuctionResultPopup } from "./AuctionResultPopup";
+import { gotoSubmitOrder } from "./handOvers";
+import { LiveAuction, POLL_MS } from "./LiveAuction";
+import {
+  askForLot,
+  checkDeposit,
+  countOnlooker,
+  type Deposit,
+  isFirstLook,
+  type Lot,
+  mayClaim,
+  NO_DEPOSIT,
+} from "./lot";
+
+export interface AuctionDetailParams {
+  activityId?: Id | undefined;
+  /** Taken where there is no `activityId`. */
+  auctionId?: Id;
+  from?: AuctionCaller;
+}
+
+/** The page of one auction: it loads the lot, and tells those who took part how it has ended. */
+export default class AuctionNewCarDetail extends Screen<AuctionDetailParams, { showResult: boolean }> {
+  override state = { showResult: false };
+  private readonly activityId = givenId(this.props.activityId) || givenId(this.props.auctionId) || "";
+  private readonly from = this.props.from === "MyAuction" ? this.props.from : "AuctionNewCarDetail";
+  private stopRetry: Stop | undefined;
+
+  private readonly lot = this.loads(
+    () => {
+      this.stopRetry?.();
+      return askForLot(this.activityId);
+    },
+    {
+      onData: (lot) => {
+        this.tellFailure(lot.deposit);
+        this.tellOutcome(lot);
+      },
+      onFailure: () => this.retry(),
+    },
+  );
+
+  override componentDidMount() {
+    this.listen("GO_TO_BID", this.lot.load);
+    this.listen("userChanged", this.forgetUser);
+    this.listen("HAS_LOGIN_NOTIFY", this.meetUser);
+    if (this.activityId) countOnlooker(this.activityId);
+    this.lot.load();
+  }
+
+  /** Polls and countdown rest until a load succeeds: without one, a winner would never learn of it. */
+  private retry(): void {
+    if (this.lot.data) this.stopRetry = this.later(POLL_MS, this.lot.load);
+  }
+
+  private forgetUser = () => {
+    this.canclePopWindow();
+    this.lot.change((lot) => ({ ...lot, deposit: NO_DEPOSIT, outcome: undefined }));
+  };
+
+  private meetUser = async () => {
+    const before = this.lot.data;
+    if (!before) return;
+    if (before.detail.status === AuctionStatus.Finished) return this.lot.load();
+    const deposit = await this.latest("deposit", checkDeposit(before.item.id));
+    if (this.lot.data?.detail !== before.detail) return;
+    this.tellFailure(deposit);
+    this.lot.change((lot) => ({ ...lot, deposit }));
+  };
+
+  private tellFailure({ failure: message }: Deposit): void {
+    if (message) showAlert({ title: "提示", message, buttons: [{ text: "确定", onPress: this.closeScene }] });
+  }
+
+  private async tellOutcome(lot: Lot): Promise<void> {
+    const { outcome, item, deposit } = lot;
+    if (!outcome || deposit.failure) return;
+    const isNews = await this.answer(isFirstLook(outcome, item.id));
+    if (isNews && (!outcome.won || mayClaim(lot))) this.setState({ showResult: true });
+  }
+
+  private canclePopWindow = () => this.setState({ showResult: false });
+
+  private claim(lot: Lot): void {
+    this.canclePopWindow();
+    gotoSubmitOrder(lot, this.from);
+  }
+
+  override render() {
+    return (
+      <Box style={look.page}>
+        <Loaded from={this.lot} title={this.lot.failure ? "竞拍" : "正在加载"}>
+          {(lot) => (
+            <>
+              <LiveAuction lot={lot} from={this.from} loading={this.lot.busy} reload={this.lot.load} />
+              <AuctionResultPopup
+                show={this.state.showResult}
+                winPrice={lot.detail.winPrice}
+                success={lot.outcome?.won === true}
+                callBackFun={() => this.claim(lot)}
+                cancle={this.canclePopWindow}
+              />
+            </>
+          )}
+        </Loaded>
+      </Box>
+    );
+  }
+}
+
+const look = styles({ page: { flex: 1, background: ground.page } });

@@ -1,0 +1,194 @@
+import { AuctionStatus } from "@app/services/newCar/saleStates";
+import { CarPageFrame } from "@components/carDetail/page/CarPageFrame";
+import { givenList, HelperUtils, openScene } from "@globals";
+import { showToast } from "@platform/overlay/toast";
+import { Screen } from "@platform/Screen";
+import type { Stop } from "@platform/stop";
+import type { AuctionBidInfo, AuctionCaller } from "../auction";
+import { AuctionFoot } from "./AuctionFoot";
+import { AuctionHead } from "./AuctionHead";
+import { AuctionNotice } from "./AuctionNotice";
+import { BidBox } from "./BidBox";
+import { BidRecord } from "./BidRecord";
+import { shareObjOf } from "./handOvers";
+import {
+  askForBidInfo,
+  askForDescription,
+  askForHighestPrice,
+  askForLatestBids,
+  type LatestBids,
+  sendBid,
+} from "./live";
+import type { Lot } from "./lot";
+import { firstOffer, lowered, type Offer, offerOver, raised, stepOf } from "./offer";
+import { TimeStrip } from "./TimeStrip";
+
+export const POLL_MS = 5000;
+const AUCTION_PROCESS = 4;
+
+interface LiveAuctionProps {
+  lot: Lot;
+  from: AuctionCaller;
+  loading: boolean;
+  reload: () => Promise<void>;
+}
+
+interface State {
+  /** The answer that the next three began with. */
+  detail: Lot["detail"];
+  info: AuctionBidInfo;
+  offer: Offer;
+  /** The countdown has run out, and the service has not yet said what follows. */
+  timeIsUp: boolean;
+  bids?: LatestBids | undefined;
+  productDesc?: string | undefined;
+}
+
+const startOf = (lot: Lot): State => ({
+  detail: lot.detail,
+  info: lot.detail,
+  offer: firstOffer(lot),
+  timeIsUp: false,
+});
+
+/** A loaded auction: it follows price and bids while they change, and sends the user's own. */
+export class LiveAuction extends Screen<LiveAuctionProps, State> {
+  static getDerivedStateFromProps = ({ lot }: LiveAuctionProps, { detail }: State): State | null =>
+    lot.detail === detail ? null : startOf(lot);
+
+  override state = startOf(this.props.lot);
+  private readonly polls = new Map<"detail" | "price", Stop>();
+  private readonly bidsUnderWay = new Set<number>();
+
+  override componentDidMount() {
+    this.begin();
+  }
+
+  override componentDidUpdate(before: LiveAuctionProps) {
+    if (before.lot.detail !== this.props.lot.detail) this.begin();
+    if (this.props.loading) this.stopPolls("detail", "price");
+  }
+
+  private begin(): void {
+    this.stopPolls("detail", "price");
+    this.getDescription();
+    this.getBidList();
+    if (this.state.detail.status !== AuctionStatus.Starting) return;
+    this.polls.set("detail", this.every(POLL_MS, this.refreshData));
+    this.polls.set("price", this.every(POLL_MS, this.getHighestPrice));
+  }
+
+  private stopPolls(...names: ("detail" | "price")[]): void {
+    for (const name of names) {
+      this.polls.get(name)?.();
+      this.polls.delete(name);
+    }
+  }
+
+  /** The answer to a poll that has been stopped meanwhile counts for nothing. */
+  private async polled<T>(name: "detail" | "price", question: Promise<T>): Promise<T | undefined> {
+    const poll = this.polls.get(name);
+    const answer = await this.latest(name, question);
+    return poll === this.polls.get(name) ? answer : undefined;
+  }
+
+  private async getDescription(): Promise<void> {
+    const productDesc = await this.latest("description", askForDescription(this.state.detail.productId));
+    if (productDesc) this.setState({ productDesc });
+  }
+
+  private async getBidList(): Promise<void> {
+    const bids = await this.latest("bids", askForLatestBids(this.props.lot.item.id));
+    if (bids) this.setState({ bids });
+  }
+
+  private refreshData = async () => {
+    this.getBidList();
+    const info = await this.polled("detail", askForBidInfo(this.props.lot.item.id));
+    if (info) this.setState((state) => ({ info: { ...state.info, ...info } }));
+  };
+
+  private getHighestPrice = async () => {
+    const highest = await this.polled("price", askForHighestPrice(this.props.lot.item.id));
+    if (highest === undefined || !this.state.bids?.rows.length) return;
+    const offer = offerOver(highest, this.props.lot);
+    if (offer.floor !== this.state.offer.floor) this.setState({ offer });
+  };
+
+  /** From the first touch the amount is the user's: no poll moves it. */
+  private choose(change: (offer: Offer, lot: Lot) => Offer | string): void {
+    this.stopPolls("price");
+    const offer = change(this.state.offer, this.props.lot);
+    if (typeof offer === "string") showToast(offer);
+    else this.setState({ offer });
+  }
+
+  private postPrice = async (amount: number) => {
+    if (!HelperUtils.checkQuick() || this.bidsUnderWay.has(amount)) return;
+    this.bidsUnderWay.add(amount);
+    const { taken, message } = await this.answer(sendBid(this.props.lot.item.id, amount));
+    showToast(message);
+    // The box shows the same amount until the load has come.
+    if (taken) await this.props.reload();
+    this.bidsUnderWay.delete(amount);
+  };
+
+  private lookoutOrder = this.once(async () => {
+    const { item, outcome } = this.props.lot;
+    const info = await this.answer(askForBidInfo(item.id, outcome?.customerId));
+    const orderNum = (info ?? this.state.info).auctionOrderModel?.orderId;
+    if (info) this.setState({ info });
+    if (orderNum) openScene("CarOrderDetail", { orderNum });
+    else HelperUtils.alert("订单正在生成，请重试...");
+  });
+
+  private countedDown = () => {
+    this.setState({ timeIsUp: this.state.detail.status === AuctionStatus.Starting });
+    this.props.reload();
+  };
+
+  private get foot() {
+    const { lot, from } = this.props;
+    const { offer, timeIsUp } = this.state;
+    return (
+      <>
+        <TimeStrip lot={lot} onEnd={this.countedDown} />
+        <AuctionFoot {...{ lot, from, timeIsUp }} onViewOrder={this.lookoutOrder}>
+          <BidBox
+            offer={offer}
+            step={stepOf(lot)}
+            onLower={() => this.choose(lowered)}
+            onRaise={() => this.choose(raised)}
+            onBid={this.postPrice}
+          />
+        </AuctionFoot>
+      </>
+    );
+  }
+
+  override render() {
+    const { lot } = this.props;
+    const { detail, info, bids, productDesc } = this.state;
+    return (
+      <CarPageFrame
+        title={lot.item.brandName ?? ""}
+        share={{ type: "auction", shareObj: shareObjOf(lot) }}
+        upHint="继续拖动，查看车辆信息"
+        tabs={{
+          info: {
+            buyType: AUCTION_PROCESS,
+            notice: <AuctionNotice />,
+            descImgList: givenList(detail.descImgList),
+            htmlData: productDesc,
+          },
+          config: { car: { productId: detail.productId ?? "" } },
+          questions: { isAuction: true },
+        }}
+        foot={this.foot}
+      >
+        <AuctionHead lot={lot} info={info} />
+        <BidRecord lot={lot} bids={bids} />
+      </CarPageFrame>
+    );
+  }
+}

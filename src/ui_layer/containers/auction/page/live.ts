@@ -1,0 +1,46 @@
+// What the auction page asks for beside its load. A failure answers nothing: the next poll or load tries again.
+import { amountOf, givenList, givenText, type Id, isRecord } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import type { AuctionBid, AuctionBidInfo } from "../auction";
+import { askForBids } from "../requests";
+
+const SHOWN_BIDS = 4;
+
+export interface LatestBids {
+  rows: AuctionBid[];
+  /** Of all bids. */
+  count: number | undefined;
+}
+
+const dataIfAny = <T>(answer: ApiEnvelope<T>): T | undefined => (isSuccess(answer) ? answer.data : undefined);
+const ask = <T>(address: string) => HttpClient.get<T | null>(address).then(dataIfAny);
+
+export const askForDescription = (productId: Id | undefined) =>
+  ask<string>(addressOf(ApiEndpoints.PRODUCT_DESC, { productId })).then(givenText);
+
+export const askForHighestPrice = (itemId: Id) =>
+  ask<number>(addressOf(ApiEndpoints.HIGHEST_PRICE, { itemId })).then(amountOf);
+
+export async function askForLatestBids(itemId: Id): Promise<LatestBids | undefined> {
+  const page = await askForBids(itemId, { pageNumber: 1, pageSize: SHOWN_BIDS }).then(dataIfAny);
+  return page
+    ? { rows: givenList(page.result).slice(0, SHOWN_BIDS), count: amountOf(page.totalNum) }
+    : undefined;
+}
+
+/** With `customerId` it names the winner's order. */
+export async function askForBidInfo(itemId: Id, customerId?: Id): Promise<AuctionBidInfo | undefined> {
+  const info = await ask<AuctionBidInfo>(
+    addressOf(ApiEndpoints.REFRESH_BID_INFO, itemId, "info", { customerId }),
+  );
+  return isRecord(info) ? info : undefined;
+}
+
+export async function sendBid(itemId: Id, bidAmount: number): Promise<{ taken: boolean; message: string }> {
+  const answer = await HttpClient.post(ApiEndpoints.BID_ADD, { itemId, bidAmount });
+  const taken = isSuccess(answer);
+  return { taken, message: givenText(answer.data) || (taken ? "出价成功" : "出错了，请重试") };
+}

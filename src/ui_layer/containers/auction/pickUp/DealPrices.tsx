@@ -1,0 +1,17 @@
+import { PriceLines } from "@components/prices/PriceLines";
+import { Section } from "@components/rows/Section";
+import type { Deal } from "./pickUp";
+
+export const DealPrices = ({ totalPrice, orderPrice, endPrice }: Deal) => (
+  <Section>
+    <PriceLines
+      sign="¥ "
+      asGiven
+      lines={[
+        { label: "总价：", amount: totalPrice },
+        { label: "定金：", amount: orderPrice },
+        { label: "尾款：", note: "(已付保证金将转为定金)", amount: endPrice },
+      ]}
+    />
+  </Section>
+);

@@ -1,0 +1,37 @@
+import type { NewCarOrderDraft } from "@components/booking/draft";
+import type { ContractModel } from "@components/booking/registrant/values";
+import type { Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { HttpClient } from "@network/HttpClient";
+import type { AuctionCarInfo } from "../auction";
+
+export type Deal = Pick<
+  NewCarOrderDraft,
+  "totalPrice" | "orderPrice" | "endPrice" | "isGenEContract" | "from"
+>;
+
+export interface PickUpParams {
+  carInfo?: AuctionCarInfo;
+  orderData?: Deal;
+  /** The seller. */
+  merchantId?: Id | undefined;
+  merchantName?: string | undefined;
+  auctionId?: Id | undefined;
+  /** 1 in full, 2 on a loan. */
+  selectIndex?: 1 | 2;
+}
+
+export interface AuctionPickupSubmit {
+  receiverName: string;
+  contactMobile: string;
+  cityId: number | undefined;
+  auctionId: Id;
+  isLoan: boolean;
+  /** The store that hands the car over. */
+  performMerchantId: Id;
+  contractModel: ContractModel;
+}
+
+/** Answers the id of the winner's order. */
+export const submitPickUp = (pickUp: AuctionPickupSubmit) =>
+  HttpClient.post<Id | null>(ApiEndpoints.BID_SUBMIT, pickUp);
