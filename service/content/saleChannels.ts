@@ -1,11 +1,12 @@
 // The channels whose offers begin and end.
 import { auctionOf } from "../books/auctions";
 import { groupBuyOf } from "../books/groupBuys";
-import { stageOf } from "../books/lotteries";
+import { activityIdOf, stageOf } from "../books/lotteries";
+import { drawOf } from "../books/lotteriesAnswer";
 import { savingOf } from "../books/offers";
 import { roundBefore, type Sale, type SaleState, salesOf } from "../books/offersOnSale";
 import { priceText } from "../cars";
-import { now, timeText } from "../clock";
+import { timeText } from "../clock";
 import type { Poster } from "../posters";
 import { carBanner, inWan, staged } from "./channelPictures";
 
@@ -95,7 +96,8 @@ export function groupBuyChannel() {
 }
 
 function stageRowOf(sale: Sale) {
-  const { status, shares, sold, drawsAt, winner } = stageOf(sale);
+  const stage = stageOf(sale);
+  const { status, shares, sold, secondsLeft } = stage;
   return {
     imgUrl: sale.sku.image,
     skuName: sale.model.name,
@@ -103,9 +105,9 @@ function stageRowOf(sale: Sale) {
     totalNumber: shares,
     joinNumber: sold,
     remainsNumber: shares - sold,
-    lotteryTimeSec: status === 3 ? Math.ceil((drawsAt - now()) / 1000) : 0,
-    lotteryInfo: { status, ...winner },
-    linkObj: { pageId: "1103", activityId: sale.activityId },
+    lotteryTimeSec: secondsLeft,
+    lotteryInfo: { status, ...drawOf(stage) },
+    linkObj: { pageId: "1103", activityId: activityIdOf(sale) },
     stageId: sale.activityId,
   };
 }

@@ -18,6 +18,7 @@ const NEW_CARS: Entry[] = [
   ["品牌旗舰店", "building-store", "blue", "5004"],
   ["预约试驾", "steering-wheel", "night", "5005"],
   ["直播看车", "broadcast", "orange", "0306"],
+  ["我的夺宝", "gift", "red", { actionName: "MyDuoBaoRecord" }],
 ];
 
 const CAR_LIFE: Entry[] = [

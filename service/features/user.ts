@@ -1,5 +1,6 @@
 import type { CustomerInfo, UserCentreSummary } from "@app/services/user/customer";
 import { cardStatusOf } from "../books/cards";
+import { balanceOf } from "../books/coins";
 import { goodsDrawnAs } from "../books/goods";
 import { finalPriceOf } from "../books/goodsPromotions";
 import { messagesOf, unreadAmong } from "../books/messages";
@@ -28,14 +29,12 @@ interface Profile {
   imageUrl: string;
   birthday: string;
   memberType: number;
-  coins: number;
 }
 
 const newcomer = (): Profile => ({
   imageUrl: "",
   birthday: "",
   memberType: 1,
-  coins: 0,
 });
 
 const profiles = ofEachUser<Profile>(
@@ -43,13 +42,12 @@ const profiles = ofEachUser<Profile>(
     imageUrl: pictureOf("goods/people/person-1.svg"),
     birthday: "1990-05-12",
     memberType: 3,
-    coins: 286,
   }),
   newcomer,
 );
 
 function summaryOf(user: User): UserCentreSummary {
-  const { imageUrl, memberType, coins } = profiles.get(user);
+  const { imageUrl, memberType } = profiles.get(user);
   const favorites = favoritesOf(user);
   const articles = favorites.filter(({ channel }) => channel === "").length;
   return {
@@ -62,7 +60,7 @@ function summaryOf(user: User): UserCentreSummary {
     messageCount: unreadAmong(messagesOf(user)),
     favoriteCount: favorites.length - articles,
     favoriteContentCount: articles,
-    yunjuCoin: coins,
+    yunjuCoin: balanceOf(user),
     myCar: defaultCarOf(user) ?? null,
   };
 }
@@ -71,21 +69,6 @@ function customerOf(user: User): CustomerInfo {
   const { imageUrl, birthday } = profiles.get(user);
   return { customerId: user.id, nickName: user.nickname, mobile: user.mobile, birthday, imageUrl };
 }
-
-/** Coins in and out, newest first, three a week. */
-const KINDS = [
-  { tradeType: 301, amount: 12, countType: 0 },
-  { tradeType: 201, amount: 20, countType: 1 },
-  { tradeType: 101, amount: 100, countType: 1 },
-  { tradeType: 102, amount: 8, countType: 1 },
-  { tradeType: 301, amount: 45, countType: 0 },
-];
-const tradesOf = (user: User) =>
-  Array.from({ length: profiles.get(user).coins > 0 ? 46 : 0 }, (_, place) => {
-    const time = new Date(Date.UTC(2026, 10, 28, 9, 12) - place * 56 * 3600_000);
-    const tradeTime = time.toISOString().replace("T", " ").slice(0, 19);
-    return { ...KINDS[place % KINDS.length], tradeTime };
-  });
 
 export const pictureOfUser = (user: User): string => profiles.get(user).imageUrl;
 
@@ -105,12 +88,5 @@ export const routes: Routes = {
   "POST /customer-main-mapp/custinfo-mapi/uploadAndUpdateImageUrl": signedIn(({ user, body }) => {
     profiles.get(user).imageUrl = String(body.photoImg);
     return ok(profiles.get(user).imageUrl);
-  }),
-
-  "GET /transaction-mapp/yjcoin-mapi/balance": signedIn(({ user }) => ok(profiles.get(user).coins)),
-  "GET /transaction-mapp/yjcoin-mapi/balance/history": signedIn(({ user, query }) => {
-    const size = Number(query.get("pageSize"));
-    const from = (Number(query.get("pageNo")) - 1) * size;
-    return ok({ data: tradesOf(user).slice(from, from + size) });
   }),
 };

@@ -9,6 +9,21 @@ export const LotteryStatus = {
   DUO_BAO_IS_UNVEILED: 4,
 } as const;
 
+/** The draw of a stage; before it, only the status. */
+export interface LotteryDraw {
+  /** A `LotteryStatus`. */
+  status?: number;
+  stageNumber?: Id;
+  lotteryNumber?: Id;
+  lotteryTime?: string;
+  /** The winner, and how many shares he held. */
+  customerName?: string;
+  customerId?: Id;
+  imgUrl?: string;
+  orderIp?: string;
+  joinAmount?: number;
+}
+
 /** One round of the one-yuan lottery for a car. */
 export interface LotteryStage {
   imgUrl?: string;
@@ -21,7 +36,7 @@ export interface LotteryStage {
   /** Until the draw, as of the answer. */
   lotteryTimeSec?: number;
   /** A stage without it is on sale. */
-  lotteryInfo?: { status?: number; customerName?: string; joinAmount?: number; lotteryNumber?: Id } | null;
+  lotteryInfo?: LotteryDraw | null;
   linkObj?: { activityId?: Id; pageId?: string };
   stageId?: Id;
 }

@@ -290,9 +290,9 @@ describe("the lottery", () => {
     expect(text()).toContain("25:01:30");
     expect(text()).not.toContain("落单");
 
-    const push = vi.spyOn(router, "pushIf").mockReturnValue(true);
+    const push = vi.spyOn(router, "push").mockReturnValue(true);
     await tap("青柠");
-    const [, key, params] = push.mock.calls[0] ?? [];
+    const [key, params] = push.mock.calls[0] ?? [];
     expect([key, params?.lottery]).toEqual(["MyDuoBaoDetails", recommend]);
     const sent = watchRequests();
     const release = hold({ path: LOTTERY });

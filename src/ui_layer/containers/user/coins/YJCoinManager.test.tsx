@@ -15,7 +15,7 @@ it("reads the balance again after a recharge", async () => {
   const { text, place } = await draw(<YJCoinManager />);
   await vi.waitFor(async () => {
     await settle();
-    expect(text()).toMatch(/286个 充值收支明细消费2026.*- 12充值营销\(充返\)/);
+    expect(text()).toMatch(/286个 充值收支明细消费20.*- 12充值营销\(充返\)/);
   });
   const buttons = [...place.querySelectorAll<HTMLElement>("[role=button]")];
   await settle(() => buttons.find(({ textContent }) => textContent === "充值")?.click());

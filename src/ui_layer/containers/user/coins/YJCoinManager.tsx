@@ -1,5 +1,5 @@
 import { PagedList } from "@components/lists/PagedList";
-import { givenId, globalstyles, openFromOutside, scale } from "@globals";
+import { givenId, globalstyles, openScene, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
@@ -8,6 +8,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
+import { createRef } from "react";
 import { CoinHeader } from "./CoinHeader";
 import { CoinRow, type CoinTransaction } from "./CoinRow";
 
@@ -25,9 +26,11 @@ const fetchBalance = async () =>
 /** The user's coins, and where they came from and went. */
 export default class YJCoinManager extends Screen {
   private readonly balance = this.loads(fetchBalance);
+  private readonly trades = createRef<PagedList<CoinTransaction, CoinPage>>();
 
   override componentDidMount() {
     this.forUser(this.balance);
+    this.listen("YJ_YJB", () => this.trades.current?.reload());
   }
 
   /** A balance that could not be had is tried again with the list. */
@@ -36,7 +39,7 @@ export default class YJCoinManager extends Screen {
     return fetchPage(pageNo);
   };
 
-  private recharge = () => openFromOutside("MyRecharge", { paySuccessFun: this.balance.load });
+  private recharge = () => openScene("MyRecharge", { paySuccessFun: this.balance.load });
 
   override render() {
     return (
@@ -44,6 +47,7 @@ export default class YJCoinManager extends Screen {
         <CoinHeader balance={this.balance.data ?? "--"} onRecharge={this.recharge} />
         <Text style={look.heading}>收支明细</Text>
         <PagedList<CoinTransaction, CoinPage>
+          ref={this.trades}
           ofUser
           load={this.loadPage}
           rows={({ data }) => data}

@@ -3,7 +3,7 @@ import { bannerHeights, WidePicture } from "@components/newCar/channel/banners";
 import { ChannelPage } from "@components/newCar/channel/ChannelPage";
 import { each, fullRows, SaleSteps, TwoColumns } from "@components/newCar/channel/sections";
 import { storedFirst } from "@components/states/storedFirst";
-import { currentCityName, openFromOutside, scale, space } from "@globals";
+import { currentCityName, openScene, scale, space } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -53,7 +53,7 @@ export default class DuobaoChannelPage extends Screen {
   };
 
   private open = (lottery: LotteryStage) => {
-    openFromOutside("MyDuoBaoDetails", { lottery, refresh: this.refresh });
+    openScene("MyDuoBaoDetails", { lottery, refresh: this.refresh });
   };
 
   override render() {

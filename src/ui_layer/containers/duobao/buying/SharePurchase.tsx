@@ -1,0 +1,179 @@
+import { MainButton } from "@components/buttons/MainButton";
+import { BottomSheet } from "@components/dialogs/BottomSheet";
+import { InfoRow } from "@components/rows/InfoRow";
+import { type Id, openScene, prepareScenes, settings, space } from "@globals";
+import { type Failed, isDone, messageOf, type Refused } from "@network/envelope";
+import { showAlert } from "@platform/overlay/alert";
+import { Screen } from "@platform/Screen";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { createRef } from "react";
+import type { LotteryStage } from "../lottery";
+import { buyShares, getBalance } from "../lotteryApi";
+import { lotteryText, Red } from "../parts";
+import { CountPicker } from "./CountPicker";
+import { costOf, maximumOf, objectionTo } from "./shareCount";
+
+interface SharePurchaseProps {
+  activityId: Id;
+  stage: LotteryStage;
+  startsOpen: boolean;
+  onBought: () => void;
+  onRefresh: () => void;
+}
+
+interface State {
+  count: number;
+  /** What the user is asked to confirm. */
+  bill: { count: number; balance: number };
+  paying: boolean;
+}
+
+const FIRST_COUNT = 5;
+const tell = (message: string, onPress?: () => void, title = "") =>
+  showAlert({ title, message, buttons: [{ text: "确认", onPress }] });
+
+/** Buying shares of a stage: a panel for their number, then a sheet to pay with coins. */
+export class SharePurchase extends Screen<SharePurchaseProps, State> {
+  private countAtLoad = Math.min(FIRST_COUNT, maximumOf(this.props.stage));
+  override state: State = { count: this.countAtLoad, bill: { count: 0, balance: 0 }, paying: false };
+  private readonly panel = createRef<BottomSheet>();
+  private readonly sheet = createRef<BottomSheet>();
+  /** The bill is neither paid nor given up. */
+  private isBillOpen = false;
+
+  override componentDidMount() {
+    if (this.props.startsOpen) this.open();
+    this.listen("userChanged", this.closeBill);
+    this.until(prepareScenes("DuobaoPayResult"));
+  }
+
+  override componentDidUpdate({ stage }: SharePurchaseProps) {
+    if (stage === this.props.stage) return;
+    this.countAtLoad = Math.min(this.state.count, maximumOf(this.props.stage));
+    this.setCount(this.countAtLoad);
+  }
+
+  open = (): void => this.panel.current?.open();
+
+  private setCount = (count: number) => this.setState({ count });
+
+  private closeBill = () => {
+    this.isBillOpen = false;
+    this.sheet.current?.close();
+  };
+
+  private backToPanel = () => {
+    if (this.isBillOpen) this.open();
+    this.isBillOpen = false;
+  };
+
+  private checkYJCoinAndConfirm = this.once(async () => {
+    const { stage } = this.props;
+    const { count } = this.state;
+    const objection = objectionTo(count, stage);
+    if (objection) return tell(objection, () => this.setCount(count ? maximumOf(stage) : this.countAtLoad));
+    const answer = await this.answer(getBalance());
+    if (!isDone(answer)) return this.offerRetry(answer);
+    this.setState({ bill: { count, balance: Number(answer.data) || 0 } });
+    this.isBillOpen = true;
+    this.panel.current?.close();
+    this.sheet.current?.open();
+  });
+
+  private offerRetry(answer: Refused | Failed): void {
+    const isLost = "errmsg" in answer;
+    const message = messageOf(answer, isLost ? "网络异常，获取vu币信息失败" : "获取vu币信息失败");
+    const buttons = [{ text: "确认" }, { text: "重试", onPress: this.checkYJCoinAndConfirm }];
+    if (message) showAlert({ title: isLost ? "网络异常" : "错误", message, buttons });
+  }
+
+  private get isCovered(): boolean {
+    const { count, balance } = this.state.bill;
+    return balance >= costOf(this.props.stage, count);
+  }
+
+  private immediatelyJoin = () => {
+    if (this.isCovered) {
+      showAlert({ message: "确认支付？", buttons: [{ text: "取消" }, { text: "确认", onPress: this.pay }] });
+      return;
+    }
+    this.closeBill();
+    tell(`抱歉，您的vu币余额不足，请到电脑版${settings.company.site}充值`, undefined, "支付失败");
+  };
+
+  private pay = this.once(async () => {
+    if (!this.isBillOpen) return;
+    const { activityId, stage, onBought, onRefresh } = this.props;
+    const { count } = this.state.bill;
+    this.setState({ paying: true });
+    const isPaySuccess = await this.answer(buyShares(activityId, stage.stageId, count));
+    this.setState({ paying: false });
+    if (isPaySuccess) tell("购买成功");
+    onRefresh();
+    if (isPaySuccess) onBought();
+    this.closeBill();
+    this.panel.current?.close();
+    openScene("DuobaoPayResult", {
+      ...{ isPaySuccess, doRefresh: onRefresh, activityId: stage.id, stageId: stage.stageId, carData: stage },
+      ...(isPaySuccess && { buyCount: count }),
+    });
+  });
+
+  private recharge = () => {
+    this.closeBill();
+    openScene("MyRecharge", { paySuccessFun: this.props.onRefresh });
+  };
+
+  private getJoinView() {
+    const { stage } = this.props;
+    const title = (
+      <Text style={[lotteryText.name, look.title]}>
+        参与人次<Red>({stage.cardinalNumber}vu币/人次)</Red>
+      </Text>
+    );
+    const foot = <MainButton pinned text="立即参与" onPress={this.checkYJCoinAndConfirm} />;
+    return (
+      <BottomSheet ref={this.panel} title={title} foot={foot}>
+        <CountPicker stage={stage} count={this.state.count} onCount={this.setCount} />
+      </BottomSheet>
+    );
+  }
+
+  private getBuyConfirm() {
+    const { bill, paying } = this.state;
+    const foot = this.isCovered ? (
+      <MainButton pinned text="确认支付" busy={paying} onPress={this.immediatelyJoin} />
+    ) : (
+      <MainButton pinned text="充值vu币" onPress={this.recharge} />
+    );
+    return (
+      <BottomSheet ref={this.sheet} title="结算" foot={foot} onClosed={this.backToPanel}>
+        <InfoRow title="vu币余额">
+          {this.isCovered ? <Coins figure={bill.balance} /> : <Coins figure="余额不足" unit="" />}
+        </InfoRow>
+        <InfoRow title="需支付">
+          <Coins figure={costOf(this.props.stage, bill.count)} />
+        </InfoRow>
+      </BottomSheet>
+    );
+  }
+
+  override render() {
+    return (
+      <>
+        {this.getJoinView()}
+        {this.getBuyConfirm()}
+      </>
+    );
+  }
+}
+
+const Coins = ({ figure, unit = "vu币" }: { figure: number | string; unit?: string }) => (
+  <Text style={lotteryText.plain}>
+    <Red>{figure}</Red>
+    {unit}
+  </Text>
+);
+
+const look = styles({ title: { paddingLeft: space.edge } });

@@ -1,0 +1,66 @@
+import type { LotteryDraw } from "@app/services/newCar/saleStates";
+import { givenText, type Id } from "@globals";
+
+/** What a stage's page and a row of the user's records both tell. */
+export interface StageSummary {
+  /** The activity, which all stages of one car share. */
+  id?: Id;
+  stageId?: Id;
+  stageNo?: Id;
+  totalNumber?: number;
+  /** The user's own shares. */
+  myJoinCount?: number;
+  /** Until the draw, as of the answer. */
+  lotteryTimeSec?: number | string;
+  activityExtraInfo?: {
+    imgUrl?: string[] | null;
+    carName?: string;
+    attrs?: { exterior_color?: string; interior_color?: string } | null;
+  } | null;
+}
+
+export interface LotteryStage extends StageSummary {
+  name?: string;
+  skuName?: string;
+  goodsId?: Id;
+  merchantId?: Id;
+  remainsNumber?: number;
+  /** Coins for one share. */
+  cardinalNumber?: number;
+  /** The most shares that one account may hold; without it there is no limit. */
+  upperLimit?: number | null;
+  lotteryInfo?: (LotteryDraw & { win?: number; lotteryOrderId?: Id; isClaimed?: boolean }) | null;
+}
+
+export interface LotteryRecord extends StageSummary {
+  /** A `LotteryStatus`. */
+  stageStatus?: number;
+  /** Shares sold to all. */
+  joinNumber?: number;
+  /** Here `status` is the claim's: 0 until the winner has left his contact. */
+  lotteryInfo?: (Omit<LotteryDraw, "status"> & { win?: number; status?: Id | null; orderId?: Id }) | null;
+}
+
+/** A record with the time at which it came, in seconds since the epoch: its countdown runs from then. */
+export type Arrived<T> = T & { startSec: number };
+
+/** One purchase of shares, by anybody. */
+export interface LotteryParticipation {
+  id?: Id;
+  customerMobile?: string;
+  ip?: string;
+  ipCity?: string;
+  imgUrl?: string;
+  joinTime?: string;
+  number?: number;
+}
+
+export interface LotteryNumber {
+  lotteryNumber?: Id;
+  isWon?: boolean;
+}
+
+export function picturesOf({ activityExtraInfo }: StageSummary): string[] {
+  const sent = activityExtraInfo?.imgUrl;
+  return Array.isArray(sent) ? sent.flatMap((address) => givenText(address) || []) : [];
+}

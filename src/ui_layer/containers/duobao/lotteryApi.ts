@@ -1,0 +1,85 @@
+import type { LotteryDraw } from "@app/services/newCar/saleStates";
+import { givenId, type Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { type ApiEnvelope, isDone, messageOf } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, recordOf, type SentList } from "@network/read";
+import { clock } from "@platform/clock";
+import { events } from "@platform/events";
+import { LoadFailure } from "@platform/Load";
+import type { Arrived, LotteryNumber, LotteryParticipation, LotteryRecord, LotteryStage } from "./lottery";
+
+const pageSize = 20;
+
+type Page<T> = { data?: SentList<T> } | null;
+
+const rowsOf = <T extends object>(page: Page<T>): T[] => listOf(recordOf(page ?? {}).data);
+
+const arrived = <T>(record: T): Arrived<T> => ({ ...record, startSec: clock.now() / 1000 });
+
+/** Like `dataOf`, but a refusal is told with its code, which the hotline asks for. */
+function dataOrCode<T>(answer: ApiEnvelope<T>, mark: string, fallback: string): T {
+  const message = messageOf(answer, fallback);
+  if (isDone(answer) || !message) return dataOf(answer);
+  throw new LoadFailure(typeof answer.code === "string" ? answer.code + mark + message : message);
+}
+
+/** An id that is missing is sent as 0, which names nothing. */
+const idOf = (value: unknown): Id => givenId(value) || 0;
+
+/** Without a stage's id, the activity's present stage. */
+export async function getStage(activityId: unknown, stageId: Id | undefined): Promise<Arrived<LotteryStage>> {
+  const address = addressOf(ApiEndpoints.DUO_BAO_DETAIL, idOf(activityId), stageId ? { stageId } : {});
+  const answer = await HttpClient.get<LotteryStage | null>(address);
+  return arrived(recordOf(dataOrCode(answer, "：", "获取商品信息失败")));
+}
+
+export function getPurchases(activityId: unknown, stageId: unknown, pageNo: number) {
+  const address = addressOf(ApiEndpoints.DUO_BAO_ALL_RECORDS, idOf(activityId), idOf(stageId));
+  return HttpClient.get<Page<LotteryParticipation>>(address, { pageNo, pageSize }).then(dataOf).then(rowsOf);
+}
+
+export async function getNumbers({ id, stageId }: LotteryStage, pageNo: number): Promise<LotteryNumber[]> {
+  const address = addressOf(ApiEndpoints.DUO_BAO_MY_NUMBER, idOf(id), idOf(stageId), { pageNo, pageSize });
+  return rowsOf(dataOrCode(await HttpClient.get<Page<LotteryNumber>>(address), "", "获取夺宝记录失败"));
+}
+
+export function getDraws(activityId: unknown, pageNo: number) {
+  const address = addressOf(ApiEndpoints.DUO_BAO_HISTORY, idOf(activityId));
+  return HttpClient.get<Page<LotteryDraw>>(address, { pageNo, pageSize }).then(dataOf).then(rowsOf);
+}
+
+export async function getDescription(goodsId: unknown): Promise<string> {
+  const html = dataOf(await HttpClient.get(addressOf(ApiEndpoints.DUO_BAO_PROD_DESC, idOf(goodsId))));
+  return typeof html === "string" ? html : "";
+}
+
+export async function getRecords(pageNo: number): Promise<Arrived<LotteryRecord>[]> {
+  const query = { pageNo, pageSize, searchType: false };
+  const answer = await HttpClient.get<SentList<LotteryRecord>>(ApiEndpoints.DUO_BAO_MY_RECORDS, query);
+  return listOf(dataOf(answer)).map(arrived);
+}
+
+export const getBalance = () => HttpClient.get<number | string | null>(ApiEndpoints.GET_YJCOIN_TOTAL);
+
+/** Whether the shares were bought. The user centre learns of it also when the buyer has left. */
+export async function buyShares(activityId: unknown, stageId: unknown, number: number): Promise<boolean> {
+  const body = { activityId: idOf(activityId), stageId: idOf(stageId), number };
+  const bought = isDone(await HttpClient.post(ApiEndpoints.DUO_BAO_BUY, body));
+  if (bought) events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
+  return bought;
+}
+
+export interface Receiver {
+  receiverName: string;
+  receiverPhone: string;
+}
+
+export const claimPrize = (receiver: Receiver, orderId: Id | undefined) =>
+  HttpClient.post(ApiEndpoints.DUO_BAO_WRITE_RECEIVER, { ...receiver, orderId });
+
+export const orderCoins = (amount: Id) =>
+  HttpClient.get<{ payRequestId?: Id; payUrl?: string } | null>(
+    addressOf(ApiEndpoints.CREATE_YJCOIN_DETAIL, { channel: "app", amount }),
+  );

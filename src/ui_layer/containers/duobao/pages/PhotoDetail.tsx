@@ -1,0 +1,50 @@
+import { TitleBar } from "@components/bars/TitleBar";
+import { FixedPriceCarConfig } from "@components/carDetail/FixedPriceCarConfig";
+import { FixedPriceCarInfo } from "@components/carDetail/FixedPriceCarInfo";
+import { Loaded } from "@components/states/Loaded";
+import { TabPages } from "@components/tabs/TabPages";
+import { ground, type Id } from "@globals";
+import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { getDescription } from "../lotteryApi";
+
+interface PhotoDetailParams {
+  goodsId?: Id | undefined;
+  /** The merchant. */
+  mid?: Id | undefined;
+  name?: string | undefined;
+  goodFullName?: string | undefined;
+  img?: string;
+}
+
+const LOTTERY = 5;
+
+/** How the lottery works, and the car that it is played for. */
+export default class PhotoDetail extends Screen<PhotoDetailParams> {
+  private readonly description = this.loads(() => getDescription(this.props.goodsId));
+
+  override componentDidMount() {
+    this.description.load();
+  }
+
+  private renderTabs = (html: string) => {
+    const { goodsId = "", mid: merchantId = "" } = this.props;
+    const tabs = [
+      { title: "车辆信息", page: <FixedPriceCarInfo buyType={LOTTERY} forDetail={false} htmlData={html} /> },
+      { title: "参数配置", page: <FixedPriceCarConfig car={{ goodsId, merchantId }} /> },
+    ];
+    return <TabPages tabs={tabs} page={({ page }) => page} />;
+  };
+
+  override render() {
+    return (
+      <Box style={look.page}>
+        <TitleBar title="图文详情" />
+        <Loaded from={this.description}>{this.renderTabs}</Loaded>
+      </Box>
+    );
+  }
+}
+
+const look = styles({ page: { flex: 1, background: ground.card } });
