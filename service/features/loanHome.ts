@@ -21,6 +21,7 @@ const DEEP_TONES: readonly Tone[] = ["ocean", "night", "forest"];
 
 const monthly = ({ monthlyPay }: LoanPlan) => `月供${Math.round(monthlyPay)}元`;
 const entry = ({ downPayment }: LoanPlan) => `首付${inWan(downPayment)}万`;
+const briefly: Words = (plan) => ({ note: entry(plan), tag: monthly(plan) });
 const bothPayments: Words = (plan) => ({ note: `${entry(plan)} ${plan.years * 12}期`, tag: monthly(plan) });
 
 /** The calculator opens on the usual terms; other terms have the page of their company's product. */
@@ -65,26 +66,23 @@ const brandAdverts = HOT_BRANDS.flatMap((name) => carBrands.filter((brand) => br
 export const adverts: AdPositions = {
   "MA-JRS-01": {
     name: "分期首页轮播",
-    items: carAdverts([30101, 39301, 40001], [1242, 700], USUAL, bothPayments, DEEP_TONES),
+    items: carAdverts([30101, 39301, 40001], [1264, 700], USUAL, bothPayments, DEEP_TONES),
   },
   "MA-JRS-02": { name: "分期品牌", items: brandAdverts },
   "MA-JRS-03": {
     name: "热门车型",
-    items: carAdverts([39001, 30201, 39201, 39401, 31501, 30401], [420, 500], USUAL, (plan) => ({
-      note: entry(plan),
-      tag: monthly(plan),
-    })),
+    items: carAdverts([39001, 30201, 39201, 39401, 31501, 30401], [420, 500], USUAL, briefly),
   },
   "MA-JRS-04": {
     name: "贴息专区",
-    items: carAdverts([30301, 39601, 32901, 32501], [620, 340], SUBSIDISED, ({ interest, years }) => ({
-      note: `首付五成 ${years * 12}期`,
+    items: carAdverts([30301, 39601, 32901, 32501], [620, 340], SUBSIDISED, ({ interest }) => ({
+      note: "首付五成",
       tag: `利息${Math.round(interest)}元`,
     })),
   },
   "MA-JRS-07": {
     name: "融资租赁",
-    items: carAdverts([31401, 39901, 33001, 30701], [620, 340], LOW_ENTRY, bothPayments),
+    items: carAdverts([31401, 39901, 33001, 30701], [620, 340], LOW_ENTRY, briefly),
   },
   "MA-JRS-05": {
     name: "分期通栏",

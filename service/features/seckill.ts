@@ -104,10 +104,11 @@ function winPlace(sale: Sale, user: User, { query, headers }: Call): Envelope {
   return ok(true);
 }
 
-/** Who has applied for a loan in this round books from his loans, where no place can be asked for. */
+/** Who has applied for a loan in this round books from his loans: a free place is his, unless more is asked for it. */
 function placeByLoan(sale: Sale, user: User, { loanModel }: Partial<NewCarOrderSubmit>) {
   const application = applicationById(user, loanModel?.loanApplyNum);
-  if (application?.offer.activityId === sale.activityId && freePlacesOf(sale) > 0)
+  const isOpenToHim = !isShutOut(sale, user) && !needsCaptcha(sale) && freePlacesOf(sale) > 0;
+  if (isOpenToHim && application?.offer.activityId === sale.activityId)
     ledgerOf(sale).places.set(user.id, { user });
   return placeOf(sale, user);
 }

@@ -1,5 +1,5 @@
 // The finance service's search for cars: the loan finder and the new-car search in loan mode ask it.
-import { type Amount, type Id, openFromOutside } from "@globals";
+import { type Amount, type Id, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, recordOf, type SentList } from "@network/read";
@@ -90,4 +90,4 @@ export async function askForLoanCars(filter: LoanCarFilter, pageNumber: number, 
 }
 
 export const openLoanCar = ({ carSetId, carSerialId, carBrandId, productId }: LoanCarIds) =>
-  openFromOutside("CommonLoanPage", { carModelId: carSetId, carSerialId, carBrandId, productId });
+  openScene("CommonLoanPage", { carModelId: carSetId, carSerialId, carBrandId, productId });

@@ -1,0 +1,97 @@
+import { type Amount, amountOf, givenText, type Id } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { addressOf } from "@network/address";
+import { HttpClient } from "@network/HttpClient";
+import { dataOf, listOf, recordOf, type SentList } from "@network/read";
+import { LoanApplyType } from "../LoanApplyType";
+
+export const LoanStatus = { SUBMITTED: 1, BOOKED: 5 } as const;
+
+/** A loan application as the service tells it. Amounts are yuan. */
+export interface LoanOrder {
+  id: Id;
+  applyType?: Id;
+  status?: Id;
+  createTime?: string;
+  /** The down payment in per cent, and what is written behind it. */
+  reat?: Id;
+  remark?: string;
+  /** The term in years. */
+  yeas?: Id;
+  /** Of the finance company. */
+  name?: string;
+  carPrice?: Amount;
+  /** The down payment. */
+  scalePrice?: Amount;
+  monthPrice?: Amount;
+  /** The deposit of the car's order. */
+  payPrice?: Amount;
+  orderId?: Id;
+  merchantId?: Id;
+  goodsSkuid?: Id;
+  activityId?: Id;
+  /** Of the flash sale or the group buy, not of the loan. */
+  applyId?: Id;
+  cityId?: Id;
+  isGenEContract?: boolean;
+  branid?: Id;
+  merchantGoodsSkuVO?: LoanCarOffer | null;
+}
+
+interface LoanCarOffer {
+  url?: string;
+  name?: string;
+  productName?: string;
+  goodsId?: Id;
+  /** Of the store where the car is picked up. */
+  address?: string;
+  addressId?: number;
+  specificationMap?: { exterior_color?: string; interior_color?: string } | null;
+}
+
+export interface LoanLogEntry {
+  applyId?: Id;
+  status?: Id;
+  createTimeStr?: string;
+}
+
+export interface SentLoans {
+  orders?: SentList<LoanOrder>;
+}
+
+/** The service counts its pages from 0. */
+export const askForLoans = (page: number) =>
+  HttpClient.get<SentLoans | null>(ApiEndpoints.FINDLOANLIST, { pageNumber: page - 1 });
+
+export const askForLoan = (id: Id): Promise<LoanOrder> =>
+  HttpClient.get<LoanOrder | null>(addressOf(ApiEndpoints.FINDLOANDETAIL, { id }))
+    .then(dataOf)
+    .then(recordOf);
+
+export async function askForLoanLog(applyId: Id): Promise<LoanLogEntry[]> {
+  const answer = await HttpClient.get<SentList<LoanLogEntry>>(
+    addressOf(ApiEndpoints.GETLOANLOG, { applyId }),
+  );
+  return listOf(dataOf(answer)).filter((entry) => String(entry.applyId) === String(applyId));
+}
+
+export const isBooked = ({ status }: LoanOrder): boolean => Number(status) === LoanStatus.BOOKED;
+export const isGeneric = ({ applyType }: LoanOrder): boolean => Number(applyType) === LoanApplyType.GENERIC;
+
+const joined = (...parts: unknown[]): string => parts.map(givenText).join("");
+
+export const statusText = (loan: LoanOrder): string => (isBooked(loan) ? "已订车" : "提交成功");
+export const downPaymentText = ({ reat, remark }: LoanOrder): string => joined(reat, remark) || "0%";
+
+/** The list opens the company's bracket with "(", a detail page with "（". */
+export const planLine = (loan: LoanOrder, bracket: "(" | "（"): string =>
+  joined("首付", downPaymentText(loan), loan.yeas, "年还款", loan.name && joined(bracket, loan.name, ")"));
+
+export function carLine(
+  { merchantGoodsSkuVO: offer, carPrice }: LoanOrder,
+  name: "name" | "productName",
+): string {
+  // Six decimals of ten thousand yuan are cents; what lies beyond them is an error of the division.
+  const price = Number(((amountOf(carPrice) ?? 0) / 10_000).toFixed(6));
+  return joined(offer?.[name], "（", price, "万)");
+}

@@ -1,0 +1,19 @@
+import { checkBooking } from "../apply/requests";
+import { type LoanDetailParams, LoanDetailScreen } from "./LoanDetailScreen";
+import { canBeBooked } from "./wayToOrder";
+
+/** A generic loan. It is settled only while the service says that its car can be booked. */
+export default class MyLoanDetailPage extends LoanDetailScreen<LoanDetailParams> {
+  protected readonly carName = "name";
+  private readonly bookable = this.loads(() => checkBooking(this.id).then(canBeBooked));
+
+  protected get settlement() {
+    return this.bookable.data ? { checked: true } : undefined;
+  }
+
+  override componentDidMount() {
+    this.forUser(this.bookable);
+    this.onReturn(this.bookable.restart);
+    super.componentDidMount();
+  }
+}

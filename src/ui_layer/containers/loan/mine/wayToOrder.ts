@@ -1,0 +1,97 @@
+// The one way from a loan to its order, for the list and for both detail pages.
+import type { NewCarCoupon } from "@app/services/coupon/couponUse";
+import { DraftType, type NewCarOrderDraft } from "@components/booking/draft";
+import { askForCoupons } from "@components/booking/fixedPrice";
+import { amountOf, HelperUtils, openScene, reducedBy } from "@globals";
+import { type ApiEnvelope, isSuccess, messageOf } from "@network/envelope";
+import { showToast } from "@platform/overlay/toast";
+import { groupDraftOf } from "../apply/groupDraft";
+import { checkBooking } from "../apply/requests";
+import { LoanApplyType } from "../LoanApplyType";
+import { isBooked, isGeneric, type LoanOrder } from "./LoanOrder";
+
+export type JumpBookOrder = (loan: LoanOrder, coupons?: NewCarCoupon[]) => void;
+
+export interface WayOptions {
+  /** The booking check of a generic loan has said yes already. */
+  checked?: boolean;
+  bookOrder?: JumpBookOrder | undefined;
+}
+
+const REFUSALS: ReadonlyMap<unknown, string> = new Map([
+  ["NCCAC170902", "没有找到该商品"],
+  ["NCCAC170901", "sku 不存在"],
+  ["NCTRX12004", "sku 库存不够"],
+  ["NCTRX11001", "不是一口价商品"],
+]);
+
+export const canBeBooked = (check: ApiEnvelope): boolean => Number(check.data) === 1;
+
+/** Asks what must be known, and answers the step to take: its screen takes it unless the user has left. */
+export async function wayToOrder(loan: LoanOrder, options: WayOptions = {}): Promise<() => void> {
+  if (isBooked(loan)) return () => openScene("CarOrderDetail", { orderNum: loan.orderId });
+  return isGeneric(loan) ? wayOfGeneric(loan, options) : wayOfSale(loan, options);
+}
+
+async function wayOfGeneric({ id }: LoanOrder, { checked }: WayOptions): Promise<() => void> {
+  const check = checked ? undefined : await checkBooking(id);
+  if (!check || canBeBooked(check)) return () => openScene("BookOrderForLoan", { applyId: id });
+  // A request that got no answer, or has led to the sign-in, says nothing about the stock.
+  if (typeof check.code === "number" || !messageOf(check)) return () => tell(check);
+  return () => HelperUtils.alert(REFUSALS.get(check.code) ?? "该车型暂无库存");
+}
+
+async function wayOfSale(loan: LoanOrder, { bookOrder = jumpBookOrder }: WayOptions): Promise<() => void> {
+  const check = await checkBooking(loan.id);
+  if (!isSuccess(check)) return () => tell(check);
+  if (!check.data) return () => HelperUtils.alert("商品已下架，请重新选择新的商品");
+  const type = Number(loan.applyType);
+  if (type === LoanApplyType.GROUP_BUY) return () => jumpGroupPurchase(loan);
+  if (type !== LoanApplyType.FIXED_PRICE) return () => bookOrder(loan);
+  const coupons = await askForCoupons(
+    loan.merchantGoodsSkuVO?.goodsId ?? "",
+    loan.merchantId,
+    loan.goodsSkuid,
+  );
+  return () => bookOrder(loan, coupons);
+}
+
+function tell(refusal: ApiEnvelope): void {
+  const message = messageOf(refusal);
+  if (message) showToast(message);
+}
+
+/** `total` is what the order's form shows as the sum that the deposit is a part of. */
+function draftOf(loan: LoanOrder, total: "scalePrice" | "carPrice"): NewCarOrderDraft {
+  const { activityId, applyId, merchantId, cityId, isGenEContract } = loan;
+  const { productName, url, address = "", addressId = 0, specificationMap } = loan.merchantGoodsSkuVO ?? {};
+  const [totalPrice, orderPrice] = [loan[total], loan.payPrice].map(amountOf);
+  return {
+    type: Number(loan.applyType) === LoanApplyType.FLASH_SALE ? DraftType.FLASH_SALE : DraftType.LOAN,
+    ...{ name: productName || "", image: url || "", buyTpye: 1 },
+    ...{ totalPrice: totalPrice ?? 0, orderPrice: orderPrice ?? 0 },
+    endPrice: orderPrice === undefined ? 0 : reducedBy(totalPrice, orderPrice),
+    selectCarColor: specificationMap?.exterior_color || "",
+    selectCarPrColor: specificationMap?.interior_color || "",
+    ...{ activityId, applyId, merchantId, cityId, isGenEContract },
+    goodsSkuId: loan.goodsSkuid || 0,
+    addressObj: { address: { address }, name: address, id: addressId },
+  };
+}
+
+export const jumpBookOrder: JumpBookOrder = (loan, availableCoupons) =>
+  openScene("BookOrder", {
+    orderData: draftOf(loan, "scalePrice"),
+    loanData: { rate: loan.reat ?? "%", year: loan.yeas },
+    ...{ brandId: loan.branid, isFromLoad: true, availableCoupons, loanApplyNum: loan.id },
+    ...{ goodsId: loan.merchantGoodsSkuVO?.goodsId, mid: loan.merchantId, skuId: loan.goodsSkuid },
+  });
+
+function jumpGroupPurchase(loan: LoanOrder): void {
+  const { url, addressId } = loan.merchantGoodsSkuVO ?? {};
+  const activitySku = { goodsSkuId: loan.goodsSkuid, isGenEContract: loan.isGenEContract };
+  const carData = { id: loan.applyId, activitySku, goodImages: [url] };
+  const draft = { ...draftOf(loan, "carPrice"), carData, merchantShopId: addressId };
+  const data = groupDraftOf(draft, { rate: loan.reat, year: loan.yeas }, loan.branid);
+  openScene("GroupPurchase", { data, loanApplyNum: loan.id });
+}
