@@ -1,6 +1,6 @@
 /** Tokens, tickets, passwords, and codes and ID cards that prove who somebody is; not "code", "couponCode" or "apCode". */
 const NAME =
-  "\\w*token|passport_?id|\\w*password|pwd|tgt|sign|secret|session_?key|\\w*captcha|\\w*(?:sms|phone|verify|verification|auth)_?code|carCode|(?:id|user)Card";
+  "\\w*token|passport_?id|\\w*password|pwd|tgt|sign|secret|session_?key|\\w*captcha|\\w*(?:sms|phone|verify|verification|auth)_?code|car(?:Code|Id)|(?:id|user)Card";
 const SECRET_NAME = new RegExp(`^(?:${NAME})$`, "i");
 const SECRET_PAIR = new RegExp(`(^|[?&"\\s])(${NAME})("?[=:]"?)[^&#"]+`, "gi");
 export const MASK = "***";

@@ -59,6 +59,8 @@ export interface WebPageSettings {
   agreement: string;
   /** Estimates how much the user can borrow; the same page in every run mode. */
   credit: string;
+  /** Tells a buyer how much he may borrow. */
+  creditTest: string;
   /** Goes with a shared article without a picture of its own; a path on the picture host. */
   articlePicture: string;
   /** The same for a shared comparison. */

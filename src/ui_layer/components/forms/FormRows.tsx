@@ -32,12 +32,14 @@ interface FormRowsProps<Field extends string> {
   rows: readonly FormRow<Field>[];
   /** For a wider column, where a label is long. */
   labelStyle?: Style;
+  /** Marks the typed rows with a red star. */
+  required?: boolean;
 }
 
 /** Labelled fields that show and change a form's entries. */
-export function FormRows<Field extends string>({ form, rows, labelStyle }: FormRowsProps<Field>) {
+export function FormRows<Field extends string>({ form, rows, labelStyle, required }: FormRowsProps<Field>) {
   const textRow = ({ field, label, hint, clearable, ...typing }: TextRow<Field>) => (
-    <InfoRow key={field} title={label} titleStyle={labelStyle} inForm>
+    <InfoRow key={field} title={label} titleStyle={labelStyle} required={required} inForm>
       <TextField
         {...typing}
         style={[look.field, typing.editable === false && look.fixed]}

@@ -10,6 +10,9 @@ export const inWan = (amount: Amount) =>
     ?.toFixed(6)
     .replace(/0{1,4}$/, "");
 
+/** "180,000" */
+export const grouped = (amount: Amount) => amountOf(amount)?.toLocaleString("zh-CN");
+
 export const unchanged = (amount: Amount) => amount?.toString();
 
 /** All its decimals and at least two; zero for a missing one. */

@@ -17,6 +17,8 @@ interface InfoRowProps {
   hint?: string;
   /** The content starts in line with a form's fields; else it stands at the right end. */
   inForm?: boolean;
+  /** Marks the row with a red star. */
+  required?: boolean | undefined;
   titleStyle?: Style;
   /** The row leads to where its content is picked. */
   onPress?: (() => void) | undefined;
@@ -32,6 +34,7 @@ export function InfoRow({
   children = "",
   hint,
   inForm,
+  required,
   titleStyle,
   onPress,
   end,
@@ -41,7 +44,10 @@ export function InfoRow({
   const content = (
     <>
       {icon && <Icon source={icon} size={scale(54)} color={ink.second} style={look.icon} />}
-      <Text style={[look.title, inForm && look.column, titleStyle]}>{title}</Text>
+      <Text style={[look.title, inForm && look.column, titleStyle]}>
+        {required && <Text style={look.star}>*</Text>}
+        {title}
+      </Text>
       <Box style={[look.value, !inForm && look.atEnd]}>
         {typeof children === "string" ? (
           <Text style={[writing, look.text]}>{children || hint}</Text>
@@ -83,6 +89,7 @@ const look = styles({
   },
   icon: { marginRight: scale(-20) },
   title: { ...rowText.entry, flexShrink: 0 },
+  star: { marginRight: 2, color: ink.red },
   column: { minWidth: "5em" },
   value: { flex: 1, alignSelf: "stretch", flexDirection: "row", alignItems: "center" },
   atEnd: { justifyContent: "flex-end" },

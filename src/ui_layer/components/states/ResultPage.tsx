@@ -18,6 +18,8 @@ interface ResultPageProps {
   title: string;
   /** In place of going back. */
   pressLeft?: () => void;
+  /** A wide picture above all else. */
+  banner?: string;
   picture: string;
   /** What the picture says, for a screen reader. */
   pictureLabel?: string;
@@ -39,6 +41,7 @@ export function ResultPage(props: ResultPageProps) {
     <Box style={look.page}>
       <TitleBar title={title} pressLeft={pressLeft} />
       <Scroll>
+        {props.banner && <Picture source={props.banner} fit="cover" style={look.banner} />}
         <Box style={look.result}>
           <Picture source={picture} label={pictureLabel} fit="contain" style={look.picture} />
           {children}
@@ -73,6 +76,7 @@ const Button = ({ text, onPress, white }: ResultButton & { white?: boolean }) =>
 const { f40, f46, f48 } = globalstyles;
 const look = styles({
   page: { flex: 1, background: ground.page },
+  banner: { width: "100%", height: scale(400) },
   result: {
     padding: `${scale(140)}px ${scale(70)}px ${scale(120)}px`,
     gap: space.edge,

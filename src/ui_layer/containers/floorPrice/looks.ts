@@ -1,9 +1,10 @@
-import { type Amount, amountOf, givenText, globalstyles, ground, ink, isRecord } from "@globals";
+import { grouped as withCommas } from "@components/prices/figures";
+import { type Amount, givenText, globalstyles, ground, ink, isRecord } from "@globals";
 import type { InquiryGoods } from "@network/InquirySheet";
 import { styles } from "@platform/view/styles";
 
 /** "180,000" */
-export const grouped = (amount: Amount): string => amountOf(amount)?.toLocaleString("zh-CN") ?? "--";
+export const grouped = (amount: Amount): string => withCommas(amount) ?? "--";
 
 export const asSent = (amount: Amount): string => givenText(amount) ?? "--";
 

@@ -11,6 +11,9 @@ import { CONS_TYPE_IDCARD } from "./rows";
 const BLINK_MS = 500;
 
 interface IdCardRowProps {
+  /** In place of a registrant's. */
+  label?: string;
+  hint?: string;
   idCard: string;
   onChange: (idCard: string) => void;
 }
@@ -33,8 +36,7 @@ export class IdCardRow extends Screen<IdCardRowProps, { caret: boolean }> {
   };
 
   override render() {
-    const { idCard, onChange } = this.props;
-    const { label, hint, maxLength } = CONS_TYPE_IDCARD;
+    const { idCard, onChange, label, hint, maxLength } = { ...CONS_TYPE_IDCARD, ...this.props };
     return (
       <>
         <InfoRow title={label} hint={hint} inForm end={false} onPress={this.showKeyboard}>

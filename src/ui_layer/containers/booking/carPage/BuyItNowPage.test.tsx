@@ -93,9 +93,9 @@ it("applies for a loan with the chosen pair", async () => {
   await choose(BLACK_AND_BEIGE);
   await settle(() => router.pop());
   await vi.waitFor(() => expect(router.scenes).toHaveLength(2));
-  const opening = vi.spyOn(router, "pushIf");
+  const opening = vi.spyOn(router, "push");
   await tap("去分期");
-  expect(opening.mock.lastCall?.slice(1)).toMatchObject([
+  expect(opening.mock.lastCall).toMatchObject([
     "CommonLoanPageOld",
     {
       buytype: 5,

@@ -6,7 +6,7 @@ import type { NewCarSku } from "@components/buyOptions/NewCarProduct";
 import { CarPageFrame } from "@components/carDetail/page/CarPageFrame";
 import type { CarModel } from "@components/myCar/carPicker";
 import { GifLoadingModal } from "@components/states/GifLoadingModal";
-import { givenList, HelperUtils, openFromOutside, openScene, prepareScenes } from "@globals";
+import { givenList, HelperUtils, openScene, prepareScenes } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { router } from "@platform/router/Router";
 import { Screen } from "@platform/Screen";
@@ -84,7 +84,7 @@ export class CarOnOffer extends Screen<CarOnOfferProps, { selectData: Choices }>
   private jumpCommonLoanPage(choices: Choices, road: { coupons: NewCarCoupon[] } | { fromDetail: true }) {
     const { goods } = this.props;
     const sku = getSKUDataForLoan(goods, choices);
-    if (sku) openFromOutside("CommonLoanPageOld", { ...loanPlansOf(goods, choices, sku), ...road });
+    if (sku) openScene("CommonLoanPageOld", { ...loanPlansOf(goods, choices, sku), ...road });
     else showToast("暂无库存");
   }
 

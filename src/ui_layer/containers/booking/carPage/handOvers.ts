@@ -102,5 +102,5 @@ export function loanPlansOf(goods: FixedGoods, choices: Choices, sku: NewCarSku)
       totalPrice: draft.totalPrice ?? 0,
       orderPrice: draft.orderPrice ?? 0,
     } satisfies NewCarOrderDraft,
-  };
+  } as const;
 }

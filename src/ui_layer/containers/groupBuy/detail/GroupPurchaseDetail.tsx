@@ -9,7 +9,7 @@ import {
   pictureOfGroup,
 } from "@components/groupBuy/activity";
 import { Loaded } from "@components/states/Loaded";
-import { givenId, givenList, ground, HelperUtils, openFromOutside, openScene, prepareScenes } from "@globals";
+import { givenId, givenList, ground, HelperUtils, openScene, prepareScenes } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -83,7 +83,7 @@ export default class GroupPurchaseDetail extends Screen<GroupPurchaseDetailParam
   private paySuccess = () => openBargaining(this.shared, this.activity.load, { canshare: 1 });
 
   private goloan(fromDetail?: true) {
-    openFromOutside("CommonLoanPageOld", { ...loanPlansOf(this.group, this.state.selectData), fromDetail });
+    openScene("CommonLoanPageOld", { ...loanPlansOf(this.group, this.state.selectData), fromDetail });
   }
 
   private shareCard = async () => {

@@ -154,8 +154,8 @@ it("asks the loan service in loan mode, without a word that was cleared", async 
   await vi.waitFor(() => expect(screen.lastLoan()).toMatchObject(asked));
   await screen.shows("驰岳X3");
 
-  const opened = vi.spyOn(router, "pushIf").mockReturnValue(true);
+  const opened = vi.spyOn(router, "push").mockReturnValue(true);
   await screen.tap("2025款 1.5L 精英型");
   const ids = { carModelId: 39007, carSerialId: 390, carBrandId: 3, productId: 69007 };
-  expect([opened.mock.lastCall?.slice(1), screen.lastQuery()]).toEqual([["CommonLoanPage", ids], undefined]);
+  expect([opened.mock.lastCall, screen.lastQuery()]).toEqual([["CommonLoanPage", ids], undefined]);
 });

@@ -1,5 +1,5 @@
 import { Loaded } from "@components/states/Loaded";
-import { givenId, ground, type Id, netConfigs, openFromOutside, prepareScenes } from "@globals";
+import { givenId, ground, type Id, netConfigs, openScene, prepareScenes } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -85,7 +85,7 @@ export default class CarModelDetailPage extends Screen<CarModelDetailPageParams>
     const identity = [spuId, carModelId, car.cityId].join("/");
     const tabs = tabsOf(car);
     const loan = netConfigs.finance_visible === "1" ? undefined : car.loadDataInfos;
-    const onPressLoan = () => openFromOutside("CommonLoanPage", { productId: spuId });
+    const onPressLoan = () => openScene("CommonLoanPage", { productId: spuId });
     return (
       <>
         <ModelPageScrollView

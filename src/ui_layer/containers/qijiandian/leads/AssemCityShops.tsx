@@ -1,4 +1,5 @@
 import { callPhone } from "@app/services/openAddress";
+import type { RegionProvince } from "@components/city/regions";
 import { cityFilters } from "@components/filters/cityFilters";
 import { DropDownFilters } from "@components/filters/DropDownFilters";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
@@ -11,7 +12,7 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Component, createRef } from "react";
 import { askForDealers } from "../dealers";
-import { askForDriveDealers, placeOf, type RegionProvince } from "./places";
+import { askForDriveDealers, placeOf } from "./places";
 
 interface AssemCityShopsProps {
   place: LeadPlace;

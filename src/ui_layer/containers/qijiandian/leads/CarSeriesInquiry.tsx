@@ -1,6 +1,12 @@
 import { newCarCityInfo } from "@app/services/city/cities";
 import { askForSerial } from "@app/services/newCar/carSerialDetail";
 import { MainButton } from "@components/buttons/MainButton";
+import {
+  askForCities,
+  askForProvinces,
+  type RegionCity,
+  type RegionProvince,
+} from "@components/city/regions";
 import { ConfirmPop } from "@components/dialogs/ConfirmPop";
 import { Form } from "@components/forms/Form";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
@@ -27,14 +33,7 @@ import { askForCustomer, type Named } from "../catalogue";
 import { askForDealers } from "../dealers";
 import { AssemCityShops } from "./AssemCityShops";
 import { contactChecks } from "./contactChecks";
-import {
-  askForCities,
-  askForProvinces,
-  locatedPlace,
-  placeOf,
-  type RegionCity,
-  type RegionProvince,
-} from "./places";
+import { locatedPlace, placeOf } from "./places";
 
 interface CarSeriesInquiryParams {
   carSerialId?: Id | undefined;

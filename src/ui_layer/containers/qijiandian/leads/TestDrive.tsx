@@ -1,4 +1,5 @@
 import { MainButton } from "@components/buttons/MainButton";
+import type { RegionProvince } from "@components/city/regions";
 import { ChoiceSheet, choiceText } from "@components/dialogs/ChoiceSheet";
 import { Form } from "@components/forms/Form";
 import { RadioGroup } from "@components/forms/RadioGroup";
@@ -18,7 +19,7 @@ import { Text } from "@platform/view/Text";
 import { createRef } from "react";
 import { askForCustomer, SAMPLE_BRAND } from "../catalogue";
 import { AssemCityShops } from "./AssemCityShops";
-import { DEFAULT_PLACE, type RegionProvince } from "./places";
+import { DEFAULT_PLACE } from "./places";
 import {
   DRIVE_TIMES,
   isChosen,

@@ -1,3 +1,4 @@
+import { DEFAULT_PROVINCE, type RegionCity } from "@components/city/regions";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
 import type { LeadPlace } from "@components/lead/enquiry";
 import { defaultCityInfo, type Id, UserLocation } from "@globals";
@@ -5,18 +6,9 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, type SentList } from "@network/read";
 
-export interface RegionCity {
-  id: Id;
-  name: string;
-}
-
-export interface RegionProvince extends RegionCity {
-  children: readonly RegionCity[];
-}
-
 export const DEFAULT_PLACE: LeadPlace = {
-  provinceId: 27845,
-  provinceName: "广东省",
+  provinceId: DEFAULT_PROVINCE.id,
+  provinceName: DEFAULT_PROVINCE.name,
   cityId: defaultCityInfo.id,
   cityName: defaultCityInfo.name,
 };
@@ -34,12 +26,6 @@ export const placeOf = (city: RegionCity, province: RegionCity): LeadPlace => ({
   cityId: city.id,
   cityName: city.name,
 });
-
-export const askForProvinces = (): Promise<RegionCity[]> =>
-  HttpClient.get<SentList<RegionCity>>(ApiEndpoints.INQUIRYPROVINCE).then(dataOf).then(listOf);
-
-export const askForCities = (provinceId: Id): Promise<RegionCity[]> =>
-  HttpClient.get<SentList<RegionCity>>(ApiEndpoints.INQUIRYCITYS, { provinceId }).then(dataOf).then(listOf);
 
 /** Those who offer test drives, the nearest first. */
 export function askForDriveDealers(query: { cityId: Id; brandId: Id }): Promise<AgencyInfo[]> {

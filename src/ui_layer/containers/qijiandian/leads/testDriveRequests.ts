@@ -1,3 +1,4 @@
+import type { RegionProvince } from "@components/city/regions";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
 import type { LeadPlace } from "@components/lead/enquiry";
 import type { ListedModel } from "@components/newCar/ModelRow";
@@ -8,7 +9,7 @@ import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, type SentList } from "@network/read";
 import { os } from "@platform/device";
-import { askForDriveDealers, DEFAULT_PLACE, locatedPlace, placeOf, type RegionProvince } from "./places";
+import { askForDriveDealers, DEFAULT_PLACE, locatedPlace, placeOf } from "./places";
 import { NO_DATA, type TestDriveForm, withoutModel } from "./testDriveForm";
 
 export interface DriveSeries {

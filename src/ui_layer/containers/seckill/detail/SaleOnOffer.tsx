@@ -1,7 +1,7 @@
 import type { PickUpChoice } from "@components/seckill/draftOf";
 import type { FlashSale } from "@components/seckill/flashSale";
 import { SecKillSaleStatus } from "@components/seckill/saleStates";
-import { HelperUtils, openFromOutside, openScene, prepareScenes } from "@globals";
+import { HelperUtils, openScene, prepareScenes } from "@globals";
 import { messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { router } from "@platform/router/Router";
@@ -157,7 +157,7 @@ export class SaleOnOffer extends Screen<{ sale: FlashSale }, State> {
   }
 
   private goloan(fromDetail: boolean): void {
-    openFromOutside("CommonLoanPageOld", loanPlansOf(this.props.sale, this.callbackData, fromDetail));
+    openScene("CommonLoanPageOld", loanPlansOf(this.props.sale, this.callbackData, fromDetail));
   }
 
   override render() {

@@ -1,0 +1,103 @@
+import type { RegionProvince } from "@components/city/regions";
+import { ArrowLabel } from "@components/filters/ArrowLabel";
+import { OptionList } from "@components/filters/OptionList";
+import { globalstyles, ground, type Id, scale, stroke } from "@globals";
+import { ModalBox } from "@platform/overlay/ModalBox";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Touch } from "@platform/view/Touch";
+import { Component, createRef, useState } from "react";
+import { type LoanPlace, placeIn } from "./place";
+
+interface LoanCityPopupProps extends LoanPlace {
+  provinceAndCityData: readonly RegionProvince[];
+  /** Opens on the provinces; else on the cities. */
+  provinceClick?: boolean;
+  callbackCity: (place: LoanPlace) => void;
+}
+
+/** Picks a province, then a city. Only the city is reported. Opened through a reference. */
+export class LoanCityPopup extends Component<LoanCityPopupProps> {
+  private readonly box = createRef<ModalBox>();
+
+  show = (): void => this.box.current?.open();
+  hide = (): void => this.box.current?.close();
+
+  override render() {
+    return (
+      <ModalBox ref={this.box} place="bottom" style={look.panel}>
+        <Lists {...this.props} />
+      </ModalBox>
+    );
+  }
+}
+
+const hasId = (wanted: Id) => (region: { id: Id }) => String(region.id) === String(wanted);
+const nameOf = ({ name }: { name: string }) => name;
+
+/** Made anew at each opening, so that a province that was only looked at is forgotten. */
+function Lists({
+  provinceAndCityData: provinces,
+  provinceClick = false,
+  callbackCity,
+  ...given
+}: LoanCityPopupProps) {
+  const [onProvinces, showProvinces] = useState(provinceClick);
+  const [lookedAt, lookAt] = useState<LoanPlace>();
+  const place = lookedAt ?? given;
+  const isCurrent = hasId(place.currentCityId);
+  const province =
+    provinces.find(({ children }) => children.some(isCurrent)) ??
+    provinces.find(({ name }) => name === place.currentProvince);
+  const cities = province?.children ?? [];
+
+  const pickProvince = (picked: RegionProvince) => {
+    if (!picked.children[0]) return;
+    lookAt(placeIn(picked, picked.children[0]));
+    showProvinces(false);
+  };
+  const tab = (text: string, isProvince: boolean) => {
+    const open = isProvince === onProvinces;
+    return (
+      <Touch style={look.tab} role="tab" checked={open} onPress={() => showProvinces(isProvince)}>
+        <ArrowLabel text={text} open={open} lit={open} />
+      </Touch>
+    );
+  };
+  return (
+    <>
+      <Box style={look.tabs} role="tablist">
+        {tab(place.currentProvince, true)}
+        {tab(place.currentCity || "城市", false)}
+      </Box>
+      {onProvinces ? (
+        <OptionList
+          key="provinces"
+          options={provinces}
+          nameOf={nameOf}
+          chosen={province ? provinces.indexOf(province) : -1}
+          onPick={pickProvince}
+        />
+      ) : (
+        <OptionList
+          key="cities"
+          options={cities}
+          nameOf={nameOf}
+          chosen={cities.findIndex(isCurrent)}
+          onPick={(city) => province && callbackCity(placeIn(province, city))}
+        />
+      )}
+    </>
+  );
+}
+
+const look = styles({
+  panel: {
+    height: globalstyles.deviceHeight - scale(440),
+    borderRadius: "12px 12px 0 0",
+    overflow: "hidden",
+    background: ground.card,
+  },
+  tabs: { flexDirection: "row", borderBottom: `1px solid ${stroke.divider}` },
+  tab: { flex: 1, height: 48, flexDirection: "row", alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,65 @@
+import { amountOf, givenList, type Id, reducedBy } from "@globals";
+import { recordOf } from "@network/read";
+import type { LoanApplyDraft } from "../../apply/LoanApplyDraft";
+import {
+  askFinance,
+  commonDraftOf,
+  type FinanceCompanyPlan,
+  figuresIn,
+  type LoanCar,
+  type LoanPlanQuote,
+  type LoanProduct,
+  type OfferedPlan,
+  type Plan,
+  type Terms,
+} from "../product";
+
+export const askForProduct = (productId: Id) => askFinance<LoanProduct>("loanCarDetail", { productId });
+
+export const ownPlanOf = ({ product, scales, lives }: LoanCar): Plan => ({
+  terms: { scale: scales.find(({ isDefault }) => isDefault), life: lives.find(({ isDefault }) => isDefault) },
+  figures: figuresIn(product),
+});
+
+/** `figures` stand in place of the answer's own. */
+export async function askForPlan(
+  { product, model }: LoanCar,
+  terms: Terms,
+  figures?: Plan["figures"],
+): Promise<Plan> {
+  const { scale, life } = terms;
+  const sent = await askFinance<LoanPlanQuote>("loanCarPlan", {
+    officialPriceAmount: model?.officialPriceAmount,
+    carModelId: product.carModelId,
+    scaleId: scale?.id,
+    scaleName: scale?.value.toString(),
+    liftId: life?.id,
+    liftName: life?.value,
+    carBrandId: product.carBrand?.id,
+    carSerialId: product.carSerial?.id,
+  });
+  const quote = recordOf(sent ?? {});
+  const companies = givenList(quote.financeCompanyList);
+  return { terms, companies, figures: companies.length > 0 ? (figures ?? quote) : undefined };
+}
+
+/** Whose figures the plan shows: the product's own company until a move, then the one that asks as much. */
+export function companyShown({ product }: LoanCar, { figures, companies }: OfferedPlan): FinanceCompanyPlan {
+  const { monthAmount } = figures;
+  const own = { id: product.loanId, name: product.loanName, monthAmount };
+  if (figures === product && own.id) return own;
+  return companies?.find((company) => amountOf(company.monthAmount) === amountOf(monthAmount)) ?? own;
+}
+
+export function draftOf(car: LoanCar, plan: OfferedPlan, company: FinanceCompanyPlan): LoanApplyDraft {
+  const { scale, life } = plan.terms;
+  const carPrice = car.model?.officialPriceAmount;
+  return {
+    ...commonDraftOf(car, plan, company.monthAmount),
+    year: life.value,
+    carPrice,
+    loadPrice: reducedBy(carPrice, plan.figures.downPayment),
+    platForm: company.id,
+    carPriStr: `首付${scale.name}${life.value}年还款（${company.name ?? ""}）`,
+  };
+}

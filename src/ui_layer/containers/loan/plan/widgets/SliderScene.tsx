@@ -1,0 +1,11 @@
+import { LoanPage } from "../../LoanPage";
+import { MagnetSlider } from "./MagnetSlider";
+
+/** Opened by its key the slider has no choices, and needs a way back. */
+export default function SliderScene() {
+  return (
+    <LoanPage title="分期方案">
+      <MagnetSlider label="分期方案" />
+    </LoanPage>
+  );
+}
