@@ -53,17 +53,19 @@ export abstract class ItemsScreen extends Screen<ItemsParams, State> {
   override state: State = { coupons: [] };
   protected car: ServicedCar | undefined;
   protected cityName = cityToStartIn(this.props.cityName);
+  /** Follows with the answer. */
+  protected shownCity = this.cityName;
   /** On its way to be priced: a further tap builds on it. */
   private asked: MaintenanceOption[] | undefined;
 
   /** Always of the current car, mileage and city. */
   protected readonly items: Load<Items> = this.loads(() => this.askItems(), {
     onData: ({ alert }) => {
-      this.asked = undefined;
+      this.endQuestion();
       if (alert) HelperUtils.alert(alert);
     },
     onFailure: ({ message }) => {
-      this.asked = undefined;
+      this.endQuestion();
       this.items.drop(message);
       HelperUtils.alert(NO_ITEMS);
     },
@@ -88,10 +90,16 @@ export abstract class ItemsScreen extends Screen<ItemsParams, State> {
     else if (option) this.choose(option, wanted);
   };
 
+  private endQuestion(): void {
+    this.asked = undefined;
+    this.shownCity = this.cityName;
+  }
+
   private reload(): void {
     this.asked = undefined;
-    if (this.car) this.items.restart();
-    else this.items.drop("");
+    if (this.car) return void this.items.restart();
+    this.endQuestion();
+    this.items.drop("");
   }
 
   private choose(option: MaintenanceOption, wanted: boolean): void {

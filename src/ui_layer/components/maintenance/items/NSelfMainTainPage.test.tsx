@@ -90,9 +90,12 @@ test("a guest without a car picks one here", async () => {
 test("a city without the service says so in the bar", async () => {
   const { screen } = await open();
   await screen.tap("广州市");
+  const release = hold({ path: ITEMS });
   await pick({ name: "鄂州市" });
+  await screen.shows("广州市");
+  await settle(release);
   expect(await screen.told()).toBe("该城市暂未开通保养服务");
-  await screen.shows("所选城市不支持保养项");
+  await screen.shows("鄂州市", "所选城市不支持保养项");
   expect(screen.text()).not.toContain(DUE);
 });
 

@@ -62,7 +62,7 @@ export default class NSelfMainTainPage extends ItemsScreen {
     const { title, noTitleBar, fromAgencyDetail, car, from, jumpType, beforMainteCallback } = this.props;
     const offer = this.items.data?.offer;
     const city = !fromAgencyDetail && (
-      <CityButton name={this.cityName} icon={icons.down} onPress={this.pickCity} />
+      <CityButton name={this.shownCity} icon={icons.down} onPress={this.pickCity} />
     );
     return (
       <Box style={look.page}>
