@@ -8,6 +8,9 @@ import { type Order, paidAt } from "./ordersRecord";
 
 export const GroupStatus = { ANNOUNCED: 3, RUNNING: 7, FORMED: 8, NOT_FORMED: 9 } as const;
 
+/** So many are there when a group opens. */
+const FOUNDERS = 3;
+
 export function groupSaleById(activityId: unknown): Sale | undefined {
   const sale = saleById(activityId);
   return sale?.way === "group" ? sale : undefined;
@@ -30,7 +33,8 @@ export const holdsPlace = (order: Order): boolean =>
 export function groupBuyOf(sale: Sale) {
   const { state, progress, place } = sale;
   const size = 10 + (place % 3) * 5;
-  const others = Math.floor(Math.sqrt(progress) * (place % 2 === 0 ? size : size - 2));
+  const inTheEnd = place % 2 === 0 ? size : size - 2;
+  const others = state === "coming" ? 0 : FOUNDERS + Math.floor(Math.sqrt(progress) * (inTheEnd - FOUNDERS));
   const joined = Math.min(size, others + ordersIn(sale).filter(holdsPlace).length);
   const ending = joined === size ? GroupStatus.FORMED : GroupStatus.NOT_FORMED;
   const status = { coming: GroupStatus.ANNOUNCED, running: GroupStatus.RUNNING, over: ending }[state];

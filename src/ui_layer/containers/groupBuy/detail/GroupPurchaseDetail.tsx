@@ -8,6 +8,7 @@ import {
   type GroupPurchaseDetailParams,
   pictureOfGroup,
 } from "@components/groupBuy/activity";
+import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, givenList, ground, HelperUtils, openScene, prepareScenes } from "@globals";
 import { Screen } from "@platform/Screen";
@@ -104,7 +105,7 @@ export default class GroupPurchaseDetail extends Screen<GroupPurchaseDetailParam
   private renderGroup = (group: Group) => {
     const { load, refresh, refreshing } = this.activity;
     const title = group.activitySku?.goodsName || "暂无数据";
-    if (!group.id) return <TitleBar title={title} />;
+    if (!group.id) return <NoGroup title={title} />;
     return (
       <CarPageFrame
         title={title}
@@ -130,6 +131,13 @@ export default class GroupPurchaseDetail extends Screen<GroupPurchaseDetailParam
     );
   };
 }
+
+const NoGroup = ({ title }: { title: string }) => (
+  <>
+    <TitleBar title={title} />
+    <EmptyListView contextText="暂无团购信息" />
+  </>
+);
 
 function withDealersPictures(group: Group): Group {
   const own = givenList(group.activitySku?.merchantImgList).map(({ url }) => url);

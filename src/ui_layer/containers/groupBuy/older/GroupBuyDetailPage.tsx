@@ -1,13 +1,15 @@
 import { ChatService } from "@app/services/ChatService";
 import { earlyPictures } from "@assets/fixedpricecar";
 import { icons } from "@assets/icons";
-import { CarHead, CarPictures, ChoiceButton } from "@components/carDetail/page/blocks";
+import { CarHead, ChoiceButton } from "@components/carDetail/page/blocks";
 import { CarPageFrame } from "@components/carDetail/page/CarPageFrame";
 import { DetailFootBar, FootIcon } from "@components/detail/DetailFootBar";
 import { withColours } from "@components/groupBuy/activity";
+import { Carousel } from "@components/pictures/Carousel";
 import { PriceText } from "@components/prices/PriceText";
-import { givenId, ground, type Id } from "@globals";
+import { givenId, globalstyles, ground, type Id } from "@globals";
 import { Box } from "@platform/view/Box";
+import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 
 const OWN_SHOP = "5430000";
@@ -47,7 +49,11 @@ export default function GroupBuyDetailPage({ mid }: { mid?: Id }) {
 
 const GroupBuySampleHead = () => (
   <>
-    <CarPictures pictures={sku.goodsImg} />
+    <Carousel
+      items={sku.goodsImg}
+      page={(source) => <Picture source={source} fit="contain" style={look.picture} />}
+      dots
+    />
     <CarHead name={withColours(sku.goodsName, sku.spec)}>
       <PriceText text="团购价" sign="¥ " wan={SAMPLE.actPriceStr} asGiven p={64} w="b" />
       <PriceText wan={sku.suggestPriceStr} asGiven p={40} line />
@@ -56,4 +62,7 @@ const GroupBuySampleHead = () => (
   </>
 );
 
-const look = styles({ page: { flex: 1, background: ground.page } });
+const look = styles({
+  page: { flex: 1, background: ground.page },
+  picture: { width: "100%", height: globalstyles.deviceWidth * 0.9, background: ground.inset },
+});

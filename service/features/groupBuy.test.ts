@@ -1,0 +1,49 @@
+import { expect, it } from "vitest";
+import { groupBuyOf, groupOrdersOf, groupSaleById } from "../books/groupBuys";
+import { markPaid, placeOrder } from "../books/orders";
+import { groupCarOrder } from "../books/ordersDemoDrafts";
+import { billOf } from "../books/payments";
+import { moveAhead } from "../clock";
+import { answer } from "../index";
+import { state } from "../state";
+import type { Envelope } from "../types";
+
+function group(activityApplyId: number) {
+  const [user] = state.users;
+  const sale = groupSaleById(activityApplyId);
+  if (!user || !sale) throw new Error("no such group");
+  const bargain = async (visitor: string) => {
+    const query = new URLSearchParams({ activityApplyId: String(activityApplyId), visitor });
+    const path = "/ncar-main-mapp/groupbuy-mapi/bargain";
+    return (await answer({ method: "POST", path, query, headers: {}, body: {} })).body as Envelope;
+  };
+  return { user, sale, bargain, order: () => placeOrder(user, groupCarOrder(sale.model.id)) };
+}
+
+it("counts a buyer and lets friends bargain once his deposit is paid, each of them once", async () => {
+  const { sale, bargain, order } = group(20_000_100);
+  const placed = order();
+  const [price, { joined }] = [placed.productsAmount, groupBuyOf(sale)];
+  expect((await bargain("a")).success).toBe(false);
+  markPaid(placed);
+  expect(groupBuyOf(sale).joined).toBe(joined + 1);
+  expect([await bargain("a"), await bargain("a")]).toMatchObject([{ success: true }, { success: false }]);
+  expect(placed.productsAmount).toBeLessThan(price);
+  expect(placed.orderAmount).toBe(sale.deposit);
+});
+
+it("takes no more than three per cent off", async () => {
+  const { user, sale, bargain } = group(20_100_100);
+  for (let friend = 0; friend < 60; friend++) await bargain(String(friend));
+  expect((await bargain("late")).msg).toBe("已经砍到最低价啦");
+  expect(groupOrdersOf(user)[0]?.productsAmount).toBeCloseTo(sale.price * 0.97, -2);
+});
+
+it("takes no deposit for a group that has ended since the order", () => {
+  const { user, sale, order } = group(20_000_100);
+  moveAhead(sale.endsAt - Date.now() - 60_000);
+  const payable = { user, type: 3, targetId: order().id };
+  expect(billOf(payable)).toMatchObject({ amount: sale.deposit });
+  moveAhead(120_000);
+  expect(billOf(payable)).toBe("很遗憾，活动已结束");
+});
