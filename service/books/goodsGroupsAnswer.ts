@@ -25,10 +25,12 @@ function skuOf({ offer, goods }: Offered): GoodsSku {
   };
 }
 
-const idsOf = ({ offer }: Pick<Offered, "offer">) => ({
+export const offerIdsOf = ({ offer, goods }: Offered) => ({
   activityApplyId: offer.id,
   activityId: offer.activityId,
-  goodsSpuId: offer.product.productId,
+  goodsSkuId: goods.skuId,
+  goodsSpuId: goods.productId,
+  merchantId: goods.merchantId,
 });
 
 export function offerRowOf(offer: GroupOffer): GroupBuyActivity {
@@ -72,7 +74,7 @@ const boughtOf = ({ offer, goods }: Offered) => ({
 });
 
 export const openGroupOf = (group: Group) => ({
-  ...idsOf(group),
+  ...offerIdsOf(group),
   groupBuyCode: group.code,
   groupEndTime: group.endsAt - now(),
   groupLeader: {
@@ -90,7 +92,7 @@ export const openGroupOf = (group: Group) => ({
 
 /** For the group's web page. */
 export const groupPageOf = (group: Group, user: User | undefined) => ({
-  ...idsOf(group),
+  ...offerIdsOf(group),
   sku: skuOf(group),
   promotion: group.offer.promotion,
   status: statusOfGroup(group),
@@ -105,7 +107,7 @@ export function purchaseRowOf(purchase: GroupPurchase) {
   const { offer, goods, order, status, group } = purchase;
   const isPaid = status !== GroupStatus.UNPAID && status !== GroupStatus.CANCELLED;
   return {
-    ...idsOf(purchase),
+    ...offerIdsOf(purchase),
     status,
     groupNumber: offer.size,
     groupJoinCode: order.id,

@@ -13,12 +13,19 @@ import {
 import {
   groupPageOf,
   offerDetailOf,
+  offerIdsOf,
   offerRowOf,
   openGroupOf,
   purchaseDetailOf,
   purchaseRowOf,
 } from "../books/goodsGroupsAnswer";
-import { groupOfferById, groupOffers, type Offered, OfferStatus } from "../books/goodsGroupsOffers";
+import {
+  groupOfferById,
+  groupOffers,
+  type Offered,
+  OfferStatus,
+  offeredAs,
+} from "../books/goodsGroupsOffers";
 import { unknownOrder } from "../books/ordersAsked";
 import { billsFor } from "../books/payments";
 import { rememberInvoice } from "../books/settlementInvoices";
@@ -130,10 +137,10 @@ export const adverts: AdPositions = {
     items: [
       {
         imgUrl: posterOf({
-          ...{ size: [1242, 440], picture: "goods/seat-cover", tone: "crimson" },
+          ...{ size: [1242, 440], picture: "goods/sponge-set", tone: "crimson" },
           ...{ title: "车友拼团 好物低至五折", note: "两人即可成团，不成团全额退款", tag: "本周爆款" },
         }),
-        jump: { actionName: "CarLiveGroupPurchaseDetail", activityApplyId: 6101, activityId: 61 },
+        jump: { actionName: "CarLiveGroupPurchaseDetail", ...offerIdsOf(offeredAs("sponge-set")) },
       },
     ],
   },

@@ -7,7 +7,6 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { PullUpDetailPager } from "@components/detail/PullUpDetailPager";
 import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup";
 import { Loaded } from "@components/states/Loaded";
-import { LoadingPage } from "@components/states/LoadingPage";
 import { amountOf, callGiven, HelperUtils, LogInfo, openScene, prepareScenes } from "@globals";
 import { isDone, messageOf } from "@network/envelope";
 import { isRefusedByService, Refusal, recordOf } from "@network/read";
@@ -144,7 +143,7 @@ export default class CarLifeSecKillDetail extends Screen<FlashSaleDetailParams, 
     return (
       <Box style={saleLook.page}>
         <Loaded from={this.detail} title={this.detail.busy ? "正在加载" : "天天秒杀"}>
-          {(detail) => (typeof detail === "string" ? <LoadingPage needTitle /> : this.sale(detail))}
+          {(detail) => (typeof detail === "string" ? <TitleBar title="天天秒杀" /> : this.sale(detail))}
         </Loaded>
       </Box>
     );
