@@ -20,6 +20,7 @@ interface Ledger {
 }
 
 const MINUTE = 60_000;
+const ABOUT_TO_OPEN = 4;
 
 const isQuick = ({ place }: Sale): boolean => place <= 2;
 export const isForSubscribers = ({ place }: Sale): boolean => place === 4 || place === 11;
@@ -34,13 +35,19 @@ export function flashSaleOf(activityId: unknown, skuId?: unknown): Sale | undefi
 /** When subscribing begins and ends, and from when the sale is about to open. */
 export function scheduleOf(sale: Sale) {
   const before = (quick: number, usual: number) => sale.beginsAt - (isQuick(sale) ? quick : usual) * MINUTE;
-  return { opensAt: before(2, 12 * 60), closesAt: before(1, 60), nearAt: before(1, 15) };
+  return { opensAt: before(2, 12 * 60), closesAt: before(0.5, 60), nearAt: before(0.5, 15) };
 }
 
 /** From 1, before subscribing begins, to 6, over. */
 export function statusOf(sale: Sale): number {
   const { opensAt, closesAt, nearAt } = scheduleOf(sale);
   return 1 + [opensAt, closesAt, nearAt, sale.beginsAt, sale.endsAt].filter((at) => at <= now()).length;
+}
+
+/** A subscriber of a quick sale is told at once that it is about to open: only from there does his page open it. */
+export function statusFor(sale: Sale, user: User | undefined): number {
+  const status = statusOf(sale);
+  return isQuick(sale) && hasSubscribed(sale, user) ? Math.max(status, ABOUT_TO_OPEN) : status;
 }
 
 const ledgers = remembered((): Record<number, Ledger> => ({}));

@@ -11,7 +11,7 @@ import {
   ledgerOf,
   needsCaptcha,
   scheduleOf,
-  statusOf,
+  statusFor,
 } from "./flashSales";
 import type { Sale } from "./offersOnSale";
 import { colorsOf } from "./offersRecords";
@@ -26,7 +26,7 @@ export function activityOf(sale: Sale, user: User | undefined): SecKillActivity 
   const { model, sku, price, deposit, place, activityId } = sale;
   const { offered, subscribers } = ledgerOf(sale);
   const { opensAt, closesAt } = scheduleOf(sale);
-  const status = statusOf(sale);
+  const status = statusFor(sale, user);
   return {
     ...{ activityId, applyId: activityId, status },
     subscribeStatus: Number(hasSubscribed(sale, user)),

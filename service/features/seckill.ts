@@ -1,5 +1,4 @@
 import { OrderType } from "@app/services/order/OrderModel";
-import type { NewCarOrderSubmit } from "@components/booking/order/submission";
 import { bookCar } from "../books/carBookings";
 import {
   flashSaleOf,
@@ -12,7 +11,6 @@ import {
   statusOf,
 } from "../books/flashSales";
 import { activityOf, detailOf, idsOf } from "../books/flashSalesAnswer";
-import { applicationById } from "../books/loans";
 import { type Sale, salesOf } from "../books/offersOnSale";
 import { ordersOf } from "../books/orders";
 import { drawCaptcha, isCaptcha } from "../captcha";
@@ -70,9 +68,10 @@ const inSale = (handler: (sale: Sale, user: User, call: Call) => Envelope): Hand
 
 const isShutOut = (sale: Sale, user: User) => isForSubscribers(sale) && !hasSubscribed(sale, user);
 
-function whyClosed({ state }: Sale): Envelope | undefined {
-  if (state === "coming") return refuse("AAACT24102", "抢购尚未开始");
-  return state === "over" ? refuse("APGDS15007", "很遗憾，活动已结束") : undefined;
+function whyClosed(sale: Sale, user: User): Envelope | undefined {
+  if (sale.state === "coming") return refuse("AAACT24102", "抢购尚未开始");
+  if (sale.state === "over") return refuse("APGDS15007", "很遗憾，活动已结束");
+  return isShutOut(sale, user) ? NOT_SUBSCRIBED : undefined;
 }
 
 function subscribe(sale: Sale, user: User, { body }: Call): Envelope {
@@ -90,43 +89,41 @@ function holdsPlace(sale: Sale, user: User): Envelope {
   return isShutOut(sale, user) ? NOT_SUBSCRIBED : ok(!!place && !place.order);
 }
 
-function winPlace(sale: Sale, user: User, { query, headers }: Call): Envelope {
-  const closed = whyClosed(sale);
-  if (closed) return closed;
-  if (isShutOut(sale, user)) return NOT_SUBSCRIBED;
-  if (needsCaptcha(sale) && !isCaptcha(headers.devid ?? null, query.get("captcha") ?? ""))
-    return refuse("NCTRX15003", "验证码错误");
+/** Gives the user a free place unless he holds one, or says why he can't order. */
+function claimPlace(sale: Sale, user: User): Envelope | undefined {
   const place = placeOf(sale, user);
-  if (place) return place.order ? ORDERED : ok(true);
+  if (place) return place.order && ORDERED;
   if (sale.sku.stock === 0) return refuse("AAACT24101", "商品已售罄");
   if (freePlacesOf(sale) === 0) return refuse("NCTRX15007", "未抢到购买资格");
   ledgerOf(sale).places.set(user.id, { user });
-  return ok(true);
+  return undefined;
 }
 
-/** Who has applied for a loan in this round books from his loans: a free place is his, unless more is asked for it. */
-function placeByLoan(sale: Sale, user: User, { loanModel }: Partial<NewCarOrderSubmit>) {
-  const application = applicationById(user, loanModel?.loanApplyNum);
-  const isOpenToHim = !isShutOut(sale, user) && !needsCaptcha(sale) && freePlacesOf(sale) > 0;
-  if (isOpenToHim && application?.offer.activityId === sale.activityId)
-    ledgerOf(sale).places.set(user.id, { user });
-  return placeOf(sale, user);
+function winPlace(sale: Sale, user: User, { query, headers }: Call): Envelope {
+  const closed = whyClosed(sale, user);
+  if (closed) return closed;
+  if (needsCaptcha(sale) && !isCaptcha(headers.devid ?? null, query.get("captcha") ?? ""))
+    return refuse("NCTRX15003", "验证码错误");
+  return claimPlace(sale, user) ?? ok(true);
 }
 
+/** Web pages, links and loans lead here without a place: the order wins it, unless that takes a picture code. */
 function order(sale: Sale, user: User, { body }: Call): Envelope {
-  const closed = whyClosed(sale);
+  const closed = whyClosed(sale, user);
   if (closed) return closed;
   if (Number(body.goodsSkuId) !== sale.sku.id) return NO_SALE;
-  const place = placeOf(sale, user) ?? placeByLoan(sale, user, body);
-  if (!place) return refuse("NCTRX15006", "您还没有抢购资格，请先在抢购页面获取");
-  if (place.order) return ORDERED;
+  if (needsCaptcha(sale) && !placeOf(sale, user))
+    return refuse("NCTRX15006", "您还没有抢购资格，请先在抢购页面获取");
+  const refusal = claimPlace(sale, user);
+  if (refusal) return refusal;
   const activityModel = { id: sale.activityId, applyId: sale.activityId };
   const answer = bookCar(
     user,
     { type: OrderType.NEW_CAR_RUSH_BUY, offer: sale, sku: sale.sku, activityModel },
     body,
   );
-  if (answer.success) [place.order] = ordersOf(user);
+  const place = placeOf(sale, user);
+  if (place && answer.success) [place.order] = ordersOf(user);
   return answer;
 }
 

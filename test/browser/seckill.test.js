@@ -11,7 +11,7 @@ afterAll(() => app?.close());
 
 it("a guest subscribes, is there when the sale opens, wins a place and pays the deposit", async () => {
   const { page, faults } = await app.phone();
-  const { shown, press, fill, see, back, pay } = handOf(page);
+  const { shown, press, fill, see, pay } = handOf(page);
   const inPop = (text) => page.getByRole("dialog").getByText(text, { exact: true }).last().tap();
   const { salesOf } = await import("../../service/books/offersOnSale.ts");
   const { now } = await import("../../service/clock.ts");
@@ -33,11 +33,8 @@ it("a guest subscribes, is there when the sale opens, wins a place and pays the 
   await fill("验证码", "123456");
   await press("立即预约");
   await see("恭喜你预约成功");
-  await goTo(beginsAt - 50_000);
-  await back();
-  await page.locator("[data-scene=SecKillNewCarDetail]").waitFor({ state: "detached" });
 
-  await openScene(page, "SecKillNewCarDetail", ids);
+  await goTo(beginsAt - 25_000);
   await see("即将开抢");
   await goTo(beginsAt + 1000);
   await press("提车城市");

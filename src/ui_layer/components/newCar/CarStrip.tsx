@@ -1,4 +1,5 @@
 import { ground, ink, scale, space } from "@globals";
+import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -24,7 +25,8 @@ interface CarStripCardProps {
   name: string | undefined;
   /** Before the price. */
   label: string;
-  price: string;
+  /** A `PriceText`, or the price as the service has worded it. */
+  price: ReactNode;
   onPress: () => void;
 }
 
@@ -34,10 +36,10 @@ export const CarStripCard = ({ picture, name, label, price, onPress }: CarStripC
     <Text lines={1} style={look.name}>
       {name}
     </Text>
-    <Text lines={1} style={cardText.note}>
-      {label}
-      <Text style={cardText.figure}>{price}</Text>
-    </Text>
+    <Box style={look.price}>
+      <Text style={cardText.note}>{label}</Text>
+      {typeof price === "string" ? <Text style={[cardText.note, cardText.figure]}>{price}</Text> : price}
+    </Box>
   </Touch>
 );
 
@@ -45,5 +47,6 @@ const look = styles({
   strip: { flex: "none", background: ground.card },
   car: { width: scale(500), padding: `${space.near}px 0 ${scale(50)}px`, alignItems: "center", gap: 2 },
   picture: { width: scale(400), height: scale(300) },
+  price: { flexDirection: "row", alignItems: "baseline", whiteSpace: "nowrap" },
   name: { maxWidth: scale(440), fontSize: scale(42), color: ink.main },
 });

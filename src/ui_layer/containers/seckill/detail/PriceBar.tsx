@@ -1,4 +1,5 @@
 import { ProgressBar } from "@components/basics/ProgressBar";
+import { PriceText } from "@components/prices/PriceText";
 import type { FlashSale } from "@components/seckill/flashSale";
 import { SaleCountdown } from "@components/seckill/SaleCountdown";
 import { SecKillSaleStatus, stateOf } from "@components/seckill/saleStates";
@@ -20,11 +21,9 @@ export function PriceBar({ sale, status, onTimeEnd }: PriceBarProps) {
   const { seckillPriceStr, suggestPriceStr } = sale.sku;
   return (
     <Box style={[look.bar, Number(status) >= SaleStarted && look.begun]}>
-      <Text style={look.unit}>
-        ¥<Text style={look.price}>{seckillPriceStr ?? "--"}</Text>万
-      </Text>
+      <PriceText wan={seckillPriceStr} p={88} w="b" {...ON_COLOUR} />
       <Box style={look.middle}>
-        {!!suggestPriceStr && <Text style={[look.small, look.struck]}>{`¥${suggestPriceStr}万`}</Text>}
+        {!!suggestPriceStr && <PriceText wan={suggestPriceStr} p={36} line {...ON_COLOUR} />}
         <Demand sale={sale} />
       </Box>
       <Box style={look.time}>
@@ -56,7 +55,7 @@ function Demand({ sale: { activity, sku } }: { sale: FlashSale }) {
   );
 }
 
-const { f36, f44 } = globalstyles;
+const { f36 } = globalstyles;
 const look = styles({
   bar: {
     minHeight: scale(170),
@@ -68,11 +67,9 @@ const look = styles({
     transition: "background-color .3s",
   },
   begun: { background: "#F32E37" },
-  unit: { fontSize: f44, whiteSpace: "nowrap", color: ink.onColour },
-  price: { fontSize: scale(88), fontWeight: "bold" },
+  price: { flex: "none", color: ink.onColour },
   middle: { flex: 1, minWidth: 0, gap: 2 },
   small: { fontSize: f36, whiteSpace: "nowrap", color: ink.onColour },
-  struck: { textDecoration: "line-through" },
   stock: { maxWidth: scale(300), alignItems: "center" },
   track: { position: "absolute", inset: 0, height: "auto", background: "#ffe1dc" },
   fill: { background: ground.amber },
@@ -80,3 +77,4 @@ const look = styles({
   time: { alignItems: "center", gap: 2 },
   box: { background: ground.card, color: ink.red },
 });
+const ON_COLOUR = { asGiven: true, fcNum: -1, containerStyle: look.price };

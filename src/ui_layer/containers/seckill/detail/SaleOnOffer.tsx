@@ -31,24 +31,29 @@ interface State {
   /** The answer that `status` began with. */
   sale: FlashSale;
   status: number | undefined;
+  subscribingIsOver: boolean;
   /** The user holds a place. */
   qualification: boolean;
   hasSubScribe: boolean;
+  /** The user has subscribed while this page was open. */
+  subscribedHere: boolean;
   showGraphicsVer: boolean;
   jumpFrom: JumpCode;
   /** How often the picture code was asked for. */
   opening: number;
 }
 
-const NEW_USER = { qualification: false, hasSubScribe: true };
+const NEW_USER = { qualification: false, hasSubScribe: true, subscribedHere: false };
+
+const phaseOf = (sale: FlashSale) => ({ sale, status: sale.activity.status, subscribingIsOver: false });
 
 /** A sale that has loaded: its phase, the buyer's place in it, and the roads to a booking and a loan. */
 export class SaleOnOffer extends Screen<{ sale: FlashSale }, State> {
   static getDerivedStateFromProps = ({ sale }: { sale: FlashSale }, state: State) =>
-    sale === state.sale ? null : { sale, status: sale.activity.status };
+    sale === state.sale ? null : phaseOf(sale);
 
   override state: State = {
-    ...{ sale: this.props.sale, status: this.props.sale.activity.status },
+    ...phaseOf(this.props.sale),
     ...{ ...NEW_USER, showGraphicsVer: false, jumpFrom: TOBUY, opening: 0 },
   };
   private readonly subscription = createRef<Subscription>();
@@ -63,6 +68,10 @@ export class SaleOnOffer extends Screen<{ sale: FlashSale }, State> {
 
   override componentDidUpdate(before: { sale: FlashSale }) {
     if (before.sale !== this.props.sale) this.checkIfRunning();
+    // Nothing loads the page again after a subscription: without this step its buyer would miss the start.
+    const { status, subscribedHere, subscribingIsOver } = this.state;
+    if (status === BookStarted && subscribedHere && subscribingIsOver)
+      this.setState({ status: SalNotStarted });
   }
 
   private checkIfRunning = () => {
@@ -77,7 +86,9 @@ export class SaleOnOffer extends Screen<{ sale: FlashSale }, State> {
   };
 
   private timeIsUp = () => {
-    if (this.state.status === SalNotStarted) this.setState({ status: SaleStarted }, this.checkIfRunning);
+    const { status } = this.state;
+    if (status === BookStarted) this.setState({ subscribingIsOver: true });
+    if (status === SalNotStarted) this.setState({ status: SaleStarted }, this.checkIfRunning);
   };
 
   private get isShutOut(): boolean {
@@ -171,7 +182,11 @@ export class SaleOnOffer extends Screen<{ sale: FlashSale }, State> {
           onLoan={() => this.setOut(GOLOAN)}
           onMain={this.doOrder}
         />
-        <Subscription ref={this.subscription} sale={sale} />
+        <Subscription
+          ref={this.subscription}
+          sale={sale}
+          onSubscribed={() => this.setState({ subscribedHere: true })}
+        />
         <SecKillQualificationPop
           show={showGraphicsVer}
           opening={opening}

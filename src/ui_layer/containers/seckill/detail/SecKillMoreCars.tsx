@@ -2,6 +2,7 @@ import { seckillPictures } from "@assets/seckill";
 import { CarStrip, CarStripCard } from "@components/newCar/CarStrip";
 import { askChannel } from "@components/newCar/channel/askChannel";
 import { each } from "@components/newCar/channel/sections";
+import { PriceText } from "@components/prices/PriceText";
 import type { SecKillActivity } from "@components/seckill/flashSale";
 import { HelperUtils, isRecord, LogInfo, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -43,7 +44,7 @@ function otherCar({ activityId, applyId, goodsSku = {} }: SecKillActivity) {
       picture={goodsSku.img || seckillPictures.logo}
       name={goodsSku.name}
       label="抢购价："
-      price={`¥${goodsSku.seckillPriceStr ?? "--"}万`}
+      price={<PriceText wan={goodsSku.seckillPriceStr} asGiven p={38} w="b" />}
       onPress={open}
     />
   );

@@ -68,6 +68,31 @@ it("a sale whose start has passed opens by itself", async () => {
   await vi.waitFor(() => expect(asked("qualification/check")).toBe(1));
 });
 
+it.each([
+  ["opens for who has subscribed on it", true],
+  ["stays as it is for who has not", false],
+])("when subscribing ends and the sale begins, the page %s", async (_, subscribes) => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  signInDemoUser();
+  const detail = detailOf(saleThat("asksName"), undefined);
+  const times = { subscribeEndTime: Date.now() + 60_000, activityStartTime: Date.now() + 90_000 };
+  bend({ path: "seckill/4", data: { ...detail, activity: { ...detail.activity, ...times } } });
+  const { tap, fill, shows, buy, asked } = await open("asksName");
+  if (subscribes) {
+    await tap("马上预约");
+    await shows("填写预约信息");
+    await fill({ 姓名: "林晓" });
+    await tap("立即预约");
+    await shows("恭喜你预约成功");
+  }
+  await shows("马上预约");
+  await settle(() => vi.advanceTimersByTimeAsync(64_000));
+  await shows(subscribes ? "即将开抢" : "马上预约");
+  await settle(() => vi.advanceTimersByTimeAsync(30_000));
+  await shows(subscribes ? buy : "马上预约");
+  expect(asked("seckill/4")).toBe(1);
+});
+
 it("a guest whose subscription was refused tries again with what he has typed, signed in once", async () => {
   const { tap, fill, told, shows, sent, asked, sale } = await open("asksName");
   await tap("马上预约");

@@ -9,11 +9,16 @@ import { SecKillOrderPop, type Subscriber } from "../pops/SecKillOrderPop";
 import { SaleApi, SaleCode } from "../requests";
 
 const SUCCESS_MS = 3000;
-const ALREADY = "您已经预约";
 const CLOSED = { showOrderPop: false, orderSuccess: false, isShowTips: false };
 
+interface SubscriptionProps {
+  sale: FlashSale;
+  /** The service has taken the subscription, now or earlier. */
+  onSubscribed: () => void;
+}
+
 /** The page's road to a subscription. It alone decides which face of the pop is shown. */
-export class Subscription extends Screen<{ sale: FlashSale }, typeof CLOSED & { phoneNum: string }> {
+export class Subscription extends Screen<SubscriptionProps, typeof CLOSED & { phoneNum: string }> {
   override state = { ...CLOSED, phoneNum: "" };
   private stopWaiting: Stop | undefined;
 
@@ -26,7 +31,7 @@ export class Subscription extends Screen<{ sale: FlashSale }, typeof CLOSED & { 
       const customer = await this.answer(fetchCustomerInfo());
       if (isSuccess(customer)) this.setState({ phoneNum: givenText(customer.data?.mobile) ?? "" });
       const { data } = await this.answer(SaleApi.hasSubscribed(this.props.sale.sku));
-      if (data === true) return showToast(ALREADY);
+      if (data === true) return this.subscribedBefore();
     }
     return this.setState({ showOrderPop: true });
   });
@@ -38,16 +43,21 @@ export class Subscription extends Screen<{ sale: FlashSale }, typeof CLOSED & { 
     this.setState(CLOSED);
   };
 
+  private subscribedBefore(): void {
+    this.dismissOrderPop();
+    showToast("您已经预约");
+    this.props.onSubscribed();
+  }
+
   private onPressEvent = async ({ phoneNum, name }: Subscriber) => {
     const answer = await this.answer(SaleApi.subscribe(this.props.sale.sku, phoneNum, name));
     if (isSuccess(answer)) {
       this.setState({ showOrderPop: true, orderSuccess: true });
       this.stopWaiting = this.later(SUCCESS_MS, this.dismissOrderPop);
-      return;
+      return this.props.onSubscribed();
     }
-    const subscribed = answer.code === SaleCode.ALREADY_SUBSCRIBED;
-    if (subscribed) this.dismissOrderPop();
-    const message = subscribed ? ALREADY : messageOf(answer, "预约失败");
+    if (answer.code === SaleCode.ALREADY_SUBSCRIBED) return this.subscribedBefore();
+    const message = messageOf(answer, "预约失败");
     if (message) showToast(message);
   };
 
