@@ -24,6 +24,7 @@ export default function ToAnnounce({ activityId }: { activityId: Id | undefined 
         watch={[]}
         empty={<LotteryHistoryEmptyView />}
         end={<ImageTextFooter footerImage={widgetPictures.emptyList} footerText="抱歉,没有更多记录" />}
+        endStays
         askAgain
       />
     </Box>
