@@ -15,7 +15,8 @@ export default class ApplySuccess extends Screen<{ applyId: Id }> {
     this.forUser(this.bookable);
   }
 
-  private book = () => openScene("BookOrderForLoan", { applyId: this.applyId });
+  private book = () =>
+    openScene("BookOrderForLoan", { applyId: this.applyId, onRouterBackAction: this.bookable.load });
 
   override render() {
     const bookable = this.bookable.data;

@@ -96,13 +96,16 @@ it("sends no other city's id while the lists can't be had", async () => {
   await vi.waitFor(() => expect(applications()).toMatchObject([{ cityName: "拉萨市", cityId: "" }]));
 });
 
-it("offers no booking of a car that is sold out", async () => {
+it("takes the offer to book back once the car is sold out", async () => {
   signInDemoUser();
+  const { tap, text, shows } = await drawScene("ApplySuccess", { applyId: 880001 });
+  await shows("立即订车");
+  await tap("立即订车");
+  await shows("提车地址");
   for (const sku of offerById("loan", 60202)?.skus ?? []) while (sku.take());
-  const sent = watchRequests();
-  const { text } = await drawScene("ApplySuccess", { applyId: 880001 });
-  await vi.waitFor(() => expect(sent.at(-1)?.url).toContain("validationApplyGoods?applyId=880001"));
-  await settle();
-  await settle();
-  expect(text()).not.toContain("立即订车");
+  await settle(() => router.pop());
+  await vi.waitFor(async () => {
+    await settle();
+    expect(text()).not.toContain("立即订车");
+  });
 });
