@@ -38,7 +38,6 @@ export function loadSettings(local, { origin, pages } = localAddresses()) {
       gift: `${pages}/staticpage/grand_main.html`,
       yearCard: `${pages}/staticpage/ecological_card.html`,
       agreement: `${pages}/staticpage/service_agreement.html`,
-      credit: `${pages}/special_event/credit.html`,
       creditTest: `${pages}/special_event/credit.html`,
       carPair: `${pages}/car_comparison/comparison_details.html`,
       photoService: `${origin}/photo-mapp`,

@@ -57,8 +57,6 @@ export interface WebPageSettings {
   gift: string;
   yearCard: string;
   agreement: string;
-  /** Estimates how much the user can borrow; the same page in every run mode. */
-  credit: string;
   /** Tells a buyer how much he may borrow. */
   creditTest: string;
   /** Goes with a shared article without a picture of its own; a path on the picture host. */

@@ -52,7 +52,7 @@ export abstract class LoanDetailScreen<Params extends LoanDetailParams> extends 
   override render() {
     return (
       <LoanPage title="分期订单详情">
-        <Loaded from={this.loan}>{(loan) => !!loan.id && this.content(loan)}</Loaded>
+        <Loaded from={this.loan}>{this.content}</Loaded>
         <BusyIndicator ref={this.spinner} />
       </LoanPage>
     );

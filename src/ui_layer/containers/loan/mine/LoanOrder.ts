@@ -63,10 +63,10 @@ export interface SentLoans {
 export const askForLoans = (page: number) =>
   HttpClient.get<SentLoans | null>(ApiEndpoints.FINDLOANLIST, { pageNumber: page - 1 });
 
-export const askForLoan = (id: Id): Promise<LoanOrder> =>
-  HttpClient.get<LoanOrder | null>(addressOf(ApiEndpoints.FINDLOANDETAIL, { id }))
-    .then(dataOf)
-    .then(recordOf);
+export async function askForLoan(id: Id): Promise<LoanOrder> {
+  const loan = dataOf(await HttpClient.get<LoanOrder | null>(addressOf(ApiEndpoints.FINDLOANDETAIL, { id })));
+  return recordOf(loan?.id ? loan : undefined);
+}
 
 export async function askForLoanLog(applyId: Id): Promise<LoanLogEntry[]> {
   const answer = await HttpClient.get<SentList<LoanLogEntry>>(

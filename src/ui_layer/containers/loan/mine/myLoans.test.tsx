@@ -32,7 +32,14 @@ const opens = (key: string, params: object) =>
 async function book(id: number, address: string) {
   const { goodsSkuid: goodsSkuId, merchantId, applyId } = await askForLoan(id);
   const contractModel = { linkman: "陈伟", mobile: "13800138000", carCode: "440106199005120012" };
-  const order = { goodsSkuId, merchantId, applyId, contractModel, loanModel: { loanApplyNum: id } };
+  const order = {
+    goodsSkuId,
+    merchantId,
+    applyId,
+    groupBuyApplyId: applyId,
+    contractModel,
+    loanModel: { loanApplyNum: id },
+  };
   expect(await HttpClient.post(address, order)).toMatchObject({ code: "0000" });
 }
 
@@ -115,13 +122,22 @@ it("shows a generic loan as booked when the user comes back, and then opens its 
   await opens("CarOrderDetail", { orderNum: (await askForLoan(GENERIC)).orderId });
 });
 
-it("loads the list again when the user comes back from a flash sale's booking", async () => {
+it.each([
+  ["flash sale", FLASH, ApiEndpoints.SEC_KILL_NEW_CAR_BORDE],
+  ["group buy", GROUP, ApiEndpoints.GROUPBUY_PAY],
+])("lists a loan as booked when the user comes back from a %s's booking", async (_, id, address) => {
   const { shows, text } = await drawScene("MyLoanList");
   await shows("查看订单");
   await settle(() => router.push("Opener", {}));
-  await book(FLASH, ApiEndpoints.SEC_KILL_NEW_CAR_BORDE);
+  await book(id, address);
   await settle(back);
   await vi.waitFor(() => expect(text().match(/已订车/g)).toHaveLength(2));
+});
+
+it("tells that a record without an id is no loan", async () => {
+  bend({ path: "getloan", data: {} });
+  const { shows } = await drawScene("MyLoanDetailPageOld", { id: BOOKED });
+  await shows("分期订单详情", "数据异常");
 });
 
 it("offers no settlement of a generic loan whose car can't be booked", async () => {
