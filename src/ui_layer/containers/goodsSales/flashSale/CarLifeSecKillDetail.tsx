@@ -16,7 +16,7 @@ import { Box } from "@platform/view/Box";
 import { plainGoods } from "@store/actions/CartActions";
 import { createRef } from "react";
 import { OtherGoods, Promises, saleLook } from "../saleParts";
-import { FlashSaleDetailBottomBar, SaleHead, SalePictures, SaleTabs } from "./detailParts";
+import { FlashSaleDetailBottomBar, NotOnSale, SaleHead, SalePictures, SaleTabs } from "./detailParts";
 import { FlashSaleSpecPopup } from "./FlashSaleSpecPopup";
 import { PriceBand } from "./PriceBand";
 import { getSaleGoods, settleSale } from "./requests";
@@ -143,7 +143,7 @@ export default class CarLifeSecKillDetail extends Screen<FlashSaleDetailParams, 
     return (
       <Box style={saleLook.page}>
         <Loaded from={this.detail} title={this.detail.busy ? "正在加载" : "天天秒杀"}>
-          {(detail) => (typeof detail === "string" ? <TitleBar title="天天秒杀" /> : this.sale(detail))}
+          {(detail) => (typeof detail === "string" ? <NotOnSale /> : this.sale(detail))}
         </Loaded>
       </Box>
     );

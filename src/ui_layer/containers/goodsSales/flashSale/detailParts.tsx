@@ -1,10 +1,12 @@
 import { picturesOf, placeholderPicture } from "@app/services/goods/pictures";
 import { icons } from "@assets/icons";
+import { TitleBar } from "@components/bars/TitleBar";
 import { DetailFootBar, FootIcon } from "@components/detail/DetailFootBar";
 import { GoodsDescriptionTab } from "@components/goods/page/GoodsDescriptionTab";
 import { GoodsParamsTab } from "@components/goods/page/GoodsParamsTab";
 import { SellerStatementView } from "@components/goods/page/SellerStatementView";
 import { SwiperSlideReact } from "@components/pictures/SwiperSlideReact";
+import { EmptyListView } from "@components/states/EmptyListView";
 import { TabPages } from "@components/tabs/TabPages";
 import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -16,6 +18,14 @@ import { saleLook } from "../saleParts";
 import type { ShownSale } from "./PriceBand";
 import type { FlashSaleGoodsSku } from "./saleGoods";
 import { buttonStyleOf, type TimeStatus } from "./timeStatus";
+
+/** Stands under the alert that says why. */
+export const NotOnSale = () => (
+  <>
+    <TitleBar title="天天秒杀" />
+    <EmptyListView contextText="暂时无法查看该秒杀商品" />
+  </>
+);
 
 export const SalePictures = ({ sku }: { sku: FlashSaleGoodsSku }) => (
   <SwiperSlideReact
