@@ -1,12 +1,24 @@
 // How a group buy of a new car stands. Others join as its time runs; the app's own buyers stand in the order book.
 import { OrderType, orderStatus } from "@app/services/order/OrderModel";
+import { now } from "../clock";
 import { state, type User } from "../state";
 import { bargainedOff } from "./groupBuysBargains";
 import { type Sale, saleById } from "./offersOnSale";
 import { ordersOf, REFUNDED } from "./orders";
 import { type Order, paidAt } from "./ordersRecord";
 
-export const GroupStatus = { ANNOUNCED: 3, RUNNING: 7, FORMED: 8, NOT_FORMED: 9 } as const;
+export const GroupStatus = {
+  PLANNED: 1,
+  APPROVED: 2,
+  ANNOUNCED: 3,
+  RUNNING: 7,
+  FORMED: 8,
+  NOT_FORMED: 9,
+} as const;
+
+/** The three further statuses of a group that came to nothing, by the place of the sale that ends in each. */
+const CALLED_OFF: Partial<Record<number, number>> = { 16: 4, 17: 5, 18: 6 };
+const DAY_MS = 86_400_000;
 
 /** So many are there when a group opens. */
 const FOUNDERS = 3;
@@ -30,14 +42,19 @@ export const ordersIn = (sale: Sale, users = state.users): Order[] =>
 export const holdsPlace = (order: Order): boolean =>
   paidAt(order) !== undefined && !order.canceling && order.status !== REFUNDED;
 
+function statusBefore({ beginsAt }: Sale): number {
+  const days = (beginsAt - now()) / DAY_MS;
+  return days > 6 ? GroupStatus.PLANNED : days > 3 ? GroupStatus.APPROVED : GroupStatus.ANNOUNCED;
+}
+
 export function groupBuyOf(sale: Sale) {
   const { state, progress, place } = sale;
   const size = 10 + (place % 3) * 5;
-  const inTheEnd = place % 2 === 0 ? size : size - 2;
+  const inTheEnd = place % 2 === 0 && !CALLED_OFF[place] ? size : size - 2;
   const others = state === "coming" ? 0 : FOUNDERS + Math.floor(Math.sqrt(progress) * (inTheEnd - FOUNDERS));
   const joined = Math.min(size, others + ordersIn(sale).filter(holdsPlace).length);
-  const ending = joined === size ? GroupStatus.FORMED : GroupStatus.NOT_FORMED;
-  const status = { coming: GroupStatus.ANNOUNCED, running: GroupStatus.RUNNING, over: ending }[state];
+  const ending = joined === size ? GroupStatus.FORMED : (CALLED_OFF[place] ?? GroupStatus.NOT_FORMED);
+  const status = { coming: statusBefore(sale), running: GroupStatus.RUNNING, over: ending }[state];
   return { status, size, joined };
 }
 

@@ -16,7 +16,7 @@ test("no two SKUs share an id, and each sale is found by its ids", () => {
   const offers = [...(["fixed", "floor", "loan"] as const).flatMap(offersOf), ...sales];
   const ids = offers.flatMap(({ skus }) => skus.map(({ id }) => id));
   expect(new Set(ids).size).toBe(ids.length);
-  expect(SALE_WAYS.map((way) => salesOf(way).length)).toEqual([16, 14, 14, 5]);
+  expect(SALE_WAYS.map((way) => salesOf(way).length)).toEqual([16, 19, 14, 5]);
   for (const { activityId, sku } of sales) {
     expect(saleById(activityId)?.sku.id).toBe(sku.id);
     expect(saleOfSku(sku.id)?.activityId).toBe(activityId);

@@ -50,6 +50,11 @@ const PLANS: Record<SaleWay, readonly Plan[]> = {
     [39101, 3 * DAY, 5 * DAY, HOUR, 2 * HOUR],
     [31901, HOUR, DAY, 2 * DAY, DAY + 3 * HOUR],
     [30502, HOUR, DAY, 3 * DAY, DAY + 9 * HOUR],
+    [32901, 6 * DAY, 5 * DAY, HOUR, 3 * HOUR],
+    [39601, 9 * DAY, 5 * DAY, HOUR, 5 * HOUR],
+    [32501, HOUR, DAY, 9 * DAY, 2 * DAY],
+    [39701, HOUR, DAY, 9 * DAY, 3 * DAY],
+    [30401, HOUR, DAY, 9 * DAY, 4 * DAY],
   ],
   auction: [
     [39301, 0, 8, 0, 2],

@@ -90,7 +90,7 @@ export function groupBuyChannel() {
       linkObj: { pageId: "1303", activityApplyId: sale.activityId, goodsSkuId: sale.sku.id },
     })),
     hotGoods: running.slice(0, 2).map(groupOf),
-    startGroupGoods: [...running.slice(0, 5), ...inState(sales, "over").slice(0, 1)].map(groupOf),
+    startGroupGoods: [...running.slice(0, 5), ...inState(sales, "over")].map(groupOf),
     notStartGroupGoods: inState(sales, "coming").map(groupOf),
   };
 }

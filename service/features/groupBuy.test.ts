@@ -4,6 +4,7 @@ import { markPaid, placeOrder } from "../books/orders";
 import { groupCarOrder } from "../books/ordersDemoDrafts";
 import { billOf } from "../books/payments";
 import { moveAhead } from "../clock";
+import { groupBuyChannel } from "../content/saleChannels";
 import { answer } from "../index";
 import { state } from "../state";
 import type { Envelope } from "../types";
@@ -19,6 +20,13 @@ function group(activityApplyId: number) {
   };
   return { user, sale, bargain, order: () => placeOrder(user, groupCarOrder(sale.model.id)) };
 }
+
+it("shows a group of each status in the channel", () => {
+  const { startGroupGoods, notStartGroupGoods } = groupBuyChannel();
+  const statusesOf = (groups: { status: number }[]) => new Set(groups.map(({ status }) => status));
+  expect(statusesOf(notStartGroupGoods)).toEqual(new Set([1, 2, 3]));
+  expect(statusesOf(startGroupGoods)).toEqual(new Set([4, 5, 6, 7, 8, 9]));
+});
 
 it("counts a buyer and lets friends bargain once his deposit is paid, each of them once", async () => {
   const { sale, bargain, order } = group(20_000_100);

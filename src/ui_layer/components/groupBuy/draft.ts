@@ -1,3 +1,4 @@
+import type { LoanTerms, NewCarOrderDraft } from "@components/booking/draft";
 import type { GroupBuyCarInfo } from "@components/booking/registrant/contractPreview";
 import { type Amount, amountOf, type Id, reducedBy } from "@globals";
 import type { NewCarGroupBuyActivity } from "./activity";
@@ -37,5 +38,30 @@ export function groupDraftOf(carData: NewCarGroupBuyActivity, bargained: Amount 
     },
     deposit: depositPrice,
     payment: totalPrice && reducedBy(totalPrice, depositPrice),
+  };
+}
+
+/** A purchase on a loan, as its application has fixed it. */
+export function groupDraftOnLoan(
+  order: NewCarOrderDraft,
+  { rate, year }: LoanTerms,
+  brandId: Id | undefined,
+): GroupPurchaseDraft {
+  const { merchantId, merchantShopId, totalPrice, isGenEContract } = order;
+  const carData: NewCarGroupBuyActivity | undefined = order.carData;
+  const colors = carData?.specificationMap;
+  return {
+    ...{ carData, merchantId, merchantShopId, totalPrice, brandId, isGenEContract },
+    cityID: order.cityId,
+    isLorn: true,
+    carInfo: {
+      carName: order.name,
+      appearance: colors?.exterior_color ?? order.selectCarColor ?? "",
+      interior: colors?.interior_color ?? order.selectCarPrColor ?? "",
+    },
+    address: order.addressObj?.address?.address ?? "",
+    deposit: order.orderPrice,
+    payment: order.endPrice,
+    buyWay: `分期：首付${rate}%${year}年还清`,
   };
 }

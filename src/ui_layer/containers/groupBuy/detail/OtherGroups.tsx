@@ -5,7 +5,7 @@ import { HelperUtils } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, type SentList } from "@network/read";
+import { listOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
 
 const CARD_CLICK = 81;
@@ -22,9 +22,9 @@ interface GroupBuyGuessItem {
 /** A strip of other group buys; nothing without any. */
 export class OtherGroups extends Screen {
   private readonly others = this.loads(() =>
-    HttpClient.get<SentList<GroupBuyGuessItem>>(addressOf(ApiEndpoints.GROUPBUY_GUESS, { cityId: CITY_ID }))
-      .then(dataOf)
-      .then(listOf),
+    HttpClient.get<SentList<GroupBuyGuessItem>>(
+      addressOf(ApiEndpoints.GROUPBUY_GUESS, { cityId: CITY_ID }),
+    ).then(({ data }) => listOf(data)),
   );
 
   override componentDidMount() {

@@ -73,12 +73,8 @@ export default class GroupBuySelectCity extends Screen<GroupBuySelectCityParams,
   private touchCityItem = async (cityIndex: number) => {
     const city = this.cities[cityIndex];
     if (!city) return;
-    const { merchantId: mid = "", activitySku } = this.carData;
-    const address = addressOf(ApiEndpoints.GROUP_GET_SHOP, {
-      cityId: city.id,
-      mid,
-      brandId: activitySku?.brandId,
-    });
+    const mid = this.carData.merchantId ?? "";
+    const address = addressOf(ApiEndpoints.GROUP_GET_SHOP, { cityId: city.id, mid });
     const stores = await this.latest(
       "stores",
       askForStores(address).catch(() => undefined),

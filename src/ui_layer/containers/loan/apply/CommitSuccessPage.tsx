@@ -1,8 +1,8 @@
 import { resultPictures } from "@assets/loan/results";
+import { groupDraftOnLoan } from "@components/groupBuy/draft";
 import { ResultPage } from "@components/states/ResultPage";
 import { type Id, openScene } from "@globals";
 import { LoanApplyType } from "../LoanApplyType";
-import { groupDraftOf } from "./groupDraft";
 import type { LoanPurchase } from "./purchase";
 
 interface CommitSuccessParams extends LoanPurchase {
@@ -15,7 +15,7 @@ function settle(params: CommitSuccessParams) {
   const { orderData = {}, loanData = {}, brandId, coupons, loanApplyNum, userName, userPhone } = params;
   const applied = { loanApplyNum, userName, userPhone };
   if (loanData.applyType === LoanApplyType.GROUP_BUY)
-    openScene("GroupPurchase", { data: groupDraftOf(orderData, loanData, brandId), ...applied });
+    openScene("GroupPurchase", { data: groupDraftOnLoan(orderData, loanData, brandId), ...applied });
   else openScene("BookOrder", { orderData, loanData, brandId, availableCoupons: coupons, ...applied });
 }
 

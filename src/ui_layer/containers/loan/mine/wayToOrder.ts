@@ -2,10 +2,10 @@
 import type { NewCarCoupon } from "@app/services/coupon/couponUse";
 import { DraftType, type NewCarOrderDraft } from "@components/booking/draft";
 import { askForCoupons } from "@components/booking/fixedPrice";
+import { groupDraftOnLoan } from "@components/groupBuy/draft";
 import { amountOf, HelperUtils, openScene, reducedBy } from "@globals";
 import { type ApiEnvelope, isSuccess, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
-import { groupDraftOf } from "../apply/groupDraft";
 import { checkBooking } from "../apply/requests";
 import { LoanApplyType } from "../LoanApplyType";
 import { isBooked, isGeneric, type LoanOrder } from "./LoanOrder";
@@ -92,6 +92,6 @@ function jumpGroupPurchase(loan: LoanOrder): void {
   const activitySku = { goodsSkuId: loan.goodsSkuid, isGenEContract: loan.isGenEContract };
   const carData = { id: loan.applyId, activitySku, goodImages: [url] };
   const draft = { ...draftOf(loan, "carPrice"), carData, merchantShopId: addressId };
-  const data = groupDraftOf(draft, { rate: loan.reat, year: loan.yeas }, loan.branid);
+  const data = groupDraftOnLoan(draft, { rate: loan.reat, year: loan.yeas }, loan.branid);
   openScene("GroupPurchase", { data, loanApplyNum: loan.id });
 }
