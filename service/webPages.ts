@@ -26,7 +26,6 @@ const sameAs: Readonly<Record<string, string>> = {
   groupon_product_details: "groupon_bargain",
   grouponbargain: "groupon_bargain",
   invit: "campaign",
-  activity_main: "campaign",
 };
 
 /** A file of the service's web pages. An address that nobody has written a page for shows a plain one. */

@@ -77,7 +77,13 @@ const movers: ((order: Order) => void)[] = [];
 /** Another book moves orders on by its own clock. It is shown each one before anybody else. */
 export const movesOrders = (move: (order: Order) => void): void => void movers.push(move);
 
+const placers: (() => void)[] = [];
+
+/** Another book places orders by its own clock. It does so before any are looked at. */
+export const placesOrders = (place: () => void): void => void placers.push(place);
+
 function allOrdersOf(user: User): readonly Order[] {
+  for (const place of placers) place();
   const orders = books.get(user);
   for (const move of [...movers, catchUp]) orders.forEach(move);
   return orders;

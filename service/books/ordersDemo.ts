@@ -63,6 +63,7 @@ const TABLE = {
   refundedGroup: [500, () => groupOrder("coolant"), 30, 203],
   groupCar: [2, () => bought.groupCarOrder(30201), 100],
   wonCar: [5.8, bought.wonCarOrder, 100],
+  helpedGoods: [226, () => goodsOrder("wax", { discountAmount: 79 }), 30, 31, 200],
 } as const satisfies Record<string, Row>;
 
 export const demoOrderId = (name: keyof typeof TABLE): string =>

@@ -26,13 +26,17 @@ type Sent = Partial<OrderPayRequest>;
 type Kind = Pick<OrderDraft, "type" | "performMerchant"> & { blocks: OrderExtendInfo };
 
 /** What kind of order it is, and where it goes; or what is missing for that. */
-function kindOf(user: User, shoppingType: number, { reserveInfo, customerInfo }: Sent): Kind | string {
+function kindOf(user: User, shoppingType: number, sent: Sent): Kind | string {
   if (shoppingType !== ShoppingType.AT_STORE && shoppingType !== ShoppingType.VIRTUAL) {
     const deliveryInfo = deliveryOf(user, settlementOf(user, shoppingType));
     return deliveryInfo
       ? { type: OrderType.CAR_LIFE_ACTUAL_GOODS, blocks: { deliveryInfo } }
       : "请选择收货地址";
   }
+  return serviceKindOf(shoppingType, sent);
+}
+
+export function serviceKindOf(shoppingType: number, { reserveInfo, customerInfo }: Sent): Kind | string {
   if (!reserveInfo?.contactPhone) return "请填写联系电话";
   const { merchantId, merchantName = "", merchantMobile = "", merchantAddress = "" } = reserveInfo;
   const blocks = {

@@ -11,7 +11,7 @@ export const toRoadTripSale: NonNullable<Item["link"]> = {
   share: {
     title: "自驾好物节，装备一次配齐",
     description: "车载好物低至三十九元，门店可自提",
-    url: webAddress("/staticpage/activity_main.html"),
+    url: webAddress("/staticpage/campaign.html"),
     thumbImage: posterOf({ size: [400, 400], picture: "goods/jump-starter", tone: "peach" }),
   },
 };

@@ -1,10 +1,12 @@
 import {
   ask,
   button,
+  countdown,
   element,
   fields,
   goodsCard,
   groupGoodsOf,
+  seats,
   show,
   showRefusal,
   toOffer,
@@ -14,31 +16,8 @@ const [WAITING, FULL] = [2, 5];
 const ASK_EVERY_MS = 3000;
 
 let token = window.APP_PARAMS?.token ?? fields.token;
-let endsAt = 0;
 let shown;
-const clock = element("b");
-
-function tick() {
-  const left = Math.max(0, Math.floor((endsAt - Date.now()) / 1000));
-  const figures = [Math.floor(left / 3600), Math.floor(left / 60) % 60, left % 60];
-  clock.textContent = figures.map((figure) => String(figure).padStart(2, "0")).join(":");
-}
-
-const seats = ({ members, groupNumber }) =>
-  element(
-    "ul",
-    { className: "seats" },
-    ...Array.from({ length: groupNumber }, (_, place) => {
-      const { name, picture } = members[place] ?? {};
-      return element(
-        "li",
-        {},
-        name ? element("img", { src: picture, alt: "" }) : element("i", {}, "?"),
-        place === 0 && element("mark", {}, "团长"),
-        element("span", {}, name ?? "虚位以待"),
-      );
-    }),
-  );
+const { clock, countDown } = countdown();
 
 /** The checkout in the form for web pages. */
 function joining({ sku, activityApplyId, activityId, goodsSpuId }) {
@@ -73,8 +52,7 @@ async function load() {
   if (askedAs !== token) return;
   if (!answer.data) return shown ?? showRefusal(answer);
   const { groupEndTime, ...group } = answer.data;
-  endsAt = Date.now() + groupEndTime;
-  tick();
+  countDown(groupEndTime);
   // Drawn anew without need, the button would slip from under a finger.
   const picture = JSON.stringify([group, token]);
   if (picture === shown) return;
@@ -90,7 +68,7 @@ async function load() {
         element("p", { className: "paid" }, "支付成功，邀请好友成团更快"),
       element("h2", {}, title),
       element("p", { className: "about" }, ...line),
-      seats(group),
+      seats(group.members, group.groupNumber, "团长"),
       action,
     ),
     element("p", { className: "about steps" }, "付款开团或参团 › 邀请好友 › 人满发货，不满退款"),
@@ -105,6 +83,5 @@ window.addEventListener("message", ({ data }) => {
   load();
 });
 
-setInterval(tick, 1000);
 setInterval(load, ASK_EVERY_MS);
 load();

@@ -9,6 +9,8 @@ export interface SpecValue {
 
 export interface GoodsImage {
   url?: string;
+  /** Where a tap on it leads, in the help campaign. A bare id leads nowhere. */
+  entityId?: unknown;
 }
 
 /** One buyable variant of the goods. */
@@ -25,6 +27,8 @@ export interface GoodsSku {
   saleCount?: number;
   /** Missing or 0: sold out. */
   stock?: number;
+  /** What the help campaign has left of it. */
+  remainCount?: number;
   /** Shown in place of the goods' pictures. */
   imageList?: GoodsImage[];
   priceMap?: { carLivingEntityMerchantPrice?: number };

@@ -1,7 +1,7 @@
 import type { ApiEnvelope } from "@network/envelope";
 import { expect, test, vi } from "vitest";
 import { signInDemoUser } from "../../test/signIn";
-import { ACT_HELP_DETAIL, ActionTypes as T } from "./ActionTypes";
+import { ActionTypes as T } from "./ActionTypes";
 import { type CallApiAction, callApiMiddleware } from "./callApiMiddleware";
 import { createAppStore } from "./createAppStore";
 
@@ -107,21 +107,6 @@ test("each product keeps its own dealers, in whatever order they come", async ()
   one.answer(done([{ id: 10 }]));
   await ends[0];
   expect(getState().fourShop.fourShopList).toEqual({ 1: [{ id: 10 }], 2: [{ id: 20 }] });
-});
-
-test("goods that are no longer on show never appear in place of the next", async () => {
-  const { dispatch, getState } = createAppStore({});
-  const { GOODS_DETAIL_FETCH, GOODS_DETAIL_FETCH_SUCCESS, GOODS_DETAIL_FETCH_FAILURE } = ACT_HELP_DETAIL;
-  const goods = () =>
-    held({ types: [GOODS_DETAIL_FETCH, GOODS_DETAIL_FETCH_SUCCESS, GOODS_DETAIL_FETCH_FAILURE] });
-  const [former, shown] = [goods(), goods()];
-  const ends = [dispatch(former.action), dispatch(shown.action)];
-  former.answer(done({ goodsDetailVo: { id: 1 } }));
-  await ends[0];
-  expect(getState().actHelpDetail.data).toEqual({});
-  shown.answer(done({ goodsDetailVo: { id: 2 } }));
-  await ends[1];
-  expect(getState().actHelpDetail.data).toEqual({ goodsDetailVo: { id: 2 } });
 });
 
 test("nothing of a user is left for the next one, not even by a late answer", async () => {

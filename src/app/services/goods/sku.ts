@@ -81,5 +81,5 @@ export const canBeChosen = (value: SpecValue, choice: SpecChoice, skus: readonly
       skus.some((sku) => holds(sku, value) && holds(sku, chosen)),
   );
 
-const holds = (sku: GoodsSku, { attributeId, id }: SpecValue) =>
+export const holds = (sku: GoodsSku, { attributeId, id }: SpecValue) =>
   sameId(sku.specificationMap?.[attributeId]?.id, id);

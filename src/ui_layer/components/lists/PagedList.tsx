@@ -131,6 +131,14 @@ export class PagedList<T extends object, D extends object = object> extends Scre
     this.setState({ ...NOTHING, failed: new LoadFailure(why) });
   };
 
+  get isBare(): boolean {
+    return this.state.rows.length === 0;
+  }
+
+  get isAsking(): boolean {
+    return this.question !== undefined;
+  }
+
   /** Asks for the first page again. What is shown stays until the answer is there. */
   reload = (): void => void this.ask(1);
 

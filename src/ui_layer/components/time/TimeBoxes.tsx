@@ -10,8 +10,8 @@ export interface TimeBoxesProps {
   left?: CountdownParts;
   /** The largest unit. Its box takes in what lies above it: a day and an hour are 25 hours. */
   from?: "days" | "hours" | "minutes";
-  /** Colons between the boxes, or "天", "时", "分", "秒" after them. */
-  marks?: "colons" | "words";
+  /** Colons between the boxes, or "天", "时", "分", "秒" after them; as on a clock, "天" and then colons. */
+  marks?: "colons" | "words" | "clock";
   boxStyle?: Style;
   markStyle?: Style;
 }
@@ -33,7 +33,9 @@ export function TimeBoxes({ left = NONE, from = "hours", marks = "colons", ...ow
     <Box style={look.row}>
       {figures.map((figure, place) => (
         <Fragment key={words[place]}>
-          {marks === "colons" && place > 0 && <Text style={mark}>:</Text>}
+          {marks !== "words" && place > 0 && (
+            <Text style={mark}>{marks === "clock" && words[place] === "时" ? "天" : ":"}</Text>
+          )}
           <Text style={[look.box, own.boxStyle]}>{String(figure).padStart(2, "0")}</Text>
           {marks === "words" && <Text style={mark}>{words[place]}</Text>}
         </Fragment>

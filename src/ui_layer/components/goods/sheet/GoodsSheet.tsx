@@ -11,6 +11,8 @@ import type { ReactNode, Ref } from "react";
 interface GoodsSheetProps {
   picture: string;
   price: Amount;
+  /** Struck through beside it. */
+  formerPrice?: Amount;
   /** The chosen values, as text. */
   chosen: string;
   foot: ReactNode;
@@ -19,12 +21,16 @@ interface GoodsSheetProps {
 }
 
 /** The frame of every sheet in which goods are picked: what is chosen, at which price. */
-export function GoodsSheet({ picture, price, chosen, foot, sheetRef, children }: GoodsSheetProps) {
+export function GoodsSheet(props: GoodsSheetProps) {
+  const { picture, price, formerPrice, chosen, foot, sheetRef, children } = props;
   const head = (
     <Box style={look.head}>
       <Thumbnail source={{ uri: picture }} imgType="i400" style={look.picture} />
       <Box role="status" style={look.words}>
-        <PriceText yuan={price} p={66} w="b" small />
+        <Box style={look.prices}>
+          <PriceText yuan={price} p={66} w="b" small />
+          {formerPrice !== undefined && <PriceText yuan={formerPrice} p={40} line />}
+        </Box>
         <Text lines={2} style={look.chosen}>
           已选: {chosen}
         </Text>
@@ -38,9 +44,9 @@ export function GoodsSheet({ picture, price, chosen, foot, sheetRef, children }:
   );
 }
 
-export const QuantityRow = (stepper: QuantityStepperProps) => (
+export const QuantityRow = ({ label = "数量", ...stepper }: QuantityStepperProps & { label?: string }) => (
   <Box style={look.quantity}>
-    <Text style={look.name}>数量</Text>
+    <Text style={look.name}>{label}</Text>
     <QuantityStepper {...stepper} />
   </Box>
 );
@@ -50,6 +56,7 @@ const look = styles({
   head: { padding: space.edge, paddingRight: 0, flexDirection: "row", gap: scale(36) },
   picture: { width: scale(280), height: scale(280), borderRadius: 6 },
   words: { flex: 1, alignItems: "flex-start", justifyContent: "flex-end", gap: space.tight },
+  prices: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: space.near },
   chosen: { fontSize: f44, color: ink.second },
   quantity: {
     padding: `16px ${space.edge}px 36px`,

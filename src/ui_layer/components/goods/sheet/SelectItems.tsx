@@ -13,13 +13,16 @@ export interface SelectItemsProps {
   skuAttr: SpecChoice;
   /** Hears the choice after each tap. A tap on a chosen value takes it back. */
   setAttr: (choice: SpecChoice, isComplete: boolean) => void;
+  /** Values that it refuses are greyed, whatever is chosen. */
+  offers?: (value: SpecValue) => boolean;
 }
 
 /** The values of each spec, to choose from. What no SKU pairs with the choice is greyed. */
-export function SelectItems({ goodsData: { specs, goodsSku = [] }, skuAttr, setAttr }: SelectItemsProps) {
+export function SelectItems({ goodsData, skuAttr, setAttr, offers = () => true }: SelectItemsProps) {
+  const { specs, goodsSku = [] } = goodsData;
   const renderButton = (value: SpecValue) => {
     const chosen = sameId(skuAttr[value.attributeId]?.id, value.id);
-    const enabled = canBeChosen(value, skuAttr, goodsSku);
+    const enabled = offers(value) && canBeChosen(value, skuAttr, goodsSku);
     const toggle = () => {
       const choice = { ...skuAttr, [value.attributeId]: chosen ? null : value };
       setAttr(choice, isComplete(choice));

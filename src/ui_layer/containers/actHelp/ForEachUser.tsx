@@ -1,0 +1,15 @@
+import { Screen } from "@platform/Screen";
+import { Fragment, type ReactNode } from "react";
+
+/** What stands in here starts anew when the user changes, and answers on their way to it are lost. */
+export class ForEachUser extends Screen<{ children: ReactNode }, { turn: number }> {
+  override state = { turn: 0 };
+
+  override componentDidMount() {
+    this.listen("userChanged", () => this.setState(({ turn }) => ({ turn: turn + 1 })));
+  }
+
+  override render() {
+    return <Fragment key={this.state.turn}>{this.props.children}</Fragment>;
+  }
+}

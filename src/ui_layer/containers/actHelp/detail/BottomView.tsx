@@ -1,0 +1,82 @@
+import { ChatService } from "@app/services/ChatService";
+import { icons } from "@assets/icons";
+import { DetailFootBar, type FootButton, FootIcon } from "@components/detail/DetailFootBar";
+import { amountOf, ground, ink, stroke } from "@globals";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import type { GoodsSku } from "@store/GoodsDetail";
+import { SecondTimer } from "../SecondTimer";
+import { type HelpActivityInfo, onRed } from "./GoodsInfoView";
+import {
+  BOTTOM_BAR_ACTION_TYPE as ACTION,
+  type BottomAction,
+  BOTTOM_BAR_ACTIVITY_STATUS as STATUS,
+} from "./HelpDetailConstants";
+
+interface BottomViewProps {
+  /** The campaign has pieces of the SKU left. */
+  isSale: boolean;
+  goodsSku: GoodsSku;
+  actInfo: HelpActivityInfo;
+  bottomAction: (action: BottomAction) => void;
+}
+
+function statusButtonOf({
+  isSale,
+  goodsSku,
+  actInfo,
+  bottomAction,
+}: BottomViewProps): FootButton | undefined {
+  if (Object.keys(actInfo).length === 0) return undefined;
+  const idle = { disabled: true, onPress() {} };
+  switch (isSale ? actInfo.status : STATUS.SOLD_OUT) {
+    case STATUS.NO_MONEY_GET:
+      return {
+        text: `${amountOf(goodsSku.salePrice) ?? 0}元领`,
+        onPress: () => bottomAction(ACTION.NO_MONEY_GET),
+      };
+    case STATUS.NOT_START: {
+      const text = <UntilStart timeLeft={actInfo.timeLeft} onEnd={() => bottomAction(ACTION.TIMER_OVER)} />;
+      return { ...idle, text, style: look.coming };
+    }
+    case STATUS.ACT_DID_END:
+      return { ...idle, text: "活动已结束" };
+    case STATUS.SOLD_OUT:
+      return { text: "已抢光", style: look.soldOut, onPress: () => bottomAction(ACTION.GOODS_SOLD_OUT) };
+    default:
+      return undefined;
+  }
+}
+
+const UntilStart = ({ timeLeft, onEnd }: { timeLeft: number | undefined; onEnd: () => void }) => (
+  <Box style={look.untilStart}>
+    <Text style={onRed.markStyle}>距开始</Text>
+    <SecondTimer {...onRed} remainingTime={timeLeft} timeOverCallBack={onEnd} />
+  </Box>
+);
+
+/** Customer service, the plain purchase, and what the campaign offers now. */
+export function BottomView(props: BottomViewProps) {
+  const { goodsSku, actInfo, bottomAction } = props;
+  const chat = () => {
+    ChatService.openChatWithGoodId(goodsSku.goodsId, goodsSku.merchantId, "help", actInfo.finalAmount);
+    bottomAction(ACTION.CONTACT_US);
+  };
+  const buy = { text: "直接购买", onPress: () => bottomAction(ACTION.BUY_NOW) };
+  const status = statusButtonOf(props);
+  return (
+    <DetailFootBar second={status && buy} main={status ?? buy}>
+      <Box style={look.service}>
+        <FootIcon icon={icons.chat} caption="联系客服" onPress={chat} />
+      </Box>
+    </DetailFootBar>
+  );
+}
+
+const look = styles({
+  service: { flex: 1 },
+  coming: { minWidth: 120, background: ground.red },
+  untilStart: { alignItems: "center", gap: 2 },
+  soldOut: { color: ink.second, background: stroke.divider },
+});
