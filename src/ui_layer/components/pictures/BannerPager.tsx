@@ -29,7 +29,7 @@ export function BannerPager(props: BannerPagerProps) {
       autoPlay={imgSet !== undefined}
       dots={imgSet ? true : renderPageIndicator}
       page={(address, index) => (
-        <Touch onPress={onPress && (() => onPress(index))}>
+        <Touch label={`第${index + 1}张图片`} onPress={onPress && (() => onPress(index))}>
           <Picture source={address} style={pageStyle} />
         </Touch>
       )}

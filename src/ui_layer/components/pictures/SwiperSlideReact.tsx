@@ -34,7 +34,11 @@ export function SwiperSlideReact(props: SwiperSlideReactProps) {
         autoPlay={autoPlay}
         dots={imgSet ? true : roundDots}
         page={(address, index) => (
-          <Touch style={look.page} onPress={onPress && (() => onPress(`swiper${index}`))}>
+          <Touch
+            style={look.page}
+            label={`第${index + 1}张图片`}
+            onPress={onPress && (() => onPress(`swiper${index}`))}
+          >
             {address === undefined ? (
               <Picture source={widgetPictures.logoWide} fit="contain" style={[pageStyle, look.logo]} />
             ) : (
