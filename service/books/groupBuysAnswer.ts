@@ -15,6 +15,7 @@ const secondsUntil = (moment: number): number => Math.max(0, Math.ceil((moment -
 
 function salesMessageOf(sale: Sale): string {
   const cuts = cutsOf(sale).length;
+  if (sale.state === "over") return `本团已结束，${cuts}位好友共砍掉${bargainedOff(sale)}元`;
   const invitation = `付定金参团，邀请好友砍价，最高可减${mostOff(sale)}元`;
   return cuts > 0 ? `已有${cuts}位好友砍掉${bargainedOff(sale)}元！${invitation}` : invitation;
 }

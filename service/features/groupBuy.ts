@@ -36,11 +36,12 @@ const inGroup =
     return sale ? handler(sale, call) : NO_GROUP;
   };
 
+/** The running groups that the channel has no room for. */
 const guess = () =>
   ok(
     salesOf("group")
       .filter(({ state }) => state === "running")
-      .slice(2)
+      .slice(5)
       .map((sale) => ({
         name: sale.model.name,
         price: priceText(sale.price - bargainedOff(sale)),

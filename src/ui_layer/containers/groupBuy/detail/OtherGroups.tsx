@@ -24,7 +24,7 @@ export class OtherGroups extends Screen {
   private readonly others = this.loads(() =>
     HttpClient.get<SentList<GroupBuyGuessItem>>(
       addressOf(ApiEndpoints.GROUPBUY_GUESS, { cityId: CITY_ID }),
-    ).then(({ data }) => listOf(data)),
+    ).then(({ data }) => (Array.isArray(data) ? listOf<GroupBuyGuessItem>(data) : [])),
   );
 
   override componentDidMount() {
