@@ -1,4 +1,4 @@
-import { HelperUtils, openScene } from "@globals";
+import { HelperUtils, openScene, type SceneKey } from "@globals";
 import { enterLiveRoom } from "../live/enterLiveRoom";
 import { openAddress } from "../openAddress";
 import type { JumpRecord } from "./JumpRecord";
@@ -32,7 +32,7 @@ export const actions: Readonly<Record<string, Step>> = {
 };
 
 /** Page ids, compared as text: a scene's key, or a step of its own. */
-export const pages: Readonly<Record<string, string | Step>> = {
+export const pages: Readonly<Record<string, SceneKey | Step>> = {
   "0000": openOutsideApp,
   "0301": "HomePage",
   "0303": () => showMainTab(MainTab.newCar),
