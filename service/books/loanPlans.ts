@@ -27,7 +27,7 @@ export interface FinanceCompany {
 
 /** Cheapest first. Nobody lends for five years at the lowest down payment. */
 const TABLE = [
-  [7, "明川汽车金融", "厂商贴息贷", "discount-check", "red", 0.03, 50, 2, "厂商贴息，利息最低"],
+  [7, "明川汽车金融", "厂商贴息贷", "rosette-discount-check", "red", 0.03, 50, 2, "厂商贴息，利息最低"],
   [9, "云岭银行", "轻松车贷", "building-bank", "blue", 0.045, 30, 3, "银行直贷，无手续费"],
   [8, "惠泽银行", "安心长贷", "shield-check", "green", 0.048, 30, 5, "最长可分60期"],
   [10, "恒舟金融", "低首付贷", "sailboat", "night", 0.054, 20, 4, "首付低至两成"],

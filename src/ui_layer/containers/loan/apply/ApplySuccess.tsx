@@ -1,6 +1,7 @@
 import { resultPictures } from "@assets/loan/results";
 import { ResultPage } from "@components/states/ResultPage";
 import { givenId, type Id, openScene } from "@globals";
+import { router } from "@platform/router/Router";
 import { Screen } from "@platform/Screen";
 import { checkBooking } from "./requests";
 
@@ -13,10 +14,11 @@ export default class ApplySuccess extends Screen<{ applyId: Id }> {
 
   override componentDidMount() {
     this.forUser(this.bookable);
+    // Back from the booking, the car may be his already.
+    this.until(router.watch(() => this.bookable.data && this.context?.isShown() && this.bookable.load()));
   }
 
-  private book = () =>
-    openScene("BookOrderForLoan", { applyId: this.applyId, onRouterBackAction: this.bookable.load });
+  private book = () => openScene("BookOrderForLoan", { applyId: this.applyId });
 
   override render() {
     const bookable = this.bookable.data;
