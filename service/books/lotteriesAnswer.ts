@@ -73,7 +73,7 @@ const summaryOf = ({ sale, shares, held, secondsLeft }: Stage) => ({
 
 export function detailOf(stage: Stage) {
   const { sale, status, shares, sold, isWon, winner } = stage;
-  const prize = isWon && { win: 1, lotteryOrderId: winner?.purchase.id, isClaimed: isClaimed(stage) };
+  const prize = isWon && { win: 1, lotteryOrderId: winner?.purchase.id };
   return {
     ...summaryOf(stage),
     name: sale.model.carSerialName,

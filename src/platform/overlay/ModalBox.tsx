@@ -3,12 +3,14 @@ import { createPortal } from "react-dom";
 import { catchBack } from "../backKey";
 import { clock } from "../clock";
 import { beginInteraction } from "../interactions";
+import { type KeyboardSpace, NO_KEYBOARD, onKeyboard } from "../keyboard";
 import { SceneContext } from "../router/SceneContext";
-import type { Stop } from "../stop";
+import { type Stop, stopAll } from "../stop";
 import { draw, type Style } from "../view/styles";
 import { Touch } from "../view/Touch";
 
 export interface ModalBoxProps {
+  /** At the bottom it stands on the soft keyboard. */
   place?: "center" | "bottom" | "top";
   /** Colour of the layer behind the box. */
   backdrop?: string;
@@ -30,17 +32,20 @@ export interface ModalBoxProps {
 const CLOSE_MS = 200;
 const SWIPE = 80;
 
-type Phase = "closed" | "open" | "closing";
+interface State {
+  phase: "closed" | "open" | "closing";
+  keyboardSpace: KeyboardSpace;
+}
 
 /**
  * A box over the screen that holds it, opened and closed through a reference. It lives in its
  * screen's own layer: a scene opened from it covers it, and it is there again on the way back.
  */
-export class ModalBox extends Component<ModalBoxProps, { phase: Phase }> {
+export class ModalBox extends Component<ModalBoxProps, State> {
   static override contextType = SceneContext;
   declare context: React.ContextType<typeof SceneContext>;
 
-  override state: { phase: Phase } = { phase: "closed" };
+  override state: State = { phase: "closed", keyboardSpace: NO_KEYBOARD };
   private stopCatching: Stop | undefined;
   private timer: Stop | undefined;
   private from = 0;
@@ -52,7 +57,7 @@ export class ModalBox extends Component<ModalBoxProps, { phase: Phase }> {
   open = (): void => {
     if (this.stopCatching) return;
     this.timer?.();
-    this.stopCatching = catchBack(this.catchBack);
+    this.stopCatching = stopAll(catchBack(this.catchBack), onKeyboard(this.makeRoom));
     this.setState({ phase: "open" }, this.props.onOpened);
   };
 
@@ -85,13 +90,17 @@ export class ModalBox extends Component<ModalBoxProps, { phase: Phase }> {
     return true;
   };
 
+  private makeRoom = (keyboardSpace: KeyboardSpace) => {
+    if (this.props.place === "bottom") this.setState({ keyboardSpace });
+  };
+
   private swipeEnd = (to: number) => {
     const away = this.props.place === "top" ? this.from - to : to - this.from;
     if (this.props.swipeCloses && away > SWIPE) this.close();
   };
 
   override render() {
-    const { phase } = this.state;
+    const { phase, keyboardSpace } = this.state;
     if (phase === "closed") return null;
     const {
       place = "center",
@@ -102,8 +111,9 @@ export class ModalBox extends Component<ModalBoxProps, { phase: Phase }> {
       children,
     } = this.props;
     const motion = `${phase === "closing" ? " closing" : ""}${animated ? "" : " still"}`;
+    const room = { paddingTop: keyboardSpace.top, paddingBottom: keyboardSpace.bottom };
     const box = (
-      <div className={`over${motion}`} role="dialog" aria-modal="true">
+      <div className={`over${motion}`} style={room} role="dialog" aria-modal="true">
         <div className="backdrop" style={{ background: backdrop }}>
           <Touch
             style={BACKDROP}

@@ -1,5 +1,5 @@
 import { createRef } from "react";
-import { afterEach, expect, it, vi } from "vitest";
+import { afterEach, expect, it, onTestFinished, vi } from "vitest";
 import { draw, settle } from "../../../test/draw";
 import { pressBack } from "../backKey";
 import { afterInteractions } from "../interactions";
@@ -22,6 +22,31 @@ it("keeps the second tap of a hasty finger off an alert that is just up, and off
   expect([screen.text(), screen.place.querySelector(".over")]).toEqual(["", expect.anything()]);
   await settle(() => vi.runAllTimers());
   expect(screen.place.querySelector(".over")).toBeNull();
+});
+
+it.each([
+  ["the keyboard's height", { height: 500 }, "0px", "300px"],
+  ["what the phone has pushed out", { height: 500, offsetTop: 120 }, "120px", "180px"],
+  ["nothing on an enlarged page", { height: 400, scale: 2 }, "0px", "0px"],
+])("leaves around a box at the bottom %s", async (_, shrunk, top, bottom) => {
+  const whole = { height: 800, offsetTop: 0, scale: 1 };
+  const seen = Object.assign(new EventTarget(), whole);
+  vi.stubGlobal("visualViewport", seen);
+  const height = vi.spyOn(document.documentElement, "clientHeight", "get").mockReturnValue(800);
+  onTestFinished(() => {
+    vi.unstubAllGlobals();
+    height.mockRestore();
+  });
+  const box = createRef<ModalBox>();
+  const { place } = await draw(<ModalBox ref={box} place="bottom" />);
+  await settle(() => box.current?.open());
+  const roomAfter = async (change: object) => {
+    await settle(() => Object.assign(seen, change).dispatchEvent(new Event("resize")));
+    const style = place.querySelector<HTMLElement>(".over")?.style;
+    return [style?.paddingTop, style?.paddingBottom];
+  };
+  expect(await roomAfter(shrunk)).toEqual([top, bottom]);
+  expect(await roomAfter(whole)).toEqual(["0px", "0px"]);
 });
 
 it("shows several alerts one after the other, and runs the button that was tapped", async () => {

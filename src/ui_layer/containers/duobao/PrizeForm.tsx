@@ -10,7 +10,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { createRef } from "react";
 import { claimPrize, type Receiver } from "./lotteryApi";
-import { lotteryText } from "./parts";
+import { BACKDROP, lotteryText } from "./parts";
 
 interface Manner {
   button: string;
@@ -106,6 +106,7 @@ export class PrizeForm extends Screen<PrizeFormProps> {
     return (
       <BottomSheet
         ref={this.sheet}
+        backdrop={BACKDROP}
         title={
           <Text style={[lotteryText.plain, look.plea]}>请填写您的联系方式，以便工作人员联系您领取奖品。</Text>
         }

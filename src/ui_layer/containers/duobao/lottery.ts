@@ -29,7 +29,7 @@ export interface LotteryStage extends StageSummary {
   cardinalNumber?: number;
   /** The most shares that one account may hold; without it there is no limit. */
   upperLimit?: number | null;
-  lotteryInfo?: (LotteryDraw & { win?: number; lotteryOrderId?: Id; isClaimed?: boolean }) | null;
+  lotteryInfo?: (LotteryDraw & { win?: number; lotteryOrderId?: Id }) | null;
 }
 
 export interface LotteryRecord extends StageSummary {
@@ -58,6 +58,14 @@ export interface LotteryParticipation {
 export interface LotteryNumber {
   lotteryNumber?: Id;
   isWon?: boolean;
+}
+
+export const isWon = ({ lotteryInfo }: LotteryRecord): boolean => Number(lotteryInfo?.win) === 1;
+
+/** Undefined where the record doesn't say. */
+export function isClaimed({ lotteryInfo }: LotteryRecord): boolean | undefined {
+  const status = lotteryInfo?.status ?? undefined;
+  return status === undefined ? undefined : Number(status) !== 0;
 }
 
 export function picturesOf({ activityExtraInfo }: StageSummary): string[] {

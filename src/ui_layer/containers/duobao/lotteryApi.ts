@@ -8,7 +8,14 @@ import { dataOf, listOf, recordOf, type SentList } from "@network/read";
 import { clock } from "@platform/clock";
 import { events } from "@platform/events";
 import { LoadFailure } from "@platform/Load";
-import type { Arrived, LotteryNumber, LotteryParticipation, LotteryRecord, LotteryStage } from "./lottery";
+import {
+  type Arrived,
+  isClaimed,
+  type LotteryNumber,
+  type LotteryParticipation,
+  type LotteryRecord,
+  type LotteryStage,
+} from "./lottery";
 
 const pageSize = 20;
 
@@ -59,6 +66,12 @@ export async function getRecords(pageNo: number): Promise<Arrived<LotteryRecord>
   const query = { pageNo, pageSize, searchType: false };
   const answer = await HttpClient.get<SentList<LotteryRecord>>(ApiEndpoints.DUO_BAO_MY_RECORDS, query);
   return listOf(dataOf(answer)).map(arrived);
+}
+
+/** A stage doesn't tell it; the user's newest records do. In doubt the prize is still to be had. */
+export async function isPrizeClaimed({ stageId }: LotteryStage): Promise<boolean> {
+  const records = await getRecords(1).catch(() => []);
+  return records.some((record) => String(record.stageId) === String(stageId) && isClaimed(record));
 }
 
 export const getBalance = () => HttpClient.get<number | string | null>(ApiEndpoints.GET_YJCOIN_TOTAL);

@@ -53,6 +53,8 @@ export const lotteryText = styles({
 /** The ground of what a stage is played for: its countdown and its lucky number. */
 export const FESTIVE = `linear-gradient(100deg, ${ground.red}, #b3121f)`;
 
+export const BACKDROP = "rgba(0,0,0,.4)";
+
 const look = styles({
   red: { color: ink.red },
   value: { color: ink.main },

@@ -10,7 +10,7 @@ import { Text } from "@platform/view/Text";
 import { createRef } from "react";
 import type { LotteryStage } from "../lottery";
 import { buyShares, getBalance } from "../lotteryApi";
-import { lotteryText, Red } from "../parts";
+import { BACKDROP, lotteryText, Red } from "../parts";
 import { CountPicker } from "./CountPicker";
 import { costOf, maximumOf, objectionTo } from "./shareCount";
 
@@ -134,7 +134,7 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
     );
     const foot = <MainButton pinned text="立即参与" onPress={this.checkYJCoinAndConfirm} />;
     return (
-      <BottomSheet ref={this.panel} title={title} foot={foot}>
+      <BottomSheet ref={this.panel} backdrop={BACKDROP} title={title} foot={foot}>
         <CountPicker stage={stage} count={this.state.count} onCount={this.setCount} />
       </BottomSheet>
     );
@@ -148,7 +148,7 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
       <MainButton pinned text="充值vu币" onPress={this.recharge} />
     );
     return (
-      <BottomSheet ref={this.sheet} title="结算" foot={foot} onClosed={this.backToPanel}>
+      <BottomSheet ref={this.sheet} backdrop={BACKDROP} title="结算" foot={foot} onClosed={this.backToPanel}>
         <InfoRow title="vu币余额">
           {this.isCovered ? <Coins figure={bill.balance} /> : <Coins figure="余额不足" unit="" />}
         </InfoRow>

@@ -10,10 +10,10 @@ import { Heading } from "@platform/view/Heading";
 import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
-import type { Arrived, LotteryRecord } from "../lottery";
+import { type Arrived, isClaimed, isWon, type LotteryRecord } from "../lottery";
 import { getRecords } from "../lotteryApi";
 import { PrizeForm } from "../PrizeForm";
-import { isClaimed, isWon, RECORD_VIEWS, RecordCard, Won } from "./recordViews";
+import { RECORD_VIEWS, RecordCard, Won } from "./recordViews";
 
 type Row = Arrived<LotteryRecord>;
 

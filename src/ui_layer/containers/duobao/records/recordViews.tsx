@@ -8,7 +8,7 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
 import { LotteryDrawCountdown } from "../LotteryDrawCountdown";
-import { type Arrived, type LotteryRecord, picturesOf } from "../lottery";
+import { type Arrived, isClaimed, isWon, type LotteryRecord, picturesOf } from "../lottery";
 import { CarLines, Ends, Fact, lotteryText, Red } from "../parts";
 
 export interface RecordProps {
@@ -16,14 +16,6 @@ export interface RecordProps {
   onClaim: () => void;
   /** The countdown to its draw has ended. */
   onDue: () => void;
-}
-
-export const isWon = ({ lotteryInfo }: LotteryRecord): boolean => Number(lotteryInfo?.win) === 1;
-
-/** Undefined where the record doesn't say. */
-export function isClaimed({ lotteryInfo }: LotteryRecord): boolean | undefined {
-  const status = lotteryInfo?.status ?? undefined;
-  return status === undefined ? undefined : Number(status) !== 0;
 }
 
 interface RecordCardProps {

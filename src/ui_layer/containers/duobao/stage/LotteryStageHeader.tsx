@@ -8,6 +8,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { createRef } from "react";
 import { type Arrived, type LotteryStage, picturesOf } from "../lottery";
+import { isPrizeClaimed } from "../lotteryApi";
 import { PrizeForm } from "../PrizeForm";
 import { lotteryText } from "../parts";
 import { ActionRow } from "./ActionRow";
@@ -31,6 +32,21 @@ const DRAW_MS = 1000;
 export class LotteryStageHeader extends Screen<LotteryStageHeaderProps, State> {
   override state: State = { isZeroSec: false, hasSubmitInfo: false };
   private readonly prizeForm = createRef<PrizeForm>();
+
+  override componentDidMount() {
+    this.lookUpClaim();
+  }
+
+  override componentDidUpdate({ carData }: LotteryStageHeaderProps) {
+    if (!carData.lotteryInfo?.win) this.lookUpClaim();
+  }
+
+  /** Only the records say whether the prize was claimed; the channel and links don't know. */
+  private async lookUpClaim(): Promise<void> {
+    const { carData, isInfoSumbitted } = this.props;
+    if (!carData.lotteryInfo?.win || isInfoSumbitted !== undefined) return;
+    if (await this.answer(isPrizeClaimed(carData))) this.setState({ hasSubmitInfo: true });
+  }
 
   private awaitDraw = () => {
     this.setState({ isZeroSec: true });
@@ -64,7 +80,6 @@ export class LotteryStageHeader extends Screen<LotteryStageHeaderProps, State> {
 
   override render() {
     const { carData, isInfoSumbitted } = this.props;
-    const { isClaimed, lotteryOrderId } = carData.lotteryInfo ?? {};
     return (
       <Box>
         <Box style={look.pictures}>
@@ -82,8 +97,8 @@ export class LotteryStageHeader extends Screen<LotteryStageHeaderProps, State> {
           {this.renderStatus()}
           <ActionRow
             carData={carData}
-            submitted={Number(isInfoSumbitted) === 1 || this.state.hasSubmitInfo || isClaimed === true}
-            onClaim={() => this.prizeForm.current?.open(lotteryOrderId)}
+            submitted={Number(isInfoSumbitted) === 1 || this.state.hasSubmitInfo}
+            onClaim={() => this.prizeForm.current?.open(carData.lotteryInfo?.lotteryOrderId)}
           />
         </Box>
         <Box style={look.band} />
