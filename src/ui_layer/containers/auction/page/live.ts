@@ -19,7 +19,7 @@ const dataIfAny = <T>(answer: ApiEnvelope<T>): T | undefined => (isSuccess(answe
 const ask = <T>(address: string) => HttpClient.get<T | null>(address).then(dataIfAny);
 
 export const askForDescription = (productId: Id | undefined) =>
-  ask<string>(addressOf(ApiEndpoints.PRODUCT_DESC, { productId })).then(givenText);
+  ask<string>(addressOf(ApiEndpoints.PRODUCT_DESC, { productId: productId ?? "" })).then(givenText);
 
 export const askForHighestPrice = (itemId: Id) =>
   ask<number>(addressOf(ApiEndpoints.HIGHEST_PRICE, { itemId })).then(amountOf);

@@ -71,7 +71,7 @@ export async function askForLot(activityId: Id): Promise<Lot> {
   const detail = dataOf(await HttpClient.get<AuctionDetail | null>(address));
   const asOf = clock.now();
   const item = detail?.auctionItem;
-  if (!detail || !isRecord(item)) throw new LoadFailure("网络异常");
+  if (!detail || !isRecord(item) || !givenId(item.id)) throw new LoadFailure("网络异常");
 
   const isSold = detail.status === AuctionStatus.Finished;
   const [deposit, outcome] = await Promise.all([

@@ -68,7 +68,7 @@ export default class SubmitOrder extends Screen<PickUpParams, State> {
   }
 
   private dealProvinceAndAddress(provinces: PickupProvince[]): void {
-    this.setState({ cityId: defaultPlace(provinces, NO_CITY)?.currentCityId });
+    this.setState({ cityId: defaultPlace(provinces, NO_CITY)?.currentCityId || undefined });
     this.stores.current?.resetProvinceAndCityData(provinces);
   }
 
