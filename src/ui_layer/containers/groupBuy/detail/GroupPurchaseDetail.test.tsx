@@ -1,5 +1,6 @@
 import type { NewCarGroupBuyActivity } from "@components/groupBuy/activity";
 import { SessionStore } from "@network/SessionStore";
+import { events } from "@platform/events";
 import { standIn } from "@platform/native/registry";
 import { router } from "@platform/router/Router";
 import { expect, it, vi } from "vitest";
@@ -56,6 +57,15 @@ it.each<[NewCarGroupBuyActivity, string[]]>([
   const { place } = await open({ ...figures, salesMsgApp });
   const message = [...place.querySelectorAll("*")].findLast(({ textContent }) => textContent === salesMsgApp);
   expect([...(message?.children ?? [salesMsgApp])].map((one) => Object(one).textContent)).toEqual(marked);
+});
+
+it("counts the buyer as soon as his deposit is paid", async () => {
+  const { shows } = await open();
+  straighten();
+  bend({ path, data: { ...RUNNING, remainNumber: 1 } });
+  const order = { targetId: 1, fee: 50, type: 3 };
+  await settle(() => events.emit("YJ_ORDER_CONFIRM_CONPLETE", { order, payStatus: true }));
+  await shows("还差1人");
 });
 
 it("takes the bargained amount off the order, but not off a loan", async () => {

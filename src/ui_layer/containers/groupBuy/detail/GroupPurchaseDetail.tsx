@@ -46,6 +46,8 @@ export default class GroupPurchaseDetail extends Screen<GroupPurchaseDetailParam
 
   override componentDidMount() {
     this.activity.load();
+    // A deposit may be paid without the bargaining page following: after a loan, or from the user's list.
+    this.listen("YJ_ORDER_CONFIRM_CONPLETE", () => this.activity.load());
     this.until(prepareScenes("NormalSelectCity", "GroupPurchase"));
   }
 

@@ -58,6 +58,15 @@ it("orders once, for any holder's name and at the picked store, and closes befor
   expect(paySuccess).toHaveBeenCalledOnce();
 });
 
+it("tells of a paid deposit itself where its caller has nothing to show", async () => {
+  const { tap, shows } = await open();
+  await tap("去支付");
+  await shows("vu收银台");
+  const { callBack } = router.shown?.params ?? {};
+  await settle(() => typeof callBack === "function" && callBack(true));
+  expect(document.body.textContent).toContain("恭喜您参团成功！");
+});
+
 it("sends nothing without the terms, and leads a guest to sign in before any check", async () => {
   const { tap, fill, orders } = await open({}, false);
   await fill({ 请输入公司名称: "" });

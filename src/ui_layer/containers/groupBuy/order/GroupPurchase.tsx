@@ -16,6 +16,7 @@ import { EmptyListView } from "@components/states/EmptyListView";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { backTo, callGiven, givenId, HelperUtils, isRecord, openScene } from "@globals";
 import { isDone } from "@network/envelope";
+import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { groupBuyChecks, submitGroupBuy } from "./submission";
 
@@ -32,6 +33,9 @@ export default function GroupPurchase(params: GroupPurchaseParams) {
     </>
   );
 }
+
+/** The cashier has no result page for a deposit, and a loan has no page to go on to. */
+const tellJoined = () => showToast("恭喜您参团成功！");
 
 type PickedStore = Pick<GroupPurchaseDraft, "merchantShopId" | "address">;
 
@@ -52,7 +56,7 @@ class OrderForm extends Screen<GroupPurchaseParams, PickedStore> {
   };
 
   private judgeSuccessGotoPay = async (registrant: RegistrantFormValues) => {
-    const { data, loanApplyNum, paySuccess } = this.props;
+    const { data, loanApplyNum, paySuccess = tellJoined } = this.props;
     const answer = await this.answer(submitGroupBuy(this.draft, registrant, loanApplyNum));
     if (!isDone(answer)) return tellOrderError(answer);
     const oid = givenId(answer.data?.oid);

@@ -63,7 +63,7 @@ export async function getGroupDetailData({
         buyWay: payWayName(selectPayIndex),
         carInfo: { carName: goodsName, appearance: exterior_color, interior: interior_color },
       };
-      return () => openScene("GroupPurchase", { data, paySuccess: () => {} });
+      return () => openScene("GroupPurchase", { data });
     },
   };
 }
