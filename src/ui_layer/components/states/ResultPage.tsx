@@ -92,5 +92,11 @@ const look = styles({
   white: { border: `1px solid ${stroke.outline}`, backgroundColor: ground.card },
   buttonText: { fontSize: f48 },
   dark: { color: ink.main },
-  notice: { padding: `${space.edge}px ${scale(70)}px`, fontSize: f40, lineHeight: "1.6em", color: ink.note },
+  notice: {
+    padding: `${space.edge}px ${scale(70)}px`,
+    fontSize: f40,
+    lineHeight: "1.6em",
+    textAlign: "center",
+    color: ink.note,
+  },
 });
