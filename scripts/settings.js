@@ -5,10 +5,12 @@ import { root } from "./packages.js";
 export const version = JSON.parse(readFileSync(`${root}package.json`, "utf8")).version;
 
 const localAddresses = () => ({ origin: process.env.YJ_ORIGIN, pages: process.env.YJ_PAGES_ORIGIN });
+const mapValues = (record, change) =>
+  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value, key)]));
 
 /**
  * The settings built into the app: `settings/settings.json`, or the file that YJ_SETTINGS names.
- * `local` adds what `npm start` needs: the run mode "dev", answered by the local service.
+ * `local` adds what `npm start` needs: it starts in the run mode "dev", and the local service answers all six.
  */
 export function loadSettings(local, { origin, pages } = localAddresses()) {
   const file = process.env.YJ_SETTINGS ? resolve(process.env.YJ_SETTINGS) : `${root}settings/settings.json`;
@@ -22,15 +24,14 @@ export function loadSettings(local, { origin, pages } = localAddresses()) {
     CODE_PUSH_URL: origin,
     SHARE_DOMAIN: pages,
   };
+  // A block keeps its own keys: what it has no address for stays off in that mode.
+  const answeredHere = (block) => mapValues(block, (value, key) => servers[key] ?? value);
+  // The same pages under a name that is in no block, and so not trusted.
+  const outside = pages?.replace("127.0.0.1", "localhost");
   return {
     ...settings,
     run: { ...settings.run, mode: "dev", logs: true },
-    servers: {
-      ...settings.servers,
-      dev: { ...settings.servers.dev, ...servers },
-      // The older requests go to the production host in every run mode.
-      prod: { ...settings.servers.prod, API_DOMAIN: origin },
-    },
+    servers: mapValues(settings.servers, answeredHere),
     pictureHost: origin,
     carCentrePictures: origin,
     webPages: {
@@ -41,6 +42,8 @@ export function loadSettings(local, { origin, pages } = localAddresses()) {
       creditTest: `${pages}/special_event/credit.html`,
       carPair: `${pages}/car_comparison/comparison_details.html`,
       photoService: `${origin}/photo-mapp`,
+      testHost: outside,
+      outsidePage: `${outside}/page.html`,
     },
     signOnCallbacks: { [origin]: `${origin}/kapo-mapp` },
     kapo: { ...settings.kapo, address: `${origin}/kapo-mapp` },

@@ -67,6 +67,8 @@ const WITHOUT_BAR = [
   "CommonPage",
   "BuyCar",
   "CommonProblem",
+  "ScrollTest",
+  "ScrollTest2",
   "SanCarLeftSprayPrint",
   "SanCarRightSprayPrint",
   "SuvCarLeftSprayPrint",

@@ -55,5 +55,6 @@ export function setCnf(config: ServerConfig): void {
   Cnf = config;
 }
 
-export const isProd = RunEnvironment.mode === "prod" || RunEnvironment.mode === "pro-prod";
+export const isProdMode = (mode: string): boolean => mode === "prod" || mode === "pro-prod";
+export const isProd = isProdMode(RunEnvironment.mode);
 letStandInsAsk(!isProd);

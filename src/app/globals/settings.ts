@@ -67,6 +67,9 @@ export interface WebPageSettings {
   carPair: string;
   /** Takes the photos and recordings that pages ask for. */
   photoService: string;
+  /** What the developers' menu opens: the host of pages under test, and a page of somebody else's site. */
+  testHost: string;
+  outsidePage: string;
 }
 
 export interface MapSettings {

@@ -12,7 +12,7 @@ import { cashierScenes } from "@containers/cashier/scenes";
 import { cityScenes } from "@containers/city/scenes";
 import { commonPageScenes } from "@containers/commonPage/scenes";
 import { couponScenes } from "@containers/coupon/scenes";
-import { devToolsScenes } from "@containers/devTools/scenes";
+import { devToolsScenes, testMenuScenes } from "@containers/devTools/scenes";
 import { discoverScenes } from "@containers/discover/scenes";
 import { duobaoScenes } from "@containers/duobao/scenes";
 import { flagshipScenes } from "@containers/flagship/scenes";
@@ -40,6 +40,7 @@ const { MainScreen, ...mainOthers } = mainScenes;
 
 /** The features' own lists, in the order of the table. */
 const features: readonly Record<string, SceneLoader>[] = [
+  testMenuScenes,
   shellScenes,
   webScenes,
   carDetailScenes,

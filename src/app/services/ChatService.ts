@@ -41,7 +41,7 @@ export const ChatService = {
     }),
 };
 
-function callChat(call: (chat: Chat) => void): void {
+export function callChat(call: (chat: Chat) => void): void {
   try {
     const chat = nativeModule("Chat");
     if (!chat) throw new Error("the installed app has no chat");

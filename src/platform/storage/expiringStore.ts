@@ -96,6 +96,10 @@ export class ExpiringStore {
     return this.removeWhere((name) => name === key || name.startsWith(key + SEPARATOR));
   }
 
+  removeStartingWith(start: string): Promise<void> {
+    return this.removeWhere((name) => name.startsWith(start));
+  }
+
   private removeWhere(goes: (name: string) => boolean): Promise<void> {
     for (const name of this.memory.keys()) if (goes(name)) this.memory.delete(name);
     return this.inTurn(async () => {

@@ -1,8 +1,9 @@
 import { home_top_search_bar_ccc, home_top_search_bar_fff } from "@assets/home/TabIcons";
 import { icons } from "@assets/icons";
 import { widgetPictures } from "@assets/widgets";
-import { globalstyles, openFromOutside, openScene } from "@globals";
+import { globalstyles, openScene } from "@globals";
 import { hairline } from "@platform/device";
+import { router } from "@platform/router/Router";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -24,8 +25,8 @@ interface HomeHeaderBarProps {
 export function HomeHeaderBar({ keySearchWord, isTop, city }: HomeHeaderBarProps) {
   const { background, logo, box, color } = isTop ? looks.top : looks.scrolled;
   const search = () => openScene("HomePageSearch", { keySearchWord });
-  // Production does not let the developers' menu open.
-  const openMenu = () => openFromOutside("TestRouter", {});
+  // Does nothing for users: their table of scenes lacks the developers' menu.
+  const openMenu = () => router.push("TestRouter");
   return (
     <Box style={[HomePageHeaderStyles.bar, { background }]}>
       <Box style={HomePageHeaderStyles.row}>

@@ -1,11 +1,12 @@
 import { icons } from "@assets/icons";
 import { TitleBar } from "@components/bars/TitleBar";
+import { TextButton } from "@components/buttons/TextButton";
 import { BottomChoiceSheet } from "@components/dialogs/BottomChoiceSheet";
 import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { CommonStyle } from "@components/order/CommonStyle";
 import { PhotoCropper } from "@components/pictures/PhotoCropper";
 import { rowText } from "@components/rows/InfoRow";
-import { callGiven, ground, ink, openScene, space } from "@globals";
+import { callGiven, ground, ink, openScene } from "@globals";
 import { addToCameraRoll, readCameraRoll } from "@platform/cameraRoll";
 import type { Photo } from "@platform/photos";
 import { Screen } from "@platform/Screen";
@@ -106,16 +107,9 @@ export default class Camera extends Screen<CameraParams, State> {
   }
 }
 
-const TextButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Touch style={look.button} onPress={onPress}>
-    <Text style={rowText.entry}>{text}</Text>
-  </Touch>
-);
-
 const look = styles({
   grid: { padding: 3, display: "grid", gridTemplateColumns: "repeat(3, 1fr)", alignContent: "start", gap: 3 },
   cell: { position: "relative", aspectRatio: "1" },
   camera: { alignItems: "center", justifyContent: "center", background: ground.dark },
   bar: { paddingRight: 0, justifyContent: "space-between" },
-  button: { padding: `0 ${space.edge}px` },
 });

@@ -3,7 +3,7 @@ import { userIcons, userPictures } from "@assets/user";
 import { tileIcons } from "@assets/user/tileIcons";
 import { TitleBar } from "@components/bars/TitleBar";
 import { LinkRow, RowGroup } from "@components/rows/LinkRow";
-import { globalstyles, ground, ink, openFromOutside, openScene, scale, space } from "@globals";
+import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -48,7 +48,7 @@ const Header = () => (
       bgTransparent
       noLine
       rightButton={
-        <Touch style={look.setup} onPress={() => openFromOutside("Setup", {})}>
+        <Touch style={look.setup} onPress={() => openScene("Setup")}>
           <Text style={look.white}>配置</Text>
         </Touch>
       }

@@ -1,0 +1,50 @@
+import { TitleBar } from "@components/bars/TitleBar";
+import { HelperUtils, ink, isProdMode, LogErr, RunEnvironment, settings, stroke } from "@globals";
+import { hairline } from "@platform/device";
+import { showAlert } from "@platform/overlay/alert";
+import { Box } from "@platform/view/Box";
+import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
+import { Text } from "@platform/view/Text";
+import { Touch } from "@platform/view/Touch";
+import { common } from "../looks";
+import { clearOverride } from "./serverOverride";
+
+function switchTo(mode: string): void {
+  // Production would go on asking a test server, and may have no screen left to end that.
+  if (isProdMode(mode)) clearOverride();
+  try {
+    HelperUtils.getDeviceInfo().setRuntimeEnv?.(mode);
+  } catch (error) {
+    LogErr("setRuntimeEnv", error);
+  }
+  showAlert({ message: `环境已切换为${mode}，请重新启动app` });
+}
+
+/** Chooses the run mode of the next start. */
+export default function Runtime() {
+  return (
+    <Box style={common.page}>
+      <TitleBar />
+      <Scroll contentStyle={common.content}>
+        <Text style={common.text}>当前环境：{RunEnvironment.mode}</Text>
+        {Object.keys(settings.servers).map((mode) => (
+          <Touch key={mode} style={look.mode} onPress={() => switchTo(mode)}>
+            <Text style={[common.text, look.name]}>{mode}</Text>
+          </Touch>
+        ))}
+      </Scroll>
+    </Box>
+  );
+}
+
+const look = styles({
+  mode: {
+    minHeight: 44,
+    alignItems: "center",
+    justifyContent: "center",
+    border: `${hairline}px solid ${stroke.outline}`,
+    borderRadius: 5,
+  },
+  name: { color: ink.link },
+});

@@ -1,0 +1,45 @@
+import { AttributePop } from "@components/actHelp/AttributePop";
+import type { HelpSkuChoice } from "@components/actHelp/helpGoods";
+import { InfoConfirmPop } from "@components/actHelp/InfoConfirmPop";
+import { TitleBar } from "@components/bars/TitleBar";
+import { LogInfo } from "@globals";
+import { Box } from "@platform/view/Box";
+import type { GoodsSku } from "@store/GoodsDetail";
+import { Component, createRef } from "react";
+import { common } from "../looks";
+
+/** Hosts the two sheets of a help task. They stay closed until someone hands `open` goods to try. */
+export default class TempSer extends Component {
+  private readonly attributes = createRef<AttributePop>();
+  private readonly confirmation = createRef<InfoConfirmPop>();
+  skuData: GoodsSku | undefined;
+
+  override componentDidMount() {
+    this.attributes.current?.open();
+  }
+
+  private serviceCallback = (choice: HelpSkuChoice) => {
+    LogInfo("serviceCallback===", choice);
+    this.attributes.current?.close();
+    this.confirmation.current?.open(choice);
+  };
+
+  private skuDataCallback = (sku: GoodsSku) => {
+    LogInfo("skuDataCallback===", sku);
+    this.skuData = sku;
+  };
+
+  override render() {
+    return (
+      <Box style={common.page}>
+        <TitleBar title="商品详情" />
+        <AttributePop
+          ref={this.attributes}
+          serviceCallback={this.serviceCallback}
+          skuDataCallback={this.skuDataCallback}
+        />
+        <InfoConfirmPop ref={this.confirmation} infoCallBack={(info) => LogInfo("infoCallBack===", info)} />
+      </Box>
+    );
+  }
+}
