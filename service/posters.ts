@@ -205,7 +205,9 @@ function wordsBeside(poster: Poster) {
   const left = Math.max(24, width * 0.05);
   const isDark = DARK.has(tone);
   const block = large * (title ? 1 : 0) + small * ((note ? 1.5 : 0) + (tag ? 2.1 : 0));
-  const top = isWide ? (height + head - block) / 2 : left;
+  // The pages of the sales show a square in a lower frame, which cuts off its edges.
+  const margin = width === SCREEN && height === SCREEN ? left * 2 : left;
+  const top = isWide ? (height + head - block) / 2 : margin;
   const noteAt = top + large * 0.9 + small * 1.5;
   const tagAt = top + block - small * 1.6;
   const label =

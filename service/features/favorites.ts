@@ -4,6 +4,8 @@ import {
   FavoriteItemType as Type,
 } from "@app/services/user/favorites";
 import { type Goods, goodsDrawnAs } from "../books/goods";
+import { offerIdsOf } from "../books/goodsGroupsAnswer";
+import { type Offered, offeredAs } from "../books/goodsGroupsOffers";
 import { offerOfModel, productIdOf } from "../books/offers";
 import { type CarModel, carModelById } from "../cars";
 import { now } from "../clock";
@@ -63,6 +65,12 @@ const goodsKept = ({ skuId, productId: goodsId, merchantId, skuImage, skuName, p
     { status: stock > 0 },
   );
 
+function groupOfferKept({ offer, goods }: Offered): Kept {
+  const shown = { imgUrl: goods.skuImage, goodsName: goods.skuName, fixPrice: offer.priceOf(goods) };
+  const ids = offerIdsOf({ offer, goods });
+  return kept(Type.carLifeGoods, goods.skuId, { ...shown, ...ids, isGroupPurchase: true });
+}
+
 const ARTICLES: [title: string, author: string, picture: string, daysAgo: number, status: boolean][] = [
   ["沿着海岸线开一千公里，我们记下了这些补能点", "davo旅行社", "article-road-coast", 2, true],
   ["第一次去4S店看车，这八件事先问清楚", "选车研究所", "article-showroom", 5, true],
@@ -89,8 +97,8 @@ const withId = (favorite: Kept): FavoriteItem => {
 /** The favourites of each user, newest first. */
 const shelves = ofEachUser<FavoriteItem[]>(
   () => {
-    const goods = goodsDrawnAs("dashcam", "seat-cover", "vacuum", "child-seat").map(goodsKept);
-    return [...newCars(), ...goods, ...articlesKept()].map(withId);
+    const goods = goodsDrawnAs("dashcam", "vacuum", "child-seat").map(goodsKept);
+    return [...newCars(), ...goods, groupOfferKept(offeredAs("seat-cover")), ...articlesKept()].map(withId);
   },
   () => [],
 );

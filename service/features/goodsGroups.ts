@@ -138,7 +138,7 @@ export const adverts: AdPositions = {
       {
         imgUrl: posterOf({
           ...{ size: [1242, 440], picture: "goods/sponge-set", tone: "crimson" },
-          ...{ title: "车友拼团 低至五折", note: "两人即可成团，不成团全额退款", tag: "本周爆款" },
+          ...{ title: "车友拼团 低至五折", note: "五人成团半价抢，不成团全额退款", tag: "本周爆款" },
         }),
         jump: { actionName: "CarLiveGroupPurchaseDetail", ...offerIdsOf(offeredAs("sponge-set")) },
       },

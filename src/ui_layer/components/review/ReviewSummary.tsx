@@ -14,10 +14,11 @@ interface ReviewSummaryProps {
   skuId: Id;
   reviews: SkuComments | undefined;
   title?: string;
+  striped?: boolean;
 }
 
 /** The first reviews of a SKU and the way to all; nothing without reviews. */
-export function ReviewSummary({ skuId, reviews, title }: ReviewSummaryProps) {
+export function ReviewSummary({ skuId, reviews, title, striped }: ReviewSummaryProps) {
   if (!reviews?.commentSkuList.length) return null;
   const all = (
     <Touch style={look.all} onPress={() => openScene("CarlifeCommentList", { skuId })}>
@@ -26,7 +27,7 @@ export function ReviewSummary({ skuId, reviews, title }: ReviewSummaryProps) {
     </Touch>
   );
   return (
-    <Section title={title ?? `商品评价（${reviews.count}条）`} end={all}>
+    <Section title={title ?? `商品评价（${reviews.count}条）`} striped={striped} end={all}>
       {reviews.commentSkuList.slice(0, SHOWN).map((review, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: reviews have no id
         <GoodsCommentItem key={place} data={review} />

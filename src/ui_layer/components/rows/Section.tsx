@@ -1,4 +1,4 @@
-import { globalstyles, ink, scale } from "@globals";
+import { globalstyles, ground, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -8,6 +8,8 @@ import type { ReactNode } from "react";
 interface SectionProps {
   title?: string;
   icon?: string;
+  /** A red stripe stands before the title. */
+  striped?: boolean | undefined;
   /** Stands at the right end of the title, such as an order's state. */
   end?: ReactNode;
   /** Leaves room around content that brings none, as rows and price lines do. */
@@ -16,11 +18,12 @@ interface SectionProps {
 }
 
 /** A white block of a form or an order page, on the page's grey ground. */
-export const Section = ({ title, icon, end, padded, children }: SectionProps) => (
+export const Section = ({ title, icon, striped, end, padded, children }: SectionProps) => (
   <Box style={look.section}>
     {title && (
       <Box style={look.head}>
         {icon && <Icon source={icon} size={scale(58)} color={ink.red} />}
+        {striped && <Stripe />}
         <Text lines={1} style={look.title}>
           {title}
         </Text>
@@ -30,6 +33,8 @@ export const Section = ({ title, icon, end, padded, children }: SectionProps) =>
     <Box style={[look.body, padded && look.padded]}>{children}</Box>
   </Box>
 );
+
+export const Stripe = () => <Box style={look.stripe} />;
 
 const { f48, lightLine } = globalstyles;
 const look = styles({
@@ -42,6 +47,7 @@ const look = styles({
     gap: scale(20),
     borderBottom: `1px solid ${lightLine}`,
   },
+  stripe: { width: 3, height: f48, background: ground.red },
   title: { flex: 1, fontSize: f48, fontWeight: 600, color: ink.main },
   /** A first row's line falls on the head's own. */
   body: { marginTop: -1 },

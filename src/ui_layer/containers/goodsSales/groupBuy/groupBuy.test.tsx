@@ -54,6 +54,19 @@ test("the channel tells a failure from an empty list, and opens an offer", async
   expect(await arrivalAt(DETAIL)).toEqual(idsOf("seat-cover"));
 });
 
+test("a failed refresh keeps the last visit's rows, and is tried again from the first page", async () => {
+  const screen = await drawScene("CarLiveGroupPurchaseChannel");
+  await screen.shows("去开团");
+  await settle(back);
+  bend({ path: "lifegroupbuy-mapi/list", status: 502 });
+  await settle(() => openScene("CarLiveGroupPurchaseChannel"));
+  await screen.shows("去开团", "加载出错，点击重试");
+  straighten();
+  const sent = watchRequests();
+  await screen.tap("加载出错，点击重试");
+  await vi.waitFor(() => expect(sent.map(({ url }) => url).join()).toContain("list?pageNumber=1&"));
+});
+
 test("only the service's word takes an offer off the shelf", async () => {
   bend({ path: "lifegroupbuy-mapi/detail", status: 502 });
   const screen = await drawScene(DETAIL, { activityApplyId: 1 });

@@ -36,6 +36,7 @@ interface State {
 class ChannelList extends Screen<BoundTo<typeof bind>, State> {
   override state: State = { pulled: false };
   private readonly banner = this.loads(getBanner);
+  private lastWasRefresh = true;
 
   override componentDidMount() {
     this.until(prepareScenes("CarLiveGroupPurchaseDetail"));
@@ -46,6 +47,7 @@ class ChannelList extends Screen<BoundTo<typeof bind>, State> {
     const { refreshing, canLoadMore, pageNumber } = this.props.carLiveGroupPurchaseChannel.listData;
     if (refresh) this.banner.load();
     if (refreshing || !(refresh || canLoadMore)) return;
+    this.lastWasRefresh = refresh;
     this.setState({ pulled, cause: undefined });
     this.props.fetchCarLiveGroupPurchaseChannel(
       { pageNumber: pageNumber + 1, pageSize: PAGE_SIZE },
@@ -55,6 +57,7 @@ class ChannelList extends Screen<BoundTo<typeof bind>, State> {
   }
 
   private more = () => this.getDatum(false);
+  private retry = () => this.getDatum(this.lastWasRefresh);
 
   private footer() {
     const { refreshing, canLoadMore } = this.props.carLiveGroupPurchaseChannel.listData;
@@ -62,7 +65,7 @@ class ChannelList extends Screen<BoundTo<typeof bind>, State> {
     if (!this.state.cause)
       return <FooterRow style={look.footer} text={canLoadMore ? "" : "抱歉没有更多内容"} />;
     return (
-      <Touch onPress={this.more}>
+      <Touch onPress={this.retry}>
         <FooterRow style={look.footer} text="加载出错，点击重试" />
       </Touch>
     );
@@ -72,11 +75,7 @@ class ChannelList extends Screen<BoundTo<typeof bind>, State> {
     const { list, refreshing, pageNumber } = this.props.carLiveGroupPurchaseChannel.listData;
     const rows = listedOffers(list);
     if (rows.length === 0 && pageNumber === 0)
-      return refreshing ? (
-        <LoadingPage />
-      ) : (
-        <NetFailure cause={this.state.cause} onReload={() => this.getDatum(true)} />
-      );
+      return refreshing ? <LoadingPage /> : <NetFailure cause={this.state.cause} onReload={this.retry} />;
     return (
       <List
         header={<GroupBuyChannelBanner {...this.banner.data} />}

@@ -25,7 +25,12 @@ export class GroupBuyCommentSummary extends Screen<GroupBuyCommentSummaryProps> 
   override render() {
     const reviews = this.reviews.failure ? undefined : this.reviews.data;
     return (
-      <ReviewSummary skuId={this.props.skuId} reviews={reviews} title={`商品评价 (${reviews?.count}条)`} />
+      <ReviewSummary
+        skuId={this.props.skuId}
+        reviews={reviews}
+        title={`商品评价 (${reviews?.count}条)`}
+        striped
+      />
     );
   }
 }

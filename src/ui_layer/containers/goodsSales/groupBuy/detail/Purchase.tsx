@@ -42,9 +42,11 @@ async function getGroupCode(groupJoinCode: Id): Promise<Id | undefined> {
 
 class PurchaseFlows extends Screen<PurchaseProps & BoundTo<typeof bind>> {
   private confirm = this.once(async (style: BuyStyle) => {
-    if (this.props.buyAmount === 0) showToast("库存不足");
-    else if (!HelperUtils.isLogin()) openScene("UserLogin");
-    else if (style === buyStyle.GROUP_PURCHASE_NOW) await this.groupPurchase();
+    const inGroup = style === buyStyle.GROUP_PURCHASE_NOW;
+    const isGuest = !HelperUtils.isLogin();
+    if (this.props.buyAmount === 0 && !(inGroup && isGuest)) showToast("库存不足");
+    else if (isGuest) openScene("UserLogin");
+    else if (inGroup) await this.groupPurchase();
     else if (HelperUtils.checkQuick()) await this.commonBuyFlow(style === buyStyle.BUY_NOW);
   });
 

@@ -3,9 +3,9 @@ import { icons } from "@assets/icons";
 import { GoodsDescriptionTab } from "@components/goods/page/GoodsDescriptionTab";
 import { SellerStatementView } from "@components/goods/page/SellerStatementView";
 import { stripLook } from "@components/goods/page/stripLook";
-import { Section } from "@components/rows/Section";
+import { Section, Stripe } from "@components/rows/Section";
 import { TabPages } from "@components/tabs/TabPages";
-import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
+import { globalstyles, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -26,6 +26,7 @@ export const SpecLine = ({ onPress }: { onPress: () => void }) => (
 export const RuleBlock = () => (
   <Section>
     <Box style={stripLook.row}>
+      <Stripe />
       <Text style={look.title}>vu拼团</Text>
       <Text lines={1} style={look.note}>
         此商品正在参加拼团活动
@@ -51,14 +52,7 @@ export function OfferTabs({ sku }: { sku: GoodsSku }) {
 
 const { f36, f40, f48 } = globalstyles;
 const look = styles({
-  title: {
-    paddingLeft: space.near,
-    borderLeft: `3px solid ${ground.red}`,
-    fontSize: f48,
-    lineHeight: "1",
-    fontWeight: 600,
-    color: ink.main,
-  },
+  title: { fontSize: f48, fontWeight: 600, color: ink.main },
   note: { flex: 1, fontSize: f36, color: ink.note },
   rules: { alignSelf: "stretch", flexDirection: "row", alignItems: "center" },
   link: { fontSize: f40, color: ink.second },
