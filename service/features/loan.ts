@@ -82,13 +82,13 @@ function remarkOf(company: FinanceCompany): string {
   const chapters = [
     ["适用范围", `首付${leastRate}%起，最长${mostYears * 12}期。`],
     ["利率与费用", `年利率${(yearlyInterest * 100).toFixed(2)}%，等额本息，每月还款相同，不收手续费。`],
-    ["申请材料", "本人身份证、驾驶证，以及近半年的银行流水。"],
+    ["申请材料", "身份证、驾驶证和近半年的银行流水。"],
     ["办理流程", `提交申请后即可订车，${name}在1个工作日内与您联系，额度以其审批为准。`],
   ];
   return chapters
     .map(
       ([title, text]) =>
-        `<h4 style="margin:14px 16px 2px;font-size:14px">${title}</h4><p style="margin:0 16px;color:#666;font-size:14px;line-height:1.7">${text}</p>`,
+        `<h4 style="margin:12px 13px 2px;font-size:12px">${title}</h4><p style="margin:0 13px;color:#666;font-size:12px;line-height:1.7">${text}</p>`,
     )
     .join("");
 }

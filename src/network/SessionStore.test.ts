@@ -1,8 +1,9 @@
 import { customerid, STORAGE, User } from "@globals";
 import { deviceStore } from "@platform/storage/deviceStore";
 import { beforeEach, expect, test } from "vitest";
-import { SessionStore } from "./SessionStore";
+import { ID_CARD_KEY, SessionStore } from "./SessionStore";
 
+const ID_CARD = "440100199001011234";
 const SIGNED_IN = { token: "t", tgt: "g", session_key: "s", token_exp_secs: 60, tgt_exp_secs: 3600 };
 
 beforeEach(async () => {
@@ -12,7 +13,8 @@ beforeEach(async () => {
   SessionStore.saveCustomerId("10001");
   SessionStore.saveCustInfo('{"mobile":"13800138000"}');
   SessionStore.saveAddressList('[{"id":1}]');
-  STORAGE.save({ key: "getLoanReqObj", data: { carId: "440100199001011234" } });
+  SessionStore.saveInfo(ID_CARD_KEY, ID_CARD);
+  STORAGE.save({ key: "getLoanReqObj", data: { linkman: "林晓" } });
 });
 
 const everything = () =>
@@ -23,6 +25,7 @@ const everything = () =>
     SessionStore.getTokenExpireTime(),
     SessionStore.getSessionKey(),
     SessionStore.getWechatInfo(),
+    SessionStore.getInfo(ID_CARD_KEY),
     SessionStore.getCustomerId(),
     SessionStore.getCustInfo(),
     SessionStore.getAddressList(),
@@ -31,7 +34,7 @@ const everything = () =>
 test("signing out leaves nothing of the user", async () => {
   expect(await everything()).not.toContain("");
   SessionStore.clearLoginInfo();
-  expect(await everything()).toEqual(["", "", "", "", "", "", "", null, null]);
+  expect(await everything()).toEqual(["", "", "", "", "", "", "", "", null, null]);
   expect([User.token, customerid]).toEqual(["", ""]);
 });
 
@@ -41,7 +44,7 @@ test("signing in over another user leaves nothing to fill forms with", async () 
   const [ticket, , token, tokenExpiry, , ...personal] = await everything();
   expect([ticket, token]).toEqual(["g2", "t2"]);
   expect(tokenExpiry).toBe(expiry);
-  expect(personal).toEqual(["", "", null, null]);
+  expect(personal).toEqual(["", "", "", null, null]);
   await expect(STORAGE.load({ key: "getLoanReqObj" })).rejects.toThrow();
 });
 
@@ -49,7 +52,7 @@ test("secrets are not in the plain store", async () => {
   await everything();
   const stored = await Promise.all((await deviceStore.keys()).map((key) => deviceStore.get(key)));
   expect(await deviceStore.keys()).toContain("YJCustInfo");
-  for (const secret of ["t", "g", "s", '{"openID":"o"}']) expect(stored).not.toContain(secret);
+  for (const secret of ["t", "g", "s", '{"openID":"o"}', ID_CARD]) expect(stored).not.toContain(secret);
 });
 
 test("broken records read as nothing", async () => {

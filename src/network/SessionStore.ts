@@ -49,7 +49,9 @@ const CACHED = [
 ];
 /** The cars to compare. Only a guest's stay at a sign-in: they join his account. */
 export const COMPARISON_KEY = "YJCarPK";
-const SECRETS: readonly string[] = [Keys.ticket, Keys.token, Keys.sessionKey, Keys.social];
+/** The loan applicant's ID-card number, which lies apart from his record. */
+export const ID_CARD_KEY = "YJIdCard";
+const SECRETS: readonly string[] = [Keys.ticket, Keys.token, Keys.sessionKey, Keys.social, ID_CARD_KEY];
 
 export const SessionKeyValueStore = new TextStore((key) =>
   SECRETS.includes(key) ? secureStore : deviceStore,
@@ -159,6 +161,7 @@ function forgetUser(): void {
   SessionStore.saveCustomerId("");
   SessionStore.saveCustInfo("");
   SessionStore.saveAddressList("");
+  SessionStore.saveInfo(ID_CARD_KEY, "");
   for (const key of CACHED) STORAGE.remove({ key });
 }
 

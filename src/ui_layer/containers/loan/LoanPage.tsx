@@ -4,12 +4,22 @@ import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import type { ReactNode } from "react";
 
-/** A grey page under its title bar. */
-export const LoanPage = ({ title, children }: { title: string; children: ReactNode }) => (
-  <Box style={look.page}>
-    <TitleBar title={title} />
+interface LoanPageProps {
+  title: string;
+  rightButton?: ReactNode;
+  white?: boolean;
+  children: ReactNode;
+}
+
+/** A page under its title bar: grey, unless it is one white sheet. */
+export const LoanPage = ({ white, children, ...bar }: LoanPageProps) => (
+  <Box style={[look.page, white && look.white]}>
+    <TitleBar {...bar} />
     {children}
   </Box>
 );
 
-const look = styles({ page: { flex: 1, minHeight: 0, background: ground.page } });
+const look = styles({
+  page: { flex: 1, minHeight: 0, background: ground.page },
+  white: { background: ground.card },
+});

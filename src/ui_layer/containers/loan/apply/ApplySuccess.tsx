@@ -1,21 +1,21 @@
 import { resultPictures } from "@assets/loan/results";
 import { ResultPage } from "@components/states/ResultPage";
 import { givenId, type Id, openScene } from "@globals";
-import { router } from "@platform/router/Router";
+import { onReturn } from "@platform/router/onReturn";
 import { Screen } from "@platform/Screen";
-import { checkBooking } from "./requests";
+import { canBeBooked, checkBooking } from "../bookingCheck";
 
 const NOTICE = ["注意：davo不会以订单异常、系统升级为由，要求您点击", "任何链接进行退款操作"].join("\n");
 
 /** The application is in. Where its car can be booked now, that is the next step. */
 export default class ApplySuccess extends Screen<{ applyId: Id }> {
   private readonly applyId = givenId(this.props.applyId) ?? "";
-  private readonly bookable = this.loads(async () => String((await checkBooking(this.applyId)).data) === "1");
+  private readonly bookable = this.loads(() => checkBooking(this.applyId).then(canBeBooked));
 
   override componentDidMount() {
     this.forUser(this.bookable);
     // Back from the booking, the car may be his already.
-    this.until(router.watch(() => this.bookable.data && this.context?.isShown() && this.bookable.load()));
+    this.until(onReturn(this.context, this.bookable.load));
   }
 
   private book = () => openScene("BookOrderForLoan", { applyId: this.applyId });

@@ -1,4 +1,5 @@
 import { STORAGE, setCurrentCityName } from "@globals";
+import { ID_CARD_KEY, SessionStore } from "@network/SessionStore";
 import { maskSecrets } from "@network/secrets";
 import { router } from "@platform/router/Router";
 import { expect, it, onTestFinished, vi } from "vitest";
@@ -9,9 +10,11 @@ import { drawScene } from "../../../../../test/drawScene";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
 import records from "../../../../../test/scenes/loan.json";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { loadApplicant, saveApplicant } from "./applicant";
 
 const [NAME, MOBILE, ID_CARD] = ["请输入您的姓名", "请输入您的手机号码", "请输入您的身份证号"];
-const LIN = { [NAME]: "林晓", [MOBILE]: "13900139000", [ID_CARD]: "44010619920308002X" };
+const NUMBER = "44010619920308002X";
+const LIN = { [NAME]: "林晓", [MOBILE]: "13900139000", [ID_CARD]: NUMBER };
 const key = "getLoanReqObj";
 const saved = () => STORAGE.load({ key }).catch(() => "nothing");
 
@@ -28,7 +31,7 @@ async function open() {
 
 it("checks a guest's entries in their order, keeps none of them, and then leads him to sign in", async () => {
   const { tap, fill, told, applications } = await open();
-  await tap("我已阅读并同意");
+  await tap("同意davo分期服务平台用户使用协议");
   for (const [entries, message] of [
     [{}, "填写的内容不能空"],
     [{ [MOBILE]: "239" }, "姓名不能为空"],
@@ -40,7 +43,7 @@ it("checks a guest's entries in their order, keeps none of them, and then leads 
     await tap("提交申请");
     expect(await told()).toBe(message);
   }
-  await tap("我已阅读并同意");
+  await tap("同意davo分期服务平台用户使用协议");
   await tap("提交申请");
   expect([router.shown?.key, applications(), await saved()]).toEqual(["UserLogin", [], "nothing"]);
 });
@@ -73,14 +76,24 @@ it("sends once, with what was typed before the last data came and the city that 
   expect(maskSecrets(JSON.stringify(applications()))).not.toContain("440106");
 });
 
+it("keeps the ID-card number for the next visit, but not in the plain record", async () => {
+  signInDemoUser();
+  const { fill } = await open();
+  await fill(LIN);
+  expect(await saved()).toMatchObject({ linkman: "林晓" });
+  expect(JSON.stringify(await saved())).not.toContain(NUMBER);
+  expect(await loadApplicant()).toMatchObject({ linkman: "林晓", carId: NUMBER });
+});
+
 it("takes 0 for a failure, frees the button, and has emptied the stored applicant", async () => {
   signInDemoUser();
-  await STORAGE.save({ key, data: { linkman: "林晓", mobile: "13900139000", carId: LIN[ID_CARD] } });
+  saveApplicant({ linkman: "林晓", mobile: "13900139000", carId: NUMBER });
   bend({ path: "insertLoanApply", data: 0, times: 1 });
   const { tap, told, holds, shows } = await open();
-  await holds(NAME, "林晓");
+  await holds(ID_CARD, NUMBER);
   await tap("提交申请");
   expect([await told(), await saved()]).toEqual(["申请分期失败，请联系客服...", null]);
+  expect(await SessionStore.getInfo(ID_CARD_KEY)).toBe("");
   await tap("提交申请");
   await shows("恭喜您分期申请已成功");
 });

@@ -1,7 +1,8 @@
-import type { RegionProvince } from "@components/city/regions";
+import { sameId } from "@app/services/goods/sku";
+import type { RegionCity, RegionProvince } from "@components/city/regions";
 import { ArrowLabel } from "@components/filters/ArrowLabel";
 import { OptionList } from "@components/filters/OptionList";
-import { globalstyles, ground, type Id, scale, stroke } from "@globals";
+import { globalstyles, ground, scale, stroke } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -11,7 +12,8 @@ import { type LoanPlace, placeIn } from "./place";
 
 interface LoanCityPopupProps extends LoanPlace {
   provinceAndCityData: readonly RegionProvince[];
-  /** Opens on the provinces; else on the cities. */
+  /** The tab that it opens on: the cities, unless told otherwise. */
+  cityClick?: boolean;
   provinceClick?: boolean;
   callbackCity: (place: LoanPlace) => void;
 }
@@ -32,20 +34,20 @@ export class LoanCityPopup extends Component<LoanCityPopupProps> {
   }
 }
 
-const hasId = (wanted: Id) => (region: { id: Id }) => String(region.id) === String(wanted);
 const nameOf = ({ name }: { name: string }) => name;
 
 /** Made anew at each opening, so that a province that was only looked at is forgotten. */
 function Lists({
   provinceAndCityData: provinces,
-  provinceClick = false,
+  cityClick = true,
+  provinceClick = !cityClick,
   callbackCity,
   ...given
 }: LoanCityPopupProps) {
   const [onProvinces, showProvinces] = useState(provinceClick);
   const [lookedAt, lookAt] = useState<LoanPlace>();
   const place = lookedAt ?? given;
-  const isCurrent = hasId(place.currentCityId);
+  const isCurrent = ({ id }: RegionCity) => sameId(id, place.currentCityId);
   const province =
     provinces.find(({ children }) => children.some(isCurrent)) ??
     provinces.find(({ name }) => name === place.currentProvince);

@@ -3,6 +3,7 @@ import { IDCardCheck } from "@components/booking/registrant/checks";
 import { type Check, filled, isMobile } from "@components/forms/checks";
 import type { TextRow } from "@components/forms/FormRows";
 import { givenText, HelperUtils, type Id, isRecord, LogErr, STORAGE } from "@globals";
+import { ID_CARD_KEY, SessionStore } from "@network/SessionStore";
 
 export interface Applicant {
   linkman: string;
@@ -55,16 +56,21 @@ export const applicantRows = {
   idCard: { field: "carId", label: "身份证号", hint: "请输入您的身份证号", maxLength: 18 },
 } satisfies Record<string, TextRow<keyof Applicant>>;
 
-/** `SessionStore` forgets it at each sign-in and sign-out. */
+/** The ID-card number lies among the secrets. `SessionStore` forgets both at each sign-in and sign-out. */
 const key = "getLoanReqObj";
 
 export async function loadApplicant(): Promise<SavedLoanApplicant | undefined> {
-  const saved = await STORAGE.load<SavedLoanApplicant | null>({ key }).catch(() => null);
-  return isRecord(saved) ? saved : undefined;
+  const [saved, carId] = await Promise.all([
+    STORAGE.load<SavedLoanApplicant | null>({ key }).catch(() => null),
+    SessionStore.getInfo(ID_CARD_KEY).catch(() => null),
+  ]);
+  return isRecord(saved) ? { carId: carId ?? "", ...saved } : undefined;
 }
 
 /** Null empties the record. A guest's entries are not kept. */
-export function saveApplicant(data: SavedLoanApplicant | null): void {
-  if (HelperUtils.isLogin())
-    STORAGE.save({ key, data, expires: null }).catch((error) => LogErr("loan", error));
+export function saveApplicant(applicant: SavedLoanApplicant | null): void {
+  if (!HelperUtils.isLogin()) return;
+  const { carId = "", ...record } = applicant ?? {};
+  SessionStore.saveInfo(ID_CARD_KEY, carId);
+  STORAGE.save({ key, data: applicant && record, expires: null }).catch((error) => LogErr("loan", error));
 }

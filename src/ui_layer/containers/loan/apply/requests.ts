@@ -1,7 +1,6 @@
 import { forThisUser } from "@app/services/user/forThisUser";
 import { Cnf, type Id, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { addressOf } from "@network/address";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { LoanApplyType } from "../LoanApplyType";
@@ -33,7 +32,3 @@ export function sendApplication(
     ...{ goodsSkuid, productId, totalPayment, carUrl, carDes },
   });
 }
-
-/** Answers 1 when the application's car can be booked now. */
-export const checkBooking = (applyId: Id) =>
-  HttpClient.get<Id | boolean | null>(addressOf(ApiEndpoints.VALIDATIONAPPLYGPPDS, { applyId }));

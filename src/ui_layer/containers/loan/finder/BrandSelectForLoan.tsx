@@ -1,19 +1,17 @@
 import { type LoanBrand, shownBrands } from "@components/loan/loanCars";
 import { BrandIndexList, type BrandIndexListProps } from "@components/myCar/BrandIndexList";
 import { Loaded } from "@components/states/Loaded";
-import { Cnf } from "@globals";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, recordOf, type SentList } from "@network/read";
+import { recordOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { type BrandIndex, brandIndexOf } from "@store/slices/selectbrand";
+import { askFinance } from "../askFinance";
 
 /** Two rows of five. */
 const HOT_BRANDS = 10;
 
 async function askForBrands(): Promise<BrandIndex> {
-  const address = `${Cnf.API_DOMAIN}/ncar-finance-mapp/index/brandsWithFirstLetter`;
-  const answer = await HttpClient.post<Record<string, SentList<LoanBrand>>>(address);
-  const { hot, ...letters } = recordOf(dataOf(answer));
+  const sent = await askFinance<Record<string, SentList<LoanBrand>>>("index/brandsWithFirstLetter");
+  const { hot, ...letters } = recordOf(sent);
   const hotBrands = shownBrands(hot).slice(0, HOT_BRANDS);
   const sections = Object.entries(letters)
     .map(([letter, brands]) => [letter.toUpperCase(), shownBrands(brands)] as const)

@@ -1,14 +1,14 @@
-import { TitleBar } from "@components/bars/TitleBar";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { Loaded } from "@components/states/Loaded";
-import { Cnf, givenId, givenText, globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, type SentList } from "@network/read";
+import { givenId, givenText, globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
+import { listOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
+import { askFinance } from "../askFinance";
+import { LoanPage } from "../LoanPage";
 import { BrandSeriesRow, type LoanSeriesItem } from "./seriesRows";
 
 export interface LoanModelSelectParams {
@@ -20,9 +20,8 @@ export interface LoanModelSelectParams {
 }
 
 function askForSeries({ brandId, brandName }: LoanModelSelectParams): Promise<LoanSeriesItem[]> {
-  const address = `${Cnf.API_DOMAIN}/ncar-finance-mapp/index/selectCarSerialByBrand`;
   const brand = { id: givenId(brandId), name: givenText(brandName) };
-  return HttpClient.post<SentList<LoanSeriesItem>>(address, brand).then(dataOf).then(listOf);
+  return askFinance<SentList<LoanSeriesItem>>("index/selectCarSerialByBrand", brand).then(listOf);
 }
 
 /** The series of one brand that can be had on a loan. */
@@ -37,8 +36,7 @@ export default class BrandSelectForLoanSelectModel extends Screen<LoanModelSelec
     const name = givenText(this.props.brandName);
     const carBrandId = givenId(this.props.brandNameId);
     return (
-      <Box style={look.page}>
-        <TitleBar title="选择车型" />
+      <LoanPage title="选择车型" white>
         <Scroll contentStyle={look.content}>
           <Box style={look.header}>
             <GoodsPicture uri={givenText(this.props.brandLogo)} style={look.logo} />
@@ -51,14 +49,13 @@ export default class BrandSelectForLoanSelectModel extends Screen<LoanModelSelec
             }
           </Loaded>
         </Scroll>
-      </Box>
+      </LoanPage>
     );
   }
 }
 
 const { f40, f50 } = globalstyles;
 const look = styles({
-  page: { flex: 1, background: ground.card },
   content: { flexGrow: 1 },
   header: {
     padding: `${scale(40)}px ${space.edge}px`,

@@ -1,13 +1,11 @@
 import { icons } from "@assets/icons";
-import { TitleBar } from "@components/bars/TitleBar";
 import { DropDownFilters, type Filter } from "@components/filters/DropDownFilters";
 import { SortOptionList } from "@components/filters/SortOptionList";
 import { PagedList } from "@components/lists/PagedList";
 import { askForLoanCars, type LoanCarSeries } from "@components/loan/loanCars";
-import { backTo, ground, openScene, prepareScenes } from "@globals";
+import { backTo, openScene, prepareScenes } from "@globals";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { LoanPage } from "../LoanPage";
 import { BudgetPanel } from "./BudgetPanel";
 import {
   brandText,
@@ -131,8 +129,7 @@ export default class VariedSelectForLoan extends Screen<LoanFinderParams, State>
       this.dropDown("more", "更多筛选", this.morePanel),
     ];
     return (
-      <Box style={look.page}>
-        <TitleBar title="按预算贷车" />
+      <LoanPage title="按预算贷车" white>
         <DropDownFilters filters={filters}>
           <PagedList<LoanCarSeries>
             key={round}
@@ -144,9 +141,7 @@ export default class VariedSelectForLoan extends Screen<LoanFinderParams, State>
             noPull
           />
         </DropDownFilters>
-      </Box>
+      </LoanPage>
     );
   }
 }
-
-const look = styles({ page: { flex: 1, background: ground.card } });

@@ -1,15 +1,14 @@
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { icons } from "@assets/icons";
 import { BarButton } from "@components/bars/BarButton";
-import { TitleBar } from "@components/bars/TitleBar";
 import { GoodsImageSwiper } from "@components/goods/page/GoodsImageSwiper";
 import { askForLoanOptions } from "@components/loan/loanCars";
 import { TitleBand } from "@components/newCar/channel/sections";
-import { ground, openScene, prepareScenes, scale } from "@globals";
+import { openScene, prepareScenes, scale } from "@globals";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
+import { LoanPage } from "../LoanPage";
 import { AdvertGrid, AdvertStrip, WideAdvert } from "./advertSections";
 import { BrandGrid } from "./BrandGrid";
 import { BudgetRows } from "./BudgetRows";
@@ -37,11 +36,10 @@ export default class LoanMainScreen extends Screen {
   override render() {
     const { carousel = [], brands, hot, subsidised, leased, banner, selected } = this.adverts.data ?? {};
     return (
-      <Box style={look.page}>
-        <TitleBar
-          title="分期购车"
-          rightButton={<BarButton icon={icons.search} label="搜索" onPress={this.search} />}
-        />
+      <LoanPage
+        title="分期购车"
+        rightButton={<BarButton icon={icons.search} label="搜索" onPress={this.search} />}
+      >
         <Scroll>
           <GoodsImageSwiper
             uri={carousel}
@@ -60,12 +58,9 @@ export default class LoanMainScreen extends Screen {
           <TitleBand title="精选好车" />
           <AdvertGrid adverts={selected} height={637} />
         </Scroll>
-      </Box>
+      </LoanPage>
     );
   }
 }
 
-const look = styles({
-  page: { flex: 1, background: ground.page },
-  carousel: { height: scale(700) },
-});
+const look = styles({ carousel: { height: scale(700) } });

@@ -1,16 +1,15 @@
-import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
+import { LoanPage } from "../LoanPage";
 
 /** A static sample of a finance product's page. */
 export default function TestLoan() {
   return (
-    <Box style={look.page}>
-      <TitleBar title="产品详情" />
+    <LoanPage title="产品详情" white>
       <Box style={look.product}>
         <GoodsPicture uri={undefined} style={look.logo} />
         <Box style={look.words}>
@@ -22,13 +21,12 @@ export default function TestLoan() {
       </Box>
       <Box style={look.gap} />
       <MainButton text="提交申请" pinned />
-    </Box>
+    </LoanPage>
   );
 }
 
 const { f40, f50 } = globalstyles;
 const look = styles({
-  page: { flex: 1, background: ground.card },
   product: { padding: space.edge, flexDirection: "row", alignItems: "center", gap: space.edge },
   logo: { width: scale(200), height: scale(200) },
   words: { flex: 1, gap: space.near },

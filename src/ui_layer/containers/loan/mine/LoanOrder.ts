@@ -1,3 +1,4 @@
+import { sameId } from "@app/services/goods/sku";
 import { type Amount, amountOf, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
@@ -72,7 +73,7 @@ export async function askForLoanLog(applyId: Id): Promise<LoanLogEntry[]> {
   const answer = await HttpClient.get<SentList<LoanLogEntry>>(
     addressOf(ApiEndpoints.GETLOANLOG, { applyId }),
   );
-  return listOf(dataOf(answer)).filter((entry) => String(entry.applyId) === String(applyId));
+  return listOf(dataOf(answer)).filter((entry) => sameId(entry.applyId, applyId));
 }
 
 export const isBooked = ({ status }: LoanOrder): boolean => Number(status) === LoanStatus.BOOKED;

@@ -1,6 +1,5 @@
-import { checkBooking } from "../apply/requests";
+import { canBeBooked, checkBooking } from "../bookingCheck";
 import { type LoanDetailParams, LoanDetailScreen } from "./LoanDetailScreen";
-import { canBeBooked } from "./wayToOrder";
 
 /** A generic loan. It is settled only while the service says that its car can be booked. */
 export default class MyLoanDetailPage extends LoanDetailScreen<LoanDetailParams> {

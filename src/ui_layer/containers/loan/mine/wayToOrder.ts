@@ -6,7 +6,7 @@ import { groupDraftOnLoan } from "@components/groupBuy/draft";
 import { amountOf, HelperUtils, openScene, reducedBy } from "@globals";
 import { type ApiEnvelope, isSuccess, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
-import { checkBooking } from "../apply/requests";
+import { canBeBooked, checkBooking } from "../bookingCheck";
 import { LoanApplyType } from "../LoanApplyType";
 import { isBooked, isGeneric, type LoanOrder } from "./LoanOrder";
 
@@ -24,8 +24,6 @@ const REFUSALS: ReadonlyMap<unknown, string> = new Map([
   ["NCTRX12004", "sku 库存不够"],
   ["NCTRX11001", "不是一口价商品"],
 ]);
-
-export const canBeBooked = (check: ApiEnvelope): boolean => Number(check.data) === 1;
 
 /** Asks what must be known, and answers the step to take: its screen takes it unless the user has left. */
 export async function wayToOrder(loan: LoanOrder, options: WayOptions = {}): Promise<() => void> {

@@ -1,7 +1,8 @@
 // A model as a loan product, and its plans. Amounts are yuan.
-import { type Amount, amountOf, Cnf, givenList, type Id, sumOf } from "@globals";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, type SentList } from "@network/read";
+
+import { sameId } from "@app/services/goods/sku";
+import { type Amount, amountOf, givenList, type Id, sumOf } from "@globals";
+import type { SentList } from "@network/read";
 
 export interface LoanModel {
   id?: Id;
@@ -94,9 +95,6 @@ export interface OfferedPlan extends Plan {
 export const isOffered = (plan: Plan): plan is OfferedPlan =>
   Boolean(plan.terms.scale && plan.terms.life && plan.figures);
 
-export const isSame = (one: Id | undefined, other: Id | undefined): boolean =>
-  one !== undefined && String(one) === String(other);
-
 const named = (choices: SentList<FinanceChoice>, nameOf: (value: number) => string): Choice[] =>
   givenList(choices).flatMap((choice) => {
     const value = amountOf(choice.name);
@@ -108,7 +106,7 @@ export function carOf<P extends LoanProduct>(productId: Id, product: P) {
   const models = givenList(product.carModelList);
   return {
     ...{ productId, product, models },
-    model: models.find(({ id }) => isSame(id, product.carModelId)),
+    model: models.find(({ id }) => sameId(id, product.carModelId)),
     scales: named(product.financeScaleList, (percent) => `${percent}%`),
     lives: named(product.financeLifeList, (years) => `${years * 12}期`),
   };
@@ -118,11 +116,6 @@ export type LoanCar<P extends LoanProduct = LoanProduct> = ReturnType<typeof car
 /** What a plan's own figures are, where it has any. */
 export const figuresIn = <F extends PlanFigures>(figures: F): F | undefined =>
   amountOf(figures.monthAmount) === undefined ? undefined : figures;
-
-export const askFinance = <T extends object>(name: string, body: object) =>
-  HttpClient.post<T | null>(`${Cnf.API_DOMAIN}/ncar-finance-mapp/loanCarDetailApi/${name}`, body).then(
-    dataOf,
-  );
 
 /** What the drafts of both plan pages have in common. */
 export function commonDraftOf(car: LoanCar, { terms, figures }: OfferedPlan, monthPrice: Amount) {

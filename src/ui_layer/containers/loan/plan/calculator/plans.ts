@@ -1,8 +1,8 @@
 import { amountOf, givenList, type Id, reducedBy } from "@globals";
 import { recordOf } from "@network/read";
 import type { LoanApplyDraft } from "../../apply/LoanApplyDraft";
+import { askFinance } from "../../askFinance";
 import {
-  askFinance,
   commonDraftOf,
   type FinanceCompanyPlan,
   figuresIn,
@@ -14,7 +14,8 @@ import {
   type Terms,
 } from "../product";
 
-export const askForProduct = (productId: Id) => askFinance<LoanProduct>("loanCarDetail", { productId });
+export const askForProduct = (productId: Id) =>
+  askFinance<LoanProduct>("loanCarDetailApi/loanCarDetail", { productId });
 
 export const ownPlanOf = ({ product, scales, lives }: LoanCar): Plan => ({
   terms: { scale: scales.find(({ isDefault }) => isDefault), life: lives.find(({ isDefault }) => isDefault) },
@@ -28,7 +29,7 @@ export async function askForPlan(
   figures?: Plan["figures"],
 ): Promise<Plan> {
   const { scale, life } = terms;
-  const sent = await askFinance<LoanPlanQuote>("loanCarPlan", {
+  const sent = await askFinance<LoanPlanQuote>("loanCarDetailApi/loanCarPlan", {
     officialPriceAmount: model?.officialPriceAmount,
     carModelId: product.carModelId,
     scaleId: scale?.id,

@@ -1,11 +1,11 @@
+import { sameId } from "@app/services/goods/sku";
 import { type Id, sumOf } from "@globals";
 import { recordOf } from "@network/read";
 import type { LoanApplyDraft } from "../../apply/LoanApplyDraft";
+import { askFinance } from "../../askFinance";
 import {
-  askFinance,
   commonDraftOf,
   figuresIn,
-  isSame,
   type LoanCar,
   type LoanProduct,
   type OfferedPlan,
@@ -31,12 +31,12 @@ export interface CarDetailPlan {
 }
 
 export const askForDetail = (start: CarDetailPlan, prodId: Id) =>
-  askFinance<FinanceProductDetail>("loanProductDetail", { ...start, prodId });
+  askFinance<FinanceProductDetail>("loanCarDetailApi/loanProductDetail", { ...start, prodId });
 
 export const startingPlanOf = ({ product, scales, lives }: LoanCar, start: CarDetailPlan): Plan => ({
   terms: {
-    scale: scales.find(({ id }) => isSame(id, start.scaleId)),
-    life: lives.find(({ id }) => isSame(id, start.liftId)),
+    scale: scales.find(({ id }) => sameId(id, start.scaleId)),
+    life: lives.find(({ id }) => sameId(id, start.liftId)),
   },
   figures: figuresIn(product),
 });
@@ -46,7 +46,7 @@ export async function askForPlan(
   start: CarDetailPlan,
   terms: Terms,
 ): Promise<Plan> {
-  const sent = await askFinance<PlanFigures>("loanCarDetailPlan", {
+  const sent = await askFinance<PlanFigures>("loanCarDetailApi/loanCarDetailPlan", {
     officialPriceAmount: model?.officialPriceAmount ?? 0,
     ...start,
     scaleName: terms.scale?.value.toString() ?? "",

@@ -1,4 +1,5 @@
 import type { NewCarCoupon } from "@app/services/coupon/couponUse";
+import { sameId } from "@app/services/goods/sku";
 import { askForCoupons } from "@components/booking/fixedPrice";
 import { MainButton } from "@components/buttons/MainButton";
 import type { BuyOptionsSelection } from "@components/buyOptions/BuyOptions";
@@ -15,7 +16,6 @@ import { Scroll } from "@platform/view/Scroll";
 import { createRef } from "react";
 import { LoanApplyType } from "../../LoanApplyType";
 import { LoanPage } from "../../LoanPage";
-import { isSame } from "../product";
 import { ChoiceSlider } from "../widgets/ChoiceSlider";
 import { companyLook, NOBODY_OFFERS, Notice } from "../widgets/companyRows";
 import { Estimate, LoanCompanyRow } from "./blocks";
@@ -83,7 +83,7 @@ export default class CommonLoanPageOld extends Screen<CommonLoanPageOldParams> {
   });
 
   private slider(title: string, choices: LoanChoice[], field: "rate" | "year") {
-    const chosen = choices.find(({ value }) => isSame(value, this.wish[field]));
+    const chosen = choices.find(({ value }) => sameId(value, this.wish[field]));
     return (
       <ChoiceSlider
         {...{ title, choices, chosen }}
@@ -94,7 +94,7 @@ export default class CommonLoanPageOld extends Screen<CommonLoanPageOldParams> {
 
   private renderPlans = ({ info, scales, times, companies, wish }: PurchasePlans) => {
     const { rate, year, companyId } = this.wish;
-    const company = companies.find(({ id }) => isSame(id, companyId)) ?? markedOf(companies);
+    const company = companies.find(({ id }) => sameId(id, companyId)) ?? markedOf(companies);
     const stale = rate !== wish.rate || year !== wish.year;
     return (
       <>
