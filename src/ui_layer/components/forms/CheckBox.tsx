@@ -2,6 +2,7 @@ import { widgetPictures } from "@assets/widgets";
 import { Box } from "@platform/view/Box";
 import { Picture, type PictureSource } from "@platform/view/Picture";
 import { type Style, styles } from "@platform/view/styles";
+import type { ReactNode } from "react";
 import { Toggle } from "./Toggle";
 import { useFromProps } from "./useFromProps";
 
@@ -16,9 +17,10 @@ export interface CheckBoxProps {
   underlayColor?: string;
   /** What a screen reader says of the box. */
   label?: string;
+  /** Words beside the box, which a tap ticks it by too. */
+  children?: ReactNode;
 }
 
-/** A check box without a label. */
 export function CheckBox(props: CheckBoxProps) {
   const { onChange, checkboxStyle = look.box, containerStyle = look.container } = props;
   const { checkedImage = widgetPictures.checked, uncheckedImage = widgetPictures.unchecked } = props;
@@ -35,6 +37,7 @@ export function CheckBox(props: CheckBoxProps) {
     >
       <Box style={containerStyle}>
         <Picture source={on ? checkedImage : uncheckedImage} style={checkboxStyle} />
+        {props.children}
       </Box>
     </Toggle>
   );

@@ -88,6 +88,8 @@ const TRADE_TERMS = {
 interface TradeTermsRowProps {
   /** Before the link. */
   words?: string;
+  /** The words are part of the check box. Else a tap that just misses the link unticks nothing. */
+  wordsTick?: boolean;
   /** Where they are others than those of the trade. */
   terms?: typeof TRADE_TERMS;
   checked: boolean;
@@ -96,6 +98,7 @@ interface TradeTermsRowProps {
 
 export const TradeTermsRow = ({
   words = "我已经阅读并同意",
+  wordsTick = false,
   terms = TRADE_TERMS,
   checked,
   onChange,
@@ -105,11 +108,13 @@ export const TradeTermsRow = ({
       label={`同意${terms.name}`}
       checked={checked}
       checkboxStyle={look.box}
-      containerStyle={look.box}
+      containerStyle={look.tick}
       onChange={onChange}
-    />
-    <Text style={look.small}>
-      <Text onPress={() => onChange(!checked)}>{words}</Text>
+    >
+      {wordsTick && <Text style={look.small}>{words}</Text>}
+    </CheckBox>
+    <Text style={[look.small, !wordsTick && look.apart]}>
+      {!wordsTick && <Text>{words}</Text>}
       <Text style={look.link} onPress={terms.open}>
         {`《${terms.name}》`}
       </Text>
@@ -149,7 +154,9 @@ const look = styles({
   words: { flex: 1, alignItems: "flex-start", gap: space.tight },
   name: { fontSize: f46, lineHeight: "1.4", fontWeight: 600, color: ink.main },
   small: { fontSize: f40, lineHeight: "1.5", color: ink.second },
-  terms: { minHeight: 56, padding: `0 ${space.edge}px`, flexDirection: "row", alignItems: "center", gap: 8 },
+  terms: { minHeight: 56, padding: `0 ${space.edge}px`, flexDirection: "row", alignItems: "center" },
+  tick: { flexDirection: "row", alignItems: "center", gap: 8 },
+  apart: { marginLeft: 8 },
   box: { width: 17, height: 17 },
   link: { color: ink.link },
 });

@@ -105,6 +105,7 @@ export default class DepositSubmit extends Screen<DepositParams, { agreed: boole
           <CarSection car={carInfo} />
           <TradeTermsRow
             words="我已阅读并同意"
+            wordsTick
             terms={{ name: "竞拍服务协议", open: this.readAgreement }}
             checked={agreed}
             onChange={(agreed) => this.setState({ agreed })}

@@ -149,6 +149,7 @@ export default class SubmitOrder extends Screen<PickUpParams, State> {
           <DealPrices {...this.orderData} />
           <TradeTermsRow
             words="我已阅读并同意"
+            wordsTick
             checked={agreed}
             onChange={(agreed) => this.setState({ agreed })}
           />

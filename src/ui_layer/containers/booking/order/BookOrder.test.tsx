@@ -73,6 +73,20 @@ it("books once, with the picked store and coupon, and hands the rest of the depo
   ]);
 });
 
+it("the link opens the terms, and only the box unticks them", async () => {
+  const { tap, opened } = await open();
+  await tap("《交易条款》");
+  await opened("YJWebPage");
+  expect(router.shown?.params).toMatchObject({
+    sourceUrl: expect.stringContaining("/staticpage/service_agreement.html?device=RN&channelId=rezaz"),
+    barTitle: "交易条款",
+  });
+  await settle(() => router.pop());
+  await tap("我已经阅读并同意");
+  await tap("提交订单");
+  await opened("ConfirmPay");
+});
+
 it("sends nothing without the terms", async () => {
   const { tap, told, orders } = await open();
   await tap("同意交易条款");
