@@ -18,7 +18,7 @@ export interface Sale extends Offer {
   beginsAt: number;
   endsAt: number;
   state: SaleState;
-  /** How much of its time has run, from 0 to 1. */
+  /** How much of its planned time has run, from 0 to 1. */
   progress: number;
 }
 
@@ -113,7 +113,7 @@ function saleAt(way: SaleWay, place: number, wanted?: number): Sale | undefined 
     ...offerOn(way, model, { ...TERMS[way], round }),
     ...{ way, activityId, place, round, beginsAt, endsAt },
     state: at < beginsAt ? "coming" : at < endsAt ? "running" : "over",
-    progress: Math.min(1, Math.max(0, (at - beginsAt) / (endsAt - beginsAt))),
+    progress: Math.min(1, Math.max(0, (at - beginsAt) / runs)),
   };
 }
 
@@ -132,6 +132,12 @@ export function saleOfSku(skuId: unknown): Sale | undefined {
   const way = SALE_WAYS.find((each) => each === wayOfSku(skuId));
   return way && salesOf(way).find(({ id }) => id === productOfSku(skuId));
 }
+
+export const jumpToGroupBuy = ({ activityId, sku }: Sale) => ({
+  pageId: "1303",
+  activityApplyId: activityId,
+  goodsSkuId: sku.id,
+});
 
 export const roundBefore = ({ way, place, round }: Sale, rounds = 1): Sale | undefined =>
   saleAt(way, place, round - rounds);

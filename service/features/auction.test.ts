@@ -46,6 +46,14 @@ it("the others answer up to their limit, and only a late bid moves the end", () 
   expect(bidsOf(sale)[0]?.bidder).toEqual(BIDDER);
 });
 
+it("no onlooker is lost when a late bid moves the end", () => {
+  moveAhead(auctionThat.endsSoon().endsAt - now() - MINUTE);
+  const onlookers = () => auctionOf(auctionThat.endsSoon()).onlookers;
+  const before = onlookers();
+  placeBid(auctionThat.endsSoon(), BIDDER);
+  expect(onlookers()).toBeGreaterThanOrEqual(before);
+});
+
 it("a car stays unsold below its reserve price", () => {
   expect(auctionOf(auctionAt(1, 1))).toMatchObject({ status: 3, bids: 22 });
 });
