@@ -4,7 +4,7 @@ import { MagnetSlider } from "./MagnetSlider";
 /** Opened by its key the slider has no choices, and needs a way back. */
 export default function SliderScene() {
   return (
-    <LoanPage title="分期方案">
+    <LoanPage title="分期方案" white>
       <MagnetSlider label="分期方案" />
     </LoanPage>
   );
