@@ -25,7 +25,6 @@ const sameAs: Readonly<Record<string, string>> = {
   floor_product_details: "new_car",
   groupon_product_details: "groupon_bargain",
   grouponbargain: "groupon_bargain",
-  invit: "campaign",
 };
 
 /** A file of the service's web pages. An address that nobody has written a page for shows a plain one. */

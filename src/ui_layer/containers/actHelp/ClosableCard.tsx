@@ -57,5 +57,6 @@ const look = styles({
     justifyContent: "center",
     border: `1.5px solid ${ink.onColour}`,
     borderRadius: "50%",
+    background: ground.dark,
   },
 });

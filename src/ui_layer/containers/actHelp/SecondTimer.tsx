@@ -50,5 +50,5 @@ export function SecondTimer({
 const look = styles({
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: scale(10) },
   box: { minWidth: 0, padding: "1px 2px" },
-  mark: { color: ink.red },
+  mark: { fontSize: scale(38), color: ink.red },
 });

@@ -1,7 +1,7 @@
 import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { QuantityStepper, type QuantityStepperProps } from "@components/forms/QuantityStepper";
 import { Thumbnail } from "@components/pictures/Thumbnail";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { type Amount, globalstyles, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -28,8 +28,8 @@ export function GoodsSheet(props: GoodsSheetProps) {
       <Thumbnail source={{ uri: picture }} imgType="i400" style={look.picture} />
       <Box role="status" style={look.words}>
         <Box style={look.prices}>
-          <PriceText yuan={price} p={66} w="b" small />
-          {formerPrice !== undefined && <PriceText yuan={formerPrice} p={40} line />}
+          <PriceText yuan={price} sign={SPACED} p={66} w="b" small />
+          {formerPrice !== undefined && <PriceText yuan={formerPrice} sign={SPACED} p={40} line />}
         </Box>
         <Text lines={2} style={look.chosen}>
           已选: {chosen}

@@ -13,6 +13,8 @@ export type HelpActivityInfo = Partial<NonNullable<HelpGoodsDetail["activity"]>>
 
 interface GoodsInfoViewProps {
   priceName: string;
+  /** Shows the shop's badges above the name. */
+  showType?: boolean;
   goodsInfo: GoodsSku;
   actInfo: HelpActivityInfo;
   timeOverCallBack: () => void;
@@ -32,7 +34,8 @@ function phaseOf({ status, salesNum }: HelpActivityInfo): { sold?: string; timer
 }
 
 /** The red band with prices and time, and the name below it. */
-export function GoodsInfoView({ priceName, goodsInfo: sku, actInfo, timeOverCallBack }: GoodsInfoViewProps) {
+export function GoodsInfoView(props: GoodsInfoViewProps) {
+  const { priceName, showType = true, goodsInfo: sku, actInfo, timeOverCallBack } = props;
   const { sold, timerTitle } = phaseOf(actInfo);
   return (
     <>
@@ -57,6 +60,12 @@ export function GoodsInfoView({ priceName, goodsInfo: sku, actInfo, timeOverCall
         </Box>
       </Box>
       <Box style={look.head}>
+        {showType && (
+          <Box style={look.badges}>
+            <Text style={[look.tag, look.own]}>自营</Text>
+            <Text style={[look.tag, look.chosen]}>品牌精选</Text>
+          </Box>
+        )}
         <Text lines={2} style={look.name}>
           {sku.name}
         </Text>
@@ -99,6 +108,9 @@ const look = styles({
     color: ink.red,
     background: YELLOW,
   },
+  badges: { flexDirection: "row", gap: space.tight },
+  own: { color: ink.onColour, background: ground.red },
+  chosen: { color: ink.onColour, background: "#7b3fc4" },
   former: { color: ground.redTint },
   end: { marginLeft: "auto", alignItems: "flex-end", gap: 3 },
   sold: { fontSize: f40 },

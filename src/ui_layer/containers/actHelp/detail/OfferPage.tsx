@@ -108,7 +108,13 @@ export class OfferPage extends Screen<OfferPageProps, State> {
           details={<DownContentView goods={goods.goodsDetailVo} sku={sku} />}
         >
           <SliderView goods={goods.goodsDetailVo} sku={sku} />
-          <GoodsInfoView priceName="助力价" goodsInfo={sku} actInfo={actInfo} timeOverCallBack={load.load} />
+          <GoodsInfoView
+            priceName="助力价"
+            showType={false}
+            goodsInfo={sku}
+            actInfo={actInfo}
+            timeOverCallBack={load.load}
+          />
           <ActivityView
             avtivityName={activityName}
             activityDesc={`此商品正在参加“${activityName}”活动`}

@@ -1,0 +1,36 @@
+import { orderStatus } from "@app/services/order/OrderModel";
+import { expect, test } from "vitest";
+import { OFFERS } from "../../test/help";
+import { demoUser } from "../../test/shopping";
+import { moveAhead } from "../clock";
+import { helpOfferById } from "./helpOffers";
+import { goingTaskOf, helpTask, launchTask, piecesLeft, shareTask, TaskStatus, tasksOf } from "./helpTasks";
+import { ordersOf } from "./orders";
+
+function launched(applyId: number, quantity = 1) {
+  const offer = helpOfferById(applyId);
+  const goods = offer?.product.skus[0];
+  if (!offer || !goods) throw new Error("no such offer");
+  return launchTask(demoUser(), { offer, goods, quantity, terms: { type: 7 } });
+}
+
+test.each([
+  [OFFERS.perfume, 0, orderStatus.WAIT_DELIVERY],
+  [OFFERS.seatCover, 19.8, orderStatus.WAIT_PAY],
+])("with the last friend offer %i is one order of %d yuan", (applyId, orderAmount, status) => {
+  const before = ordersOf(demoUser()).length;
+  shareTask(launched(applyId, 2));
+  moveAhead(120_000);
+  expect(ordersOf(demoUser())[0]).toMatchObject({ orderAmount, status, items: [{ quantity: 2 }] });
+  expect(ordersOf(demoUser())).toHaveLength(before + 1);
+});
+
+test("a task that nobody has heard of runs out, and gives its pieces back", () => {
+  const task = launched(OFFERS.childSeat);
+  expect([helpTask(task, "a"), helpTask(task, "a")]).toEqual([undefined, "您已经助力过啦"]);
+  expect(piecesLeft(task.offer, task.goods)).toBe(4);
+  moveAhead(25 * 3600_000);
+  expect(tasksOf(demoUser())[0]).toMatchObject({ status: TaskStatus.TIMED_OUT, friends: [{ visitor: "a" }] });
+  expect(helpTask(task, "b")).toBe("该助力已结束");
+  expect([goingTaskOf(demoUser(), task.offer), piecesLeft(task.offer, task.goods)]).toEqual([undefined, 5]);
+});

@@ -1,0 +1,129 @@
+import { FlowStatistics } from "@app/services/statistics/FlowStatistics";
+import { SessionStore } from "@network/SessionStore";
+import { router } from "@platform/router/Router";
+import { afterEach, expect, test, vi } from "vitest";
+import { bend, hold } from "../../../../../service/control";
+import { signIn, state } from "../../../../../service/state";
+import { settle } from "../../../../../test/draw";
+import { drawHelp } from "../../../../../test/help";
+import { arrivalAt, bodiesTo } from "../../../../../test/shopping";
+import { signInDemoUser } from "../../../../../test/signIn";
+
+afterEach(() => vi.restoreAllMocks());
+
+async function home(params = {}) {
+  const page = await drawHelp("ActHelpMainScroll", params);
+  await page.shows("已领2861件");
+  const launchButtons = () =>
+    [...page.place.querySelectorAll<HTMLElement>("[role=button]")].filter(({ textContent }) =>
+      /^[\d.]+元领$/.test(textContent ?? ""),
+    );
+  return { ...page, launch: (row: number) => settle(() => launchButtons()[row]?.click()) };
+}
+
+test("a guest may look, and is led to the sign-in before anything is sent", async () => {
+  const page = await home({ tabIndex: 7 });
+  await page.tap("活动规则");
+  await page.shows("每位好友对同一个任务只能助力一次");
+  await page.launch(0);
+  await arrivalAt("UserLogin");
+  expect(page.sent.filter(({ url }) => /validateHelp|getGoodsList|ddress/.test(url))).toEqual([]);
+});
+
+test("goods go to the picked address though the book is read anew, and the task joins the list", async () => {
+  signInDemoUser();
+  const counted = vi.spyOn(FlowStatistics, "startStatisticsFlowEvent");
+  const page = await home({ tabIndex: "1" });
+  await page.shows("继续分享", "查看订单", "重新抢");
+  await page.tap("今日0元领");
+  await page.launch(0);
+  await page.shows("数量(限购3件)");
+  await page.tap("立即购买");
+  await page.tap("陈伟，13800138000");
+  await page.shows("新港东路");
+  await page.tap("新港东路1088号6楼前台");
+  await arrivalAt("ActHelpMainScroll");
+  await page.tap("确定");
+  await page.shows("继续邀请3位好友助力", "需3人助力,还差3人>");
+
+  expect(bodiesTo(page.sent, "validateHelp")).toEqual([
+    { applyId: 8101 },
+    { applyId: 8101, goodsSkuId: 90006 },
+  ]);
+  expect(bodiesTo(page.sent, "getHelp")).toMatchObject([
+    { shoppingType: 6, deliveryInfo: { countyName: "海珠区" }, orderItems: [{ performMerchantId: 12 }] },
+  ]);
+  expect(counted.mock.calls.map(([event]) => event?.eventId).join()).toBe("284,282,283,288,289,289,290");
+});
+
+test("only the last tap opens a sheet, and other goods start with one piece", async () => {
+  signInDemoUser();
+  const page = await home();
+  await page.launch(0);
+  await page.shows("雪松");
+  await page.tap("增加");
+  await page.tap("关闭");
+
+  const release = hold({ path: "validateHelp", times: 1 });
+  await page.launch(2);
+  await page.launch(1);
+  await page.shows("24+18英寸");
+  await settle(release);
+  await page.tap("立即购买");
+  await page.shows("龙口西路");
+  await page.tap("确定");
+  await page.shows("继续邀请");
+  expect(bodiesTo(page.sent, "getHelp")).toMatchObject([
+    { applyId: 8102, orderItems: [{ skuId: 90003, quantity: 1 }] },
+  ]);
+});
+
+test("the friends shown are those of the tapped task", async () => {
+  signInDemoUser();
+  const page = await home({ tabIndex: 1 });
+  await page.shows("查看助力详情>");
+  const release = hold({ path: "getGoodsInfo", times: 1 });
+  await page.tap("查看助力详情>");
+  await page.tap("关闭");
+  await page.tap("需5人助力,还差3人>");
+  await settle(release);
+  await page.shows("第2位", "没有更多了...");
+  expect(page.text()).not.toContain("第4位");
+});
+
+test("the next user finds neither tasks nor an open sheet of the last one", async () => {
+  signInDemoUser();
+  const page = await home({ tabIndex: 1 });
+  await page.shows("重新抢");
+  await page.tap("重新抢");
+  await page.shows("银黑");
+  await page.tap("立即购买");
+  await page.shows("龙口西路");
+
+  const other = { id: "10002", mobile: "13900139000", password: "x", nickname: "新车友" };
+  state.users.push(other);
+  await settle(() => {
+    SessionStore.saveLoginInfo(signIn(other));
+    SessionStore.saveCustomerId(other.id);
+  });
+  await page.shows("还未有领取的商品哦");
+  expect(page.text()).not.toMatch(/龙口西路|信息确认|重新抢/);
+});
+
+test.each([
+  ["validateHelp", "未知错误"],
+  ["getHelp", "发起助力失败!"],
+  ["getShareInfo", "获取助力分享数据失败！"],
+])("a failed %s says %s", async (path, message) => {
+  signInDemoUser();
+  const page = await home();
+  await page.launch(0);
+  await page.shows("雪松");
+  await page.tap("立即购买");
+  await page.shows("龙口西路");
+  bend({ path, status: 500 });
+  await page.tap("确定");
+  await page.shows(message);
+  expect(page.text()).not.toContain("继续邀请");
+  expect(router.shown?.key).toBe("ActHelpMainScroll");
+});
