@@ -1,11 +1,12 @@
 import { ChatService } from "@app/services/ChatService";
 import { icons } from "@assets/icons";
 import { DetailFootBar, type FootButton, FootIcon } from "@components/detail/DetailFootBar";
-import { amountOf, ground, ink, stroke } from "@globals";
+import { amountOf, ink, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { GoodsSku } from "@store/GoodsDetail";
+import { CAMPAIGN_RED } from "../common";
 import { SecondTimer } from "../SecondTimer";
 import { type HelpActivityInfo, onRed } from "./GoodsInfoView";
 import {
@@ -76,7 +77,7 @@ export function BottomView(props: BottomViewProps) {
 
 const look = styles({
   service: { flex: 1 },
-  coming: { minWidth: 120, background: ground.red },
+  coming: { minWidth: 120, background: CAMPAIGN_RED },
   untilStart: { alignItems: "center", gap: 2 },
   soldOut: { color: ink.second, background: stroke.divider },
 });

@@ -6,6 +6,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { GoodsSku } from "@store/GoodsDetail";
 import type { HelpGoodsDetail } from "@store/slices/actHelpDetail";
+import { CAMPAIGN_RED } from "../common";
 import { SecondTimer } from "../SecondTimer";
 import { ACT_GOODS_STATUS } from "./HelpDetailConstants";
 
@@ -83,7 +84,7 @@ const YELLOW = "#fdff53";
 
 /** For a countdown on a red ground. */
 export const onRed = styles({
-  boxStyle: { color: YELLOW, background: "#a80f18" },
+  boxStyle: { color: YELLOW, background: "#9a0214" },
   markStyle: { fontSize: 11, color: YELLOW },
 });
 
@@ -96,7 +97,7 @@ const look = styles({
     alignItems: "center",
     gap: scale(16),
     color: ink.onColour,
-    background: ground.red,
+    background: CAMPAIGN_RED,
   },
   price: { flexShrink: 0 },
   beside: { alignItems: "flex-start", gap: 2 },
