@@ -31,6 +31,12 @@ const kind = (
 
 export const welcomeCoupon = kind("XR010", "新人无门槛券", "goods", 10, 0);
 export const shareCoupon = kind("FX100", "分享专享保养券", "maintenance", 100, 300);
+/** What the gift page hands out, once to each user. */
+export const giftCoupons: readonly CouponKind[] = [
+  kind("LB100", "礼包保养券", "maintenance", 100, 499),
+  kind("LB020", "礼包洗车券", "wash", 20, 50),
+  kind("LB060", "礼包喷漆券", "paint", 60, 280),
+];
 
 /** What anybody may receive, once. */
 export const offers: readonly CouponKind[] = [

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { startApp } from "./app.js";
+import { handOf } from "./hand.js";
 import { openScene } from "./phone.js";
 
 let app;
@@ -64,4 +65,19 @@ it("leads back from a foreign page that another page has led to, by one press of
   await frame.getByText("交易条款").first().waitFor();
   await page.evaluate(() => history.back());
   await vi.waitFor(async () => expect(await scenes.count()).toBe(1));
+});
+
+it("leads from the invitation to the gift, whose coupons then lie in the wallet", async () => {
+  const { page, faults } = await app.phone();
+  const { shown, press, see, signIn } = handOf(page);
+  const inPage = (text) => shown().frameLocator("iframe").getByText(text, { exact: true });
+  await page.getByRole("tab", { name: "我的" }).tap();
+  await signIn("13800138000", "yunju2026");
+  await press("邀请有礼");
+  await inPage("领我的礼包").click();
+  await inPage("立即领取").click();
+  await inPage("已领取，查看优惠券").click();
+  await see("礼包保养券", "礼包洗车券", "礼包喷漆券");
+  expect(await shown().getByText("礼包保养券").count()).toBe(1);
+  expect(faults).toEqual([]);
 });
