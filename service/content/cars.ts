@@ -1,8 +1,8 @@
-import { type Offer, offersOf, savingOf, stockOf } from "../books/offers";
-import { salesOf } from "../books/offersOnSale";
+import { jumpToOffer, type Offer, offersOf, savingOf, stockOf } from "../books/offers";
+import { jumpToGroupBuy, salesOf } from "../books/offersOnSale";
 import { carBrands } from "../cars";
 import type { City } from "../cities";
-import { turned } from "./floors";
+import { type Jump, turned } from "./floors";
 
 export interface CarOffer {
   name: string;
@@ -14,6 +14,8 @@ export interface CarOffer {
   /** How much lower than the guide price, in yuan. */
   saves: number;
   inventory: number;
+  /** To the page that sells it at this price. */
+  link: Jump;
 }
 
 const SERIES = [301, 302, 303, 390, 393, 394, 397, 398, 399, 391, 401, 396];
@@ -21,13 +23,14 @@ const SERIES = [301, 302, 303, 390, 393, 394, 397, 398, 399, 391, 401, 396];
 /** The path of a drawing by its address. */
 const drawingOf = (address: string): string => /pictures\/(.+)\.svg$/.exec(address)?.[1] ?? "";
 
-const shown = (offer: Offer): CarOffer => ({
+const shown = (offer: Offer, link: Jump): CarOffer => ({
   name: offer.model.carSerialName,
   carSerialId: offer.model.carSerialId,
   picture: drawingOf(offer.model.imageUrl),
   price: offer.price / 10_000,
   saves: savingOf(offer),
   inventory: stockOf(offer),
+  link,
 });
 
 /** The cheapest fixed price of each series, begun at another one in each city. */
@@ -37,14 +40,14 @@ export const carOffers = (city: City): CarOffer[] =>
       .filter(({ model }) => model.carSerialId === series)
       .toSorted((one, other) => one.price - other.price)
       .slice(0, 1)
-      .map(shown),
+      .map((offer) => shown(offer, jumpToOffer(offer))),
   );
 
 export const groupBuyOffers = (city: City): CarOffer[] =>
   turned(
     salesOf("group").filter(({ state }) => state === "running"),
     city,
-  ).map(shown);
+  ).map((sale) => shown(sale, jumpToGroupBuy(sale)));
 
 /** A brand as the catalogue numbers it. */
 export const brandsNamed = (...names: string[]) =>

@@ -3,7 +3,7 @@ import { finalPriceOf } from "../books/goodsPromotions";
 import type { City } from "../cities";
 import { type Poster, posterOf, type Tone } from "../posters";
 
-type Jump = Record<string, unknown>;
+export type Jump = Record<string, unknown>;
 
 export interface Item {
   id?: number;
@@ -62,9 +62,9 @@ export const goodsItem = (one: Goods): Item => ({
 });
 
 /** The new-car mall, opened at one of its ways to buy. */
-export const mall = (way: "一口价" | "询底价" | "竞拍" | "团购"): Jump => ({
+export const mall = (way: "一口价" | "询底价" | "竞拍" | "一元夺宝" | "团购"): Jump => ({
   pageId: "0801",
-  index: { 一口价: 1, 询底价: 3, 竞拍: 4, 团购: 6 }[way],
+  index: { 一口价: 1, 询底价: 3, 竞拍: 4, 一元夺宝: 5, 团购: 6 }[way],
 });
 
 export const article = (articleId: number): Jump => ({ pageId: "4002", title: "vu头条", articleId });

@@ -53,16 +53,16 @@ export const home: Page = (city) => {
               name: "C_3_1_2",
               ...heading(`${name}特价新车`, "现车现提"),
               data: [
-                promo([560, 480], first.picture, mall("一口价"), first.name, {
+                promo([560, 480], first.picture, first.link, first.name, {
                   note: `一口价 ${first.price}万`,
                   tag: `直降${first.saves}元`,
                   tone: "rose",
                 }),
-                promo([560, 230], second.picture, mall("询底价"), second.name, {
-                  note: `${second.price}万起`,
+                promo([560, 230], second.picture, second.link, second.name, {
+                  note: `${second.price}万`,
                   tone: "sky",
                 }),
-                promo([560, 230], third.picture, mall("团购"), third.name, {
+                promo([560, 230], third.picture, third.link, third.name, {
                   note: `拼团${third.price}万`,
                   tone: "peach",
                 }),

@@ -86,8 +86,8 @@ export const newCar: Page = (city) => {
         bottomLineHeight: 20,
         data: offers
           .slice(3, 7)
-          .map(({ name: title, picture, price: cost, saves, inventory, carSerialId }, place) => ({
-            ...promo([1242, 620], picture, { pageId: "6002", carSerialId }, "", {
+          .map(({ name: title, picture, price: cost, saves, inventory, link }, place) => ({
+            ...promo([1242, 620], picture, link, "", {
               tag: `比指导价省${saves}元`,
               tone: (["mist", "peach", "sky", "mint"] as const)[place],
             }),

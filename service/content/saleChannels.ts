@@ -4,7 +4,7 @@ import { groupBuyOf } from "../books/groupBuys";
 import { activityIdOf, stageOf } from "../books/lotteries";
 import { drawOf } from "../books/lotteriesAnswer";
 import { savingOf } from "../books/offers";
-import { roundBefore, type Sale, type SaleState, salesOf } from "../books/offersOnSale";
+import { jumpToGroupBuy, roundBefore, type Sale, type SaleState, salesOf } from "../books/offersOnSale";
 import { priceText } from "../cars";
 import { timeText } from "../clock";
 import type { Poster } from "../posters";
@@ -87,7 +87,7 @@ export function groupBuyChannel() {
         note: `${sale.model.carSerialName} 成团立省${priceText(savingOf(sale))}`,
         tag: "去参团",
       }),
-      linkObj: { pageId: "1303", activityApplyId: sale.activityId, goodsSkuId: sale.sku.id },
+      linkObj: jumpToGroupBuy(sale),
     })),
     hotGoods: running.slice(0, 2).map(groupOf),
     startGroupGoods: [...running.slice(0, 5), ...inState(sales, "over")].map(groupOf),

@@ -1,3 +1,4 @@
+import { mall } from "../content/floors";
 import { type Entry, type Ground, linkTo } from "../content/parts";
 import { pictureOf, serviceIcon } from "../pictures";
 import type { AdPositions, Advert } from "../types";
@@ -9,6 +10,8 @@ const entrance = ([text, icon, ground, target]: Entry): Advert => ({
   jump: linkTo(target),
 });
 
+const liveRoom = { pageId: "4007", liveId: "8801" };
+
 const NEW_CARS: Entry[] = [
   ["新车商城", "car", "red", "0801"],
   ["条件选车", "adjustments-horizontal", "orange", "0802"],
@@ -17,7 +20,8 @@ const NEW_CARS: Entry[] = [
   ["汽车分期", "coin-yuan", "red", "4213"],
   ["品牌旗舰店", "building-store", "blue", "5004"],
   ["预约试驾", "steering-wheel", "night", "5005"],
-  ["直播看车", "broadcast", "orange", "0306"],
+  ["直播看车", "broadcast", "orange", liveRoom],
+  ["一元夺宝", "confetti", "green", mall("一元夺宝")],
   ["我的夺宝", "gift", "red", { actionName: "MyDuoBaoRecord" }],
 ];
 
@@ -57,6 +61,6 @@ export const adverts: AdPositions = {
   "MA-GDF-03": { name: "更多服务 合作伙伴", items: PARTNERS.map(partner) },
   "MA-ZBR-01": {
     name: "首页直播入口",
-    items: [{ imgUrl: pictureOf("scenes/live-entrance.svg"), jump: { pageId: "4007", liveId: "8801" } }],
+    items: [{ imgUrl: pictureOf("scenes/live-entrance.svg"), jump: liveRoom }],
   },
 };
