@@ -1,5 +1,4 @@
 import { setUserLocation, User, UserLocation } from "@globals";
-import { clock } from "@platform/clock";
 import { events } from "@platform/events";
 import { setTransport, type TransportRequest } from "@platform/transport";
 import { beforeEach, expect, test, vi } from "vitest";
@@ -96,9 +95,9 @@ test("a refusal that comes after the renewal is sent again with the held token",
     // This service knows one token at a time.
     if (isRenewal) state.tokens.clear();
     renewals += Number(isRenewal);
-    const delay = isRenewal ? 0 : 5 * (requests++ % 8);
+    const turns = isRenewal ? 0 : 3 * (requests++ % 8);
     const answer = await inProcess(request);
-    await clock.wait(delay);
+    for (let turn = 0; turn < turns; turn += 1) await new Promise((next) => setImmediate(next));
     return answer;
   });
   const answers = await Promise.all(Array.from({ length: 8 }, () => HttpClient.get(USER_INFO)));

@@ -7,6 +7,7 @@ import { router } from "@platform/router/Router";
 import { files } from "@platform/storage/files";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { draw, settle } from "../../../test/draw";
+import { pass, stopTimers } from "../../../test/time";
 import { LaunchOverlay } from "./LaunchOverlay";
 // Compiled ahead: on a busy machine the overlay would give up waiting for them.
 import "./GuidePager";
@@ -51,9 +52,9 @@ const startAgain = async () => {
   await start();
 };
 const pictureLoads = () => settle(() => page.place.querySelector("img")?.dispatchEvent(new Event("load")));
-const wait = (ms: number) => settle(() => new Promise((done) => setTimeout(done, ms)));
 
 it("shows the guide once, and ends it with a tap on its last picture", async () => {
+  stopTimers();
   await start();
   await pictureLoads();
   await page.tap("引导页1");
@@ -61,7 +62,7 @@ it("shows the guide once, and ends it with a tap on its last picture", async () 
   await page.tap("跳过");
   await page.tap("跳过");
   expect(complete).toBe(1);
-  await wait(250);
+  await pass(250);
   expect(page.place.childElementCount).toBe(0);
 
   await startAgain();
@@ -69,12 +70,13 @@ it("shows the guide once, and ends it with a tap on its last picture", async () 
 });
 
 it("shows the guide's ground before a slow picture, and ends it by the back key", async () => {
+  stopTimers();
   await start();
   expect([pressBack(), complete]).toEqual([true, 0]);
-  await wait(1000);
+  await pass(1000);
   await settle(() => expect(pressBack()).toBe(true));
   await pictureLoads();
-  await wait(250);
+  await pass(250);
   expect([complete, page.place.childElementCount, pressBack()]).toEqual([1, 0, false]);
 });
 

@@ -3,7 +3,7 @@ import { events } from "@platform/events";
 import { RootLayer } from "@platform/overlay/rootLayer";
 import { createElement } from "react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { bend } from "../../../service/control";
+import { bend, hold } from "../../../service/control";
 import { refuse } from "../../../service/types";
 import { draw, settle } from "../../../test/draw";
 import { watchRequests } from "../../../test/requests";
@@ -80,12 +80,14 @@ test("every request names the shopping type and the city of its moment", async (
 });
 
 test("fast taps end on the last quantity, though the first answer comes last", async () => {
-  bend({ path: "quantity", delayMs: 30, times: 1 });
+  const release = hold({ path: "quantity", actsFirst: true, times: 1 });
   const change = (quantity: number) => store.dispatch(changeCount({ cartItemId: 1, quantity }));
   const first = change(2);
-  await new Promise((sent) => setTimeout(sent, 5));
-  await change(3);
-  await first;
+  await settle();
+  const second = change(3);
+  await settle();
+  release();
+  await Promise.all([first, second]);
   expect(lineOf(90001)?.quantity).toBe(3);
 });
 

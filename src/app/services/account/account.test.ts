@@ -6,6 +6,7 @@ import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
 import { bend } from "../../../../service/control";
 import { signIn, state, userOfTicket } from "../../../../service/state";
+import { settle } from "../../../../test/draw";
 import { watchRequests } from "../../../../test/requests";
 import { finishSignIn } from "./finishSignIn";
 import { KapoSignOn } from "./KapoSignOn";
@@ -63,7 +64,8 @@ it.each<[string, unknown, unknown[]]>([
   LoginController.jumpAfterLoginSuccess(JUMP_TYPE_Default, { mobile: "13800138000" });
   expect(sent).toEqual([]);
   LoginController.jumpAfterLoginSuccess(JUMP_TYPE_NEW_USER_GIFT, { mobile: "13800138000" });
-  await new Promise((done) => setTimeout(done, 40));
+  await settle();
+  await settle(vi.dynamicImportSettled);
   expect(opened.map(([key]) => key)).toEqual(keys);
 });
 

@@ -1,9 +1,9 @@
 import { setUser } from "@globals";
-import { clock } from "@platform/clock";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { setTransport } from "@platform/transport";
-import { afterEach, beforeEach, expect, it } from "vitest";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { settle } from "../../../../test/draw";
 import { userYearCarInfo } from "../user/yearCard";
 import { takeCarLifeEntries } from "./carLifeEntries";
 import { jumpTo } from "./PageJumpRegistry";
@@ -28,7 +28,7 @@ afterEach(() => {
 
 const jump = async (pageId: string) => {
   jumpTo({ pageId, url: "https://offer.test" });
-  await clock.wait(60);
+  await settle(vi.dynamicImportSettled);
 };
 
 it("opens the card once for two quick taps", async () => {
@@ -38,7 +38,7 @@ it("opens the card once for two quick taps", async () => {
   setUser({ token: "t" });
   await Promise.all([jump("3010"), jump("3010")]);
   for (const answer of waiting) answer();
-  await clock.wait(0);
+  await settle();
   expect(opened).toEqual([["MyCardDetail", 88]]);
 });
 

@@ -37,7 +37,7 @@ it.each([
   if (age) await SettingStorage.set("CARLIFE_CITY_LAST_CACHE_TIMESTAMP", clock.now() - age);
   locate(located);
   const label = await draw(<SelectCityV2Drop cityType={2} />);
-  await settle(() => clock.wait(5));
+  await settle();
   expect([label.text(), (await cityRobot.loadCacheCarLifeCity()).name]).toEqual([shown, shown]);
 });
 
@@ -54,7 +54,7 @@ it("takes a picked city, tells its host, and follows changes made elsewhere", as
   await settle(() => pick({ ...defaultCityInfo }));
   expect(hear).not.toHaveBeenCalled();
   await settle(() => pick(foshan));
-  await settle(() => clock.wait(5));
+  await settle();
   expect([newCar.text(), carLife.text(), hear.mock.calls]).toEqual(["佛山市", "广州市", [[foshan]]]);
 
   await settle(() => cityRobot.cacheNewCarCity({ id: 2, name: "北京市" }));

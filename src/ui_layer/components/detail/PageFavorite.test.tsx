@@ -1,17 +1,14 @@
 import { SessionStore } from "@network/SessionStore";
-import { clock } from "@platform/clock";
 import { events } from "@platform/events";
 import { RootLayer } from "@platform/overlay/rootLayer";
 import { createAppStore } from "@store/createAppStore";
 import { Provider } from "react-redux";
 import { expect, it, onTestFinished, vi } from "vitest";
-import { bend } from "../../../../service/control";
+import { bend, hold } from "../../../../service/control";
 import { draw, settle } from "../../../../test/draw";
 import { watchRequests } from "../../../../test/requests";
 import { signInDemoUser } from "../../../../test/signIn";
 import { PageFavorite } from "./PageFavorite";
-
-const answered = (ms = 40) => settle(() => clock.wait(ms));
 
 async function open(firstId: number) {
   const store = createAppStore({});
@@ -22,7 +19,7 @@ async function open(firstId: number) {
     </Provider>
   );
   const page = await draw(view(firstId));
-  await answered();
+  await settle();
   return {
     ...page,
     caption: () => page.place.querySelector("[role=button]")?.textContent,
@@ -37,14 +34,15 @@ it("adds once for two taps, counts, tells the user centre, and removes", async (
   onTestFinished(events.on("YJ_UPDATE_USER_INFO_NOTIFY", told));
   const page = await open(1);
   const sent = watchRequests();
-  bend({ path: "favorite-mapi/add", delayMs: 20, times: 1 });
+  const release = hold({ path: "favorite-mapi/add", times: 1 });
   await page.tap("收藏");
   await page.tap("收藏");
+  release();
   await page.shows("已收藏", "收藏成功");
   expect(sent.map(({ body }) => JSON.parse(String(body)).itemSnapshot)).toEqual(['{"goodsName":"机油"}']);
   expect([page.count(), told.mock.calls.length]).toEqual([1, 1]);
   await page.tap("已收藏");
-  await answered();
+  await settle();
   expect([page.caption(), page.count()]).toEqual(["收藏", 0]);
 });
 
@@ -63,11 +61,12 @@ it("asks nothing for a guest, asks after a sign-in, and forgets at a sign-out", 
 it("marks neither an item that the page has turned to meanwhile, nor one that was refused", async () => {
   signInDemoUser();
   const page = await open(3);
-  bend({ path: "favorite-mapi/add", delayMs: 60, times: 1 });
+  const release = hold({ path: "favorite-mapi/add", times: 1 });
   await page.tap("收藏");
   await page.show(4);
+  release();
   await vi.waitFor(() => expect(page.count()).toBe(1));
-  await answered();
+  await settle();
   expect(page.caption()).toBe("收藏");
   bend({ path: "favorite-mapi/add", data: false, times: 1 });
   await page.tap("收藏");

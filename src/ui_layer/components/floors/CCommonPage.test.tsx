@@ -7,6 +7,7 @@ import { Provider } from "react-redux";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { draw, settle } from "../../../../test/draw";
 import { inProcess } from "../../../../test/inProcess";
+import { pass, stopTimers } from "../../../../test/time";
 import { CCommonPage, type CCommonPageProps } from "./CCommonPage";
 
 interface Asked {
@@ -58,10 +59,9 @@ async function show(props: CCommonPageProps = {}) {
     for (const [name, value] of Object.entries({ clientHeight: 700, scrollHeight: 2000, scrollTop: 1300 })) {
       Object.defineProperty(list, name, { value, writable: true, configurable: true });
     }
-    await settle(async () => {
-      list?.dispatchEvent(new Event("scroll"));
-      await new Promise((done) => setTimeout(done, 30));
-    });
+    stopTimers();
+    await settle(() => list?.dispatchEvent(new Event("scroll")));
+    await pass(30);
   };
   return { ...view, scrollOn, refresh: (city: string) => settle(() => ref.current?.refresh(city)) };
 }

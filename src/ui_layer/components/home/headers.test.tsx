@@ -1,12 +1,12 @@
 import { home_top_search_bar_ccc, home_top_search_bar_fff } from "@assets/home/TabIcons";
 import { globalstyles } from "@globals";
-import { clock } from "@platform/clock";
 import { router } from "@platform/router/Router";
 import { createRef } from "react";
 import { beforeEach, expect, it, vi } from "vitest";
 import { bend } from "../../../../service/control";
 import { ok } from "../../../../service/types";
 import { draw, settle } from "../../../../test/draw";
+import { pass, stopTimers } from "../../../../test/time";
 import { HomeSearchHeader } from "./HomeSearchHeader";
 import { LiveEntrance } from "./LiveEntrance";
 import { NewCarTabHeader } from "./NewCarTabHeader";
@@ -41,9 +41,10 @@ it.each([
   const header = await draw(<NewCarTabHeader />);
   await header.tap("搜索");
   const handBack = router.shown?.params.callBack as (keyword: string) => void;
+  stopTimers();
   await settle(() => handBack("驰岳"));
   if (gone) await header.close();
-  await settle(() => clock.wait(20));
+  await pass(20);
   expect(router.shown?.key).toBe(shown);
 });
 

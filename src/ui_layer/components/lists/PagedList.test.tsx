@@ -1,10 +1,10 @@
 import type { ApiEnvelope } from "@network/envelope";
-import { clock } from "@platform/clock";
 import { RootLayer } from "@platform/overlay/rootLayer";
 import { createRef } from "react";
 import { beforeEach, expect, it, vi } from "vitest";
 import { draw, settle } from "../../../../test/draw";
 import { signInDemoUser } from "../../../../test/signIn";
+import { pass, stopTimers } from "../../../../test/time";
 import { PagedList } from "./PagedList";
 
 interface Orders {
@@ -160,7 +160,8 @@ it("shows a row once, and ends when a page brings nothing new", async () => {
 
 it("asks for an empty page again with the next scroll to the end, if it is told to", async () => {
   const { asked, answer, scroll, rows } = await open({ askAgain: true });
-  const scrollTo = (offset: number) => scroll(offset).then(() => settle(() => clock.wait(40)));
+  stopTimers();
+  const scrollTo = (offset: number) => scroll(offset).then(() => pass(40));
   await answer(0, orders("a1 a2 a3 a4 a5 a6 a7"));
   await scrollTo(400);
   await answer(1, none);
@@ -174,7 +175,8 @@ it("asks for an empty page again with the next scroll to the end, if it is told 
 
 it("asks for a failed page again in the same way", async () => {
   const { asked, answer, scroll } = await open({ askAgain: true });
-  const scrollTo = (offset: number) => scroll(offset).then(() => settle(() => clock.wait(40)));
+  stopTimers();
+  const scrollTo = (offset: number) => scroll(offset).then(() => pass(40));
   await answer(0, orders("a1 a2 a3 a4 a5 a6 a7"));
   await scrollTo(400);
   await answer(1, { code: "9999", msg: "系统繁忙" });

@@ -3,6 +3,7 @@ import { events } from "@platform/events";
 import { setTransport } from "@platform/transport";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { draw, settle } from "../../../../test/draw";
+import { pass } from "../../../../test/time";
 import { FootTabBarRect } from "./FootTabBarRect";
 
 let heard: unknown[];
@@ -20,8 +21,6 @@ afterEach(async () => {
   vi.useRealTimers();
   for (const stop of stops) await stop();
 });
-
-const pass = (ms: number) => settle(() => vi.advanceTimersByTimeAsync(ms));
 
 async function show() {
   const onPress = vi.fn();

@@ -6,6 +6,7 @@ import { createRef } from "react";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { bend } from "../../../../service/control";
 import { draw, settle } from "../../../../test/draw";
+import { pass, stopTimers } from "../../../../test/time";
 import { ApkUpgradeView } from "./ApkUpgradeView";
 
 const HOUR = 3_600_000;
@@ -126,8 +127,9 @@ it("says nothing of a download that the user stopped", async () => {
   const stop = vi.spyOn(files, "stopDownload").mockImplementation(() => fail(new Error("stopped")));
   offer({ upgradeType: 2 });
   await check();
+  stopTimers();
   for (const button of ["立即更新", "取消", "确定"]) await page.tap(button);
-  await settle(() => new Promise((done) => setTimeout(done, 250)));
+  await pass(250);
   expect(stop).toHaveBeenCalledWith(7);
   expect(shown()).toBe("");
 });

@@ -15,7 +15,7 @@ it("offers each picture once", async () => {
   const offers = async (imgUrl: string) => {
     gift.mockResolvedValue({ imgUrl, jump: { pageId: "3002" } });
     const page = await draw(<GiftAdController />);
-    await settle(() => new Promise((done) => setTimeout(done, 10)));
+    await settle();
     const shown = page.place.querySelector("img") !== null;
     await page.close();
     return shown;

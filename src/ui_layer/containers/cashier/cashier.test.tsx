@@ -11,9 +11,9 @@ import { settle } from "../../../../test/draw";
 import { drawScene } from "../../../../test/drawScene";
 import { watchRequests } from "../../../../test/requests";
 import { signInDemoUser } from "../../../../test/signIn";
+import { pass } from "../../../../test/time";
 
 const goods = { targetId: demoOrderId("unpaidGoods"), fee: "379.50", type: "7" };
-const pass = (ms: number) => settle(() => vi.advanceTimersByTimeAsync(ms));
 const openKeys = () => router.stack.slice(1).map(({ key }) => key);
 
 beforeEach(() => {

@@ -1,5 +1,4 @@
 import { STORAGE } from "@globals";
-import { clock } from "@platform/clock";
 import { beforeEach, expect, it, vi } from "vitest";
 import { bend, hold } from "../../../../service/control";
 import { ok } from "../../../../service/types";
@@ -14,7 +13,7 @@ async function open() {
   const screen = await draw(<MoreServicePage />);
   const see = (text: string) =>
     vi.waitFor(async () => {
-      await settle(() => clock.wait(1));
+      await settle();
       expect(screen.text()).toMatch(text);
     });
   return { ...screen, see };
@@ -43,6 +42,6 @@ it("keeps the last grid when the service fails, and without one offers to load a
   bend({ path: PATH, status: 500 });
   const second = await open();
   await second.see("合作伙伴");
-  await settle(() => clock.wait(20));
+  await settle();
   expect(second.text()).not.toContain("加载失败");
 });

@@ -7,6 +7,7 @@ import { createAppStore } from "@store/createAppStore";
 import { Provider } from "react-redux";
 import { expect, it, vi } from "vitest";
 import { draw, settle } from "../../../../test/draw";
+import { pass, stopTimers } from "../../../../test/time";
 import MainScreen from "./MainScreen";
 
 async function show() {
@@ -24,11 +25,11 @@ it("counts every choice of a tab, and tells the pages of its first one", async (
   const codes: unknown[] = [];
   vi.spyOn(HelperUtils, "uploadAction").mockImplementation((code) => codes.push(code));
   const view = await show();
-  const choose = (index: number) =>
-    settle(async () => {
-      events.emit("mainScreenSelect", index);
-      await new Promise((done) => setTimeout(done, 150));
-    });
+  stopTimers();
+  const choose = async (index: number) => {
+    await settle(() => events.emit("mainScreenSelect", index));
+    await pass(150);
+  };
   await choose(1);
   // The tab bar hears the event too, and then shows the tab by itself.
   expect([codes, view.flags()[1], view.flags()[0]]).toEqual([[301, 301], false, undefined]);

@@ -2,7 +2,6 @@ import { ARTICLE_KEY, CARLIVEHISTORY_KEY, NEWCAR_HISTORY_KEY } from "@app/servic
 import { changeSearchHistory, readSearchHistory } from "@app/services/search/searchHistory";
 import { NewCarProductDetailsMessage } from "@app/services/statistics/NewCarProductDetailsMessage";
 import { STORAGE } from "@globals";
-import { clock } from "@platform/clock";
 import { RootLayer } from "@platform/overlay/rootLayer";
 import { showToast } from "@platform/overlay/toast";
 import { router } from "@platform/router/Router";
@@ -17,7 +16,7 @@ const TARGETS = ["SearchCarBrandResult", "CommidityList", "DiscoverSearch", "Car
 const opened = () => router.stack.slice(1).map(({ key, params }) => [key, { ...params }]);
 const open = async () => {
   const screen = await draw(<HomePageSearch />);
-  await settle(() => clock.wait(5));
+  await settle();
   return screen;
 };
 

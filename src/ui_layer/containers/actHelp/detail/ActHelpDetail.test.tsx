@@ -10,6 +10,7 @@ import { settle } from "../../../../../test/draw";
 import { drawHelp, OFFERS } from "../../../../../test/help";
 import { arrivalAt, bodiesTo, demoUser } from "../../../../../test/shopping";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { pass } from "../../../../../test/time";
 
 afterEach(() => {
   vi.useRealTimers();
@@ -34,8 +35,6 @@ function finishedOrder() {
   moveAhead(120_000);
   return ordersOf(demoUser())[0];
 }
-
-const pass = (ms: number) => settle(() => vi.advanceTimersByTimeAsync(ms));
 
 test.each([
   [OFFERS.perfume, ["距结束", "已售2861件", "已选 雪松 1件", "0元领"]],

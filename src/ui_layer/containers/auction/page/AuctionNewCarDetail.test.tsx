@@ -14,11 +14,11 @@ import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { pass } from "../../../../../test/time";
 
 const DETAIL = "bid-mapi/info";
 const RIVAL = { id: "30001", mobile: "13700001111" };
 const yuan = (amount: number) => `¥${amount.toLocaleString("en")}`;
-const pass = (ms: number) => settle(() => vi.advanceTimersByTimeAsync(ms));
 
 async function open(which: keyof typeof auctionThat, { guest = false } = {}) {
   if (guest) SessionStore.clearLoginInfo();

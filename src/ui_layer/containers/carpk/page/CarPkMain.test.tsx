@@ -9,6 +9,7 @@ import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { pass } from "../../../../../test/time";
 import { shareCardOf } from "./comparisonPage";
 
 const page = vi.hoisted(() => ({ props: {} as CommonWebView2Params, hears: vi.fn() }));
@@ -23,7 +24,6 @@ vi.mock("@components/web/CommonWebView2", () => ({
 }));
 
 const say = (type: string, id?: unknown) => settle(() => page.props.onMessageCarCompare?.({ type, id }));
-const pass = (ms: number) => settle(() => vi.advanceTimersByTimeAsync(ms));
 
 async function openByLink() {
   const data = [39401, 39001, 30201].map((id) => ({ id, name: `车${id}`, checked: id !== 30201 }));

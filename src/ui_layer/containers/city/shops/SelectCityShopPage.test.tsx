@@ -2,7 +2,7 @@ import type { ServiceShopRecord } from "@app/services/city/shops";
 import { clock } from "@platform/clock";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend } from "../../../../../service/control";
+import { bend, hold } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
@@ -18,10 +18,9 @@ beforeEach(() => {
   vi.spyOn(clock, "now").mockImplementation(() => (now += 1000));
 });
 
-const answered = (ms = 20) => settle(() => clock.wait(ms));
 async function open() {
   const page = await drawScreen(<SelectCityShopPage goodsGoodsId={7} callback={callback} />);
-  await answered();
+  await settle();
   const tabs = () => [...page.place.querySelectorAll("[role=tab]")].map((tab) => tab.textContent);
   const rows = () => page.text().split("查看地理位置").length - 1;
   const pick = async (tab: string, entry: string) => {
@@ -36,12 +35,12 @@ it("starts where the user is, and a picked province goes on with its first city"
   const page = await open();
   expect([page.tabs(), page.rows()]).toEqual([["广东省", "广州市", "所有区域"], 16]);
   await page.pick("广州市", "佛山市");
-  await answered();
+  await settle();
   await page.pick("所有区域", "南海区");
-  await answered();
+  await settle();
   expect([page.tabs(), page.rows()]).toEqual([["广东省", "佛山市", "南海区"], 2]);
   await page.pick("广东省", "四川省");
-  await answered();
+  await settle();
   expect(page.tabs()).toEqual(["四川省", "成都市", "所有区域"]);
   const query = new URL(sent.findLast(({ url }) => url.includes(SHOPS))?.url ?? "").searchParams;
   expect(Object.fromEntries(query)).toMatchObject({ goodsGoodsId: "7", cityId: "32385", countyId: "" });
@@ -49,10 +48,10 @@ it("starts where the user is, and a picked province goes on with its first city"
 
 it("shows the last picked region, whichever answer comes last", async () => {
   const page = await open();
-  bend({ path: "province/", delayMs: 60, times: 1 });
+  const release = hold({ path: "province/", times: 1 });
   await page.pick("广东省", "四川省");
   await page.pick("四川省", "浙江省");
-  await answered(100);
+  await settle(release);
   expect(page.tabs()).toEqual(["浙江省", "杭州市", "所有区域"]);
 });
 
@@ -61,7 +60,7 @@ it.each(["getAllProvinces", "getCounties", SHOPS])("offers to repeat a failed %s
   const page = await open();
   expect(page.text()).toContain("加载失败");
   await page.tap("重新加载");
-  await answered();
+  await settle();
   expect(page.rows()).toBe(16);
 });
 

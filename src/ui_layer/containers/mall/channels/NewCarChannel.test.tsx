@@ -7,6 +7,7 @@ import { refuse } from "../../../../../service/types";
 import { draw, settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { watchRequests } from "../../../../../test/requests";
+import { pass } from "../../../../../test/time";
 import { mallPages } from "./mallPages";
 import { OlderChannelBar } from "./NewCarChannelBar";
 
@@ -17,7 +18,6 @@ const GROUP = "groupbuy-mapi/channel";
 const LOTTERY = "oneyuanbuy-mapi/channel";
 const DAY_MS = 86_400_000;
 
-const pass = (ms: number) => settle(() => vi.advanceTimersByTimeAsync(ms));
 const tabsOf = (place: Element) =>
   [...(place.querySelector("[role=tablist]")?.querySelectorAll("[role=tab]") ?? [])]
     .map((tab) => `${tab.getAttribute("aria-selected") === "true" ? "*" : ""}${tab.textContent}`)

@@ -1,9 +1,8 @@
-import { clock } from "@platform/clock";
 import { createAppStore } from "@store/createAppStore";
 import type { MyCar } from "@store/slices/mycar";
 import { Provider } from "react-redux";
 import { expect, it, vi } from "vitest";
-import { bend } from "../../../../../service/control";
+import { bend, hold } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
@@ -71,11 +70,11 @@ it("says that a change isn't saved, and sends it again on request", async () => 
 it("leaves the newest change in the opener's record, whichever answer comes last", async () => {
   const car: Partial<MyCar> = { id: 702 };
   const form = await edit(car);
-  bend({ path: "/updateCar", delayMs: 80, times: 1 });
+  const release = hold({ path: "/updateCar", times: 1 });
   await form.leave("请输车牌号码", "8K62Q");
   await form.leave("请输车牌号码", "9K62Q");
   await form.close();
-  await clock.wait(120);
+  await settle(release);
   expect(car.plateNum).toBe("9K62Q");
 });
 

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../../test/draw";
+import { draw } from "../../../../../test/draw";
+import { pass } from "../../../../../test/time";
 import { SaleActivityStrip } from "./SaleActivityStrip";
 
 beforeEach(
@@ -7,8 +8,6 @@ beforeEach(
     void vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "setInterval", "clearInterval", "Date"] }),
 );
 afterEach(() => void vi.useRealTimers());
-
-const pass = (ms: number) => settle(() => vi.advanceTimersByTimeAsync(ms));
 
 it.each([
   [90_000, 200_000, "距开始：00天 00:01:30", 1],

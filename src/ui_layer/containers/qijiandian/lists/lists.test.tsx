@@ -1,10 +1,9 @@
-import { clock } from "@platform/clock";
 import { router } from "@platform/router/Router";
 import { expect, it, onTestFinished, vi } from "vitest";
 import { bend, straighten } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { watchRequests } from "../../../../../test/requests";
+import { pass, stopTimers } from "../../../../../test/time";
 
 const rows = (count: number) =>
   Array.from({ length: count }, (_, place) => ({
@@ -39,12 +38,13 @@ it.each([
   await (await drawScene("CarModelNews", { carSerialId: 301 })).shows("文章10");
   straighten();
   bend({ path: "queryArticleListByName", data });
+  stopTimers();
   for (const offset of [700, 0, 700]) {
     for (const area of document.querySelectorAll(".scroll")) {
       area.scrollTop = offset;
       area.dispatchEvent(new Event("scroll"));
     }
-    await settle(() => clock.wait(100));
+    await pass(100);
   }
   expect(sent.filter(({ url }) => url.includes("pageNo=2"))).toHaveLength(times);
 });
