@@ -5,9 +5,9 @@ import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import { Component } from "react";
-import { besideArrow } from "./SpinnerOverlay";
+import { useWayBack } from "./SpinnerOverlay";
 
-/** Takes every touch on its screen while something is under way, and tells of a tap. The way back stays open. */
+/** Takes every touch on its screen while something is under way, and tells of a tap. */
 export class GifLoadingModal extends Component<{ onClick?: (() => void) | undefined }, { busy: boolean }> {
   override state = { busy: false };
 
@@ -15,21 +15,17 @@ export class GifLoadingModal extends Component<{ onClick?: (() => void) | undefi
   hideLoading = (): void => this.setState({ busy: false });
 
   override render() {
-    if (!this.state.busy) return null;
-    return (
-      <Box style={look.layer}>
-        <Touch
-          style={[look.area, besideArrow]}
-          feedback="none"
-          label="加载中"
-          onPress={() => this.props.onClick?.()}
-        >
-          <Picture source={widgetPictures.loading} style={look.picture} />
-        </Touch>
-      </Box>
-    );
+    return this.state.busy && <Cover onPress={() => this.props.onClick?.()} />;
   }
 }
+
+const Cover = ({ onPress }: { onPress: () => void }) => (
+  <Box style={look.layer}>
+    <Touch style={[look.area, useWayBack()]} feedback="none" label="加载中" onPress={onPress}>
+      <Picture source={widgetPictures.loading} style={look.picture} />
+    </Touch>
+  </Box>
+);
 
 const look = styles({
   layer: {

@@ -1,10 +1,14 @@
 import { globalstyles } from "@globals";
+import { catchBack } from "@platform/backKey";
+import { clock } from "@platform/clock";
 import { type Shown, showAbove } from "@platform/overlay/rootLayer";
+import { SceneContext } from "@platform/router/SceneContext";
+import { stopAll } from "@platform/stop";
 import { Box } from "@platform/view/Box";
 import { Spinner } from "@platform/view/Spinner";
-import { styles } from "@platform/view/styles";
+import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import { Component, type ReactNode, useEffect, useRef } from "react";
+import { Component, type ReactNode, useContext, useEffect, useLayoutEffect, useRef, useState } from "react";
 
 export interface SpinnerOverlayProps {
   visible?: boolean;
@@ -22,7 +26,7 @@ interface State {
   given: boolean;
 }
 
-/** Takes every touch while something is under way, but never the way back: the answer may not come. */
+/** Takes every touch while something is under way, and for a while the way back too. */
 export class SpinnerOverlay extends Component<SpinnerOverlayProps, State> {
   static getDerivedStateFromProps = ({ visible = false }: SpinnerOverlayProps, { given }: State) =>
     visible === given ? null : { visible, given: visible };
@@ -37,13 +41,32 @@ export class SpinnerOverlay extends Component<SpinnerOverlayProps, State> {
     const { overlayColor = "transparent", titleHeight } = this.props;
     const layer = (
       <Box style={[look.layer, { top: titleHeight ?? 0, background: overlayColor }]}>
-        <Box style={[look.cover, !titleHeight && besideArrow]} />
+        {titleHeight ? <Box style={look.cover} /> : <WholeCover />}
         <SpinnerBox {...this.props} />
       </Box>
     );
     return titleHeight === undefined ? <AboveAll>{layer}</AboveAll> : layer;
   }
 }
+
+/** Long enough for an ordinary answer. Requests have no time limit, so after it the user may leave. */
+const HOLD_MS = 4000;
+
+/** Holds the back key at first. Then it answers the style that frees the title bar's arrow. */
+export function useWayBack(): Style {
+  const scene = useContext(SceneContext);
+  const [held, setHeld] = useState(true);
+  useLayoutEffect(() => {
+    if (!held) return;
+    return stopAll(
+      catchBack(() => scene?.isShown() !== false),
+      clock.after(HOLD_MS, () => setHeld(false)),
+    );
+  }, [held, scene]);
+  return !held && look.besideArrow;
+}
+
+const WholeCover = () => <Box style={[look.cover, useWayBack()]} />;
 
 function SpinnerBox({ color = "white", size = "large", loadingText = "拼命处理中..." }: SpinnerOverlayProps) {
   const spinner = <Spinner size={size === "small" ? "small" : "large"} color={color} />;
@@ -71,12 +94,10 @@ function AboveAll({ children }: { children: ReactNode }) {
 const side = globalstyles.deviceWidth / 2.5;
 /** The corner in which a title bar has its back arrow. */
 const ARROW = { right: "80px", bottom: `${globalstyles.naviBarHeight + globalstyles.XPaddingTopHeight}px` };
-export const { besideArrow } = styles({
+const look = styles({
   besideArrow: {
     clipPath: `polygon(${ARROW.right} 0, 100% 0, 100% 100%, 0 100%, 0 ${ARROW.bottom}, ${ARROW.right} ${ARROW.bottom})`,
   },
-});
-const look = styles({
   layer: {
     position: "absolute",
     right: 0,

@@ -7,6 +7,8 @@ import { RootLayer } from "@platform/overlay/rootLayer";
 import { createRef } from "react";
 import { expect, it, vi } from "vitest";
 import { draw, settle } from "../../../../test/draw";
+import { pass, stopTimers } from "../../../../test/time";
+import { GifLoadingModal } from "./GifLoadingModal";
 import { LoadingErrorView } from "./LoadingErrorView";
 import { NetFailure } from "./NetFailure";
 import { SpinnerOverlay } from "./SpinnerOverlay";
@@ -75,7 +77,7 @@ it("turns a spinner until a picture has loaded or failed, and none for a picture
   expect(spinner()).toBe(false);
 });
 
-it("covers the screen while it is visible, and lets the back key through", async () => {
+it("covers the screen and holds the back key while it is visible", async () => {
   const overlay = createRef<SpinnerOverlay>();
   const screen = (visible: boolean) => (
     <>
@@ -84,7 +86,7 @@ it("covers the screen while it is visible, and lets the back key through", async
     </>
   );
   const view = await draw(screen(true));
-  expect([view.text(), pressBack()]).toEqual(["拼命处理中...", false]);
+  expect([view.text(), pressBack()]).toEqual(["拼命处理中...", true]);
   await settle(() => overlay.current?.hide());
   await view.redraw(screen(true));
   expect([view.text(), pressBack()]).toEqual(["", false]);
@@ -92,4 +94,16 @@ it("covers the screen while it is visible, and lets the back key through", async
   await view.redraw(screen(false));
   await view.redraw(screen(true));
   expect(view.text()).toBe("拼命处理中...");
+});
+
+it.each([
+  ["spinner", <SpinnerOverlay key="spinner" visible titleHeight={0} />],
+  ["picture", <GifLoadingModal key="picture" ref={(modal) => modal?.showLoading()} />],
+])("frees the way back from under a %s whose answer doesn't come", async (_, overlay) => {
+  stopTimers();
+  await draw(overlay);
+  await pass(3000);
+  expect(pressBack()).toBe(true);
+  await pass(1000);
+  expect(pressBack()).toBe(false);
 });

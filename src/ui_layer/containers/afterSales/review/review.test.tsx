@@ -11,6 +11,7 @@ import { drawScene } from "../../../../../test/drawScene";
 import { albumHolds } from "../../../../../test/photos";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { pass, stopTimers } from "../../../../../test/time";
 
 const WORDS = "写下购买体会和使用感受来帮助其他小伙伴~";
 
@@ -77,13 +78,16 @@ it("sends goods' scores, cleaned words and the photos that were kept", async () 
   ]);
 });
 
-it("lets the back key pass while the review hangs, and tells the orders after it was left", async () => {
+it("lets the back key pass when the review hangs, and tells the orders after it was left", async () => {
   const orderChanged = vi.fn();
   onTestFinished(events.on(OrderDeviceEventKey, orderChanged));
   const release = hold({ path: "comment-mapi/add" });
   const { tap, place } = await drawScene("GoodsAssessDetail", { orderData: draftOf("doneWash", 8, 1001) });
+  stopTimers();
   await tap("提交评价");
   expect(place.querySelector("[aria-label=加载中]")).not.toBeNull();
+  expect(pressBack(), "the key is caught").toBe(true);
+  await pass(4000);
   expect(pressBack(), "the key is caught").toBe(false);
   await settle(() => router.pop());
   release();
