@@ -10,6 +10,8 @@ interface LoadedProps<T> {
   from: Load<T>;
   /** For content that brings its own title bar: what stands in for it gets a plain one. */
   title?: string;
+  /** In place of the plain spinner, until the data has come. */
+  waiting?: ReactNode;
   children: (data: T) => ReactNode;
 }
 
@@ -30,14 +32,14 @@ export class Loaded<T> extends Component<LoadedProps<T>, State> {
   }
 
   override render() {
-    const { from, title, children } = this.props;
+    const { from, title, waiting = <LoadingPage />, children } = this.props;
     const failure = this.state.broken ?? (from.data === undefined ? from.failure : undefined);
     if (!this.state.broken) this.drawn = from.data;
     if (!failure && from.data !== undefined) return <Drawn data={from.data}>{children}</Drawn>;
     return (
       <>
         {title !== undefined && <TitleBar title={title} />}
-        {failure ? <NetFailure cause={causeOf(failure)} onReload={from.restart} /> : <LoadingPage />}
+        {failure ? <NetFailure cause={causeOf(failure)} onReload={from.restart} /> : waiting}
       </>
     );
   }

@@ -261,3 +261,11 @@ it("the search hands a word back, and keeps every word once until it is cleared"
   await tap("搜索");
   expect(text()).toBe("搜索");
 });
+
+it.each([
+  ["PlatformInfoDetail", { title: null, content: null }, "平台公告暂无消息"],
+  ["SystemInformation", [{ id: 1, title: null, context: null }], "暂无内容"],
+] as const)("%s says so when a message has no words", async (key, data, text) => {
+  bend({ path: "", data });
+  await (await drawScene(key, {})).shows(text);
+});

@@ -1,6 +1,6 @@
 import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
-import { NetFailure } from "@components/states/NetFailure";
+import { Loaded } from "@components/states/Loaded";
 import { space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -44,31 +44,31 @@ export class StreetPicker extends Screen<StreetPickerProps> {
         style={look.sheet}
         onClosed={() => this.props.hide?.()}
       >
-        {this.renderStreets()}
+        <Loaded from={this.streets} waiting={<Note busy text="加载中" />}>
+          {this.renderStreets}
+        </Loaded>
       </BottomSheet>
     );
   }
 
-  private renderStreets() {
-    const { data, failure, restart } = this.streets;
-    if (failure) return <NetFailure cause={failure.message} onReload={restart} />;
-    if (!data?.length) {
-      return (
-        <Box style={look.note}>
-          {!data && <Spinner />}
-          <Text style={rowText.hint}>{data ? "该地区暂无街道" : "加载中"}</Text>
-        </Box>
-      );
-    }
-    return (
+  private renderStreets = (streets: readonly StreetRecord[]) =>
+    streets.length === 0 ? (
+      <Note text="该地区暂无街道" />
+    ) : (
       <Box style={look.rows}>
-        {data.map((street) => (
+        {streets.map((street) => (
           <InfoRow key={street.id} title={street.name} end={false} onPress={() => this.pick(street)} />
         ))}
       </Box>
     );
-  }
 }
+
+const Note = ({ text, busy }: { text: string; busy?: boolean }) => (
+  <Box style={look.note}>
+    {busy && <Spinner />}
+    <Text style={rowText.hint}>{text}</Text>
+  </Box>
+);
 
 const look = styles({
   sheet: { height: "60%" },

@@ -3,9 +3,9 @@ import { ArticleApi, type ArticleColumn } from "@app/services/discover/ArticleAp
 import { MainTab, namedColumn } from "@app/services/jumps/MainTabs";
 import { icons } from "@assets/icons";
 import { TitleBar } from "@components/bars/TitleBar";
+import { Loaded } from "@components/states/Loaded";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { LogoLoadingView } from "@components/states/LogoLoadingView";
-import { NetFailure } from "@components/states/NetFailure";
 import { storedFirst } from "@components/states/storedFirst";
 import { ground, ink, openScene, prepareScenes, space } from "@globals";
 import { listOf, type SentList } from "@network/read";
@@ -29,6 +29,8 @@ const ACCOUNTS_SWITCH = "MA-ZOD-TAB";
 
 const readColumns = (sent: SentList<ArticleColumn>) => listOf(sent).filter(({ code }) => code);
 
+const storedColumns = storedFirst({ key: "DISCOVERYTABS", ask: ArticleApi.columns, read: readColumns });
+
 const bind = bindStore(["mainScreenRedu"], {});
 
 /** The main screen's third tab: columns of articles. It is a scene too. */
@@ -38,9 +40,9 @@ class DiscoverPage extends Screen<BoundTo<typeof bind>, State> {
   /** A jump may have named it before this page's code had come. */
   private firstColumn = namedColumn;
 
-  private readonly columns = this.loads(
-    storedFirst({ key: "DISCOVERYTABS", ask: ArticleApi.columns, read: readColumns }),
-    { onData: () => this.askForAccountsColumn() },
+  private readonly columns = this.loads<ArticleColumn[]>(
+    (preview) => storedColumns((kept) => kept.length > 0 && preview(kept)),
+    { onData: (columns) => this.onColumns(columns) },
   );
 
   private get isScene(): boolean {
@@ -64,19 +66,22 @@ class DiscoverPage extends Screen<BoundTo<typeof bind>, State> {
     this.until(prepareScenes("NewsDetailPage", "VideoNewsDetailPage", "DiscoverSearch"));
   }
 
+  private onColumns(columns: ArticleColumn[]): void {
+    this.askForAccountsColumn();
+    // A tab without columns has nothing to offer but another try.
+    if (columns.length === 0) this.columns.drop("");
+  }
+
   private async askForAccountsColumn(): Promise<void> {
     const adverts = await this.latest("switch", getAds([ACCOUNTS_SWITCH], { template: true }));
     if (adverts[ACCOUNTS_SWITCH]?.subTemplates?.[0]?.jump?.show === true)
       this.setState({ withAccounts: true });
   }
 
-  private get body() {
-    const { data = [], busy, failure, load } = this.columns;
-    if (data.length === 0)
-      return busy ? <LogoLoadingView /> : <NetFailure cause={failure?.message} onReload={load} />;
-    const columns = this.state.withAccounts ? [...data, ACCOUNTS_COLUMN] : data;
+  private renderColumns = (sent: ArticleColumn[]) => {
+    const columns = this.state.withAccounts ? [...sent, ACCOUNTS_COLUMN] : sent;
     return <Columns ref={this.view} columns={columns} first={this.firstColumn} />;
-  }
+  };
 
   override render() {
     const waits =
@@ -85,7 +90,9 @@ class DiscoverPage extends Screen<BoundTo<typeof bind>, State> {
     return (
       <Box style={look.page}>
         <TitleBar title="dize" noLine needLeftButton={this.isScene} rightButton={<SearchButton />} />
-        {this.body}
+        <Loaded from={this.columns} waiting={<LogoLoadingView />}>
+          {this.renderColumns}
+        </Loaded>
         <QuestionEntry />
       </Box>
     );

@@ -7,7 +7,7 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { MessageApi } from "../MessageApi";
-import { MessagePage } from "../parts";
+import { MessagePage, NoMessages } from "../parts";
 
 /** One announcement of the platform. */
 export default class PlatformInfoDetail extends Screen<{ articleid?: Id | undefined }> {
@@ -19,18 +19,23 @@ export default class PlatformInfoDetail extends Screen<{ articleid?: Id | undefi
 
   private get title(): string {
     const { data, failure } = this.article;
-    if (data) return givenText(data.categoryName) ?? "";
+    if (data) return givenText(data.categoryName) || (isBlank(data) ? "平台公告" : "");
     return failure ? "平台公告" : "加载中..";
   }
 
   override render() {
     return (
       <MessagePage title={this.title}>
-        <Loaded from={this.article}>{(article) => <Announcement {...article} />}</Loaded>
+        <Loaded from={this.article}>
+          {(article) => (isBlank(article) ? <NoMessages /> : <Announcement {...article} />)}
+        </Loaded>
       </MessagePage>
     );
   }
 }
+
+const isBlank = ({ title, childTitle, content }: ArticleDetail) =>
+  ![title, childTitle, content].some(givenText);
 
 function Announcement({ title, childTitle, content }: ArticleDetail) {
   const html = givenText(content);

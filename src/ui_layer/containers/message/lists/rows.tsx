@@ -10,9 +10,10 @@ import { Text } from "@platform/view/Text";
 import { Arrow, layout, TimeBand, type } from "../parts";
 import { linesOf, messageTime } from "../texts";
 
-const Title = ({ title }: Pick<MessageRecord, "title">) => (
+/** A message without title and body would be an empty card. */
+const Title = ({ title, body }: { title: unknown; body?: unknown }) => (
   <Text lines={1} style={type.title}>
-    {givenText(title)}
+    {givenText(title) || (givenText(body) ? "" : "暂无内容")}
   </Text>
 );
 
@@ -20,7 +21,7 @@ export const PromotionRow = ({ title, img, createTime }: MessageRecord) => (
   <>
     <TimeBand time={messageTime(createTime)} />
     <Box style={look.card}>
-      <Title title={title} />
+      <Title title={title} body={img} />
       <Picture source={givenText(img)} fit="contain" style={look.poster} />
       <Box style={look.link}>
         <Text style={type.text}>查看详情</Text>
@@ -37,7 +38,7 @@ export function NoticeRow({ title, context, createTime }: MessageRecord) {
     <>
       <TimeBand time={messageTime(createTime)} />
       <Box style={[look.card, { minHeight: scale(130 + (lines > 1 ? 56 * lines : 0)) }]}>
-        <Title title={title} />
+        <Title title={title} body={context} />
         {lines > 0 && (
           <Text lines={lines} style={[type.text, look.notice]}>
             {text}
@@ -53,7 +54,7 @@ export const AnnouncementRow = ({ title, context, createTime }: MessageRecord) =
     <TimeBand time={messageTime(createTime)} />
     <Box style={[look.card, layout.line, look.announcement]}>
       <Box style={layout.words}>
-        <Title title={title} />
+        <Title title={title} body={context} />
         <Text lines={2} style={type.text}>
           {givenText(context)}
         </Text>
