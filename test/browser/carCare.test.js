@@ -65,7 +65,7 @@ it("has a door and the roof painted at another store, and pays for them", async 
   await press("选时段");
   await press("明天");
   await shown().getByText("下单", { exact: true }).first().tap();
-  await see("左前门", "车顶", "需支付：¥1150.00");
+  await see("左前门", "车顶", "需支付：¥ 1150.00");
   await fill("请输入联系人", "林晓");
   await press("去支付");
   await see("vu收银台", "¥1150");

@@ -17,7 +17,7 @@ it("the items that the car-life tab counts are booked with one more, paid, and s
   await page.getByRole("tab", { name: "养车" }).tap();
   await press("您有3项需要保养");
 
-  await see("您的爱车有 3 项需要保养", "¥386.00");
+  await see("您的爱车有 3 项需要保养", "¥ 386.00");
   await press("雨刮片");
   await see("为您节省:¥178.00");
   await press("费用明细");

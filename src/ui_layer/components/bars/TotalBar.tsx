@@ -12,7 +12,7 @@ export interface TotalBarProps extends Pick<MainButtonProps, "text" | "disabled"
   label: string;
   /** Yuan; "--" while it is unknown. */
   total: Amount;
-  sign?: string;
+  sign?: string | undefined;
   /** Writes the total as it stands, without filling its decimals. */
   asGiven?: boolean;
   /** A small line below the total. */

@@ -6,13 +6,15 @@ interface BillProps {
   of: CouponPricingResult;
   /** False: promotions and coupons are left out. */
   reductions: boolean;
+  sign?: string;
   freightSign?: string;
 }
 
 /** The amounts of a settlement. */
-export const Bill = ({ of, reductions, freightSign }: BillProps) => (
+export const Bill = ({ of, reductions, sign, freightSign }: BillProps) => (
   <Section>
     <PriceLines
+      sign={sign}
       lines={[
         { label: "商品金额:", amount: of.mTotalAmount ?? 0 },
         { label: "运费:", amount: of.freight ?? 0, sign: freightSign },

@@ -17,16 +17,17 @@ interface OrderedGoodsProps {
   rules: PromotionRules;
   /** How many lines a name may take. */
   nameLines?: number;
+  sign?: string | undefined;
   /** Rows below the goods. */
   children?: ReactNode;
 }
 
 /** What an order takes from one merchant: his checked lines with their gifts. */
-export const OrderedGoods = ({ group, rules, nameLines = 2, children }: OrderedGoodsProps) => (
+export const OrderedGoods = ({ group, rules, nameLines = 2, sign, children }: OrderedGoodsProps) => (
   <MerchantGroup group={group} rules={rules}>
     {checkedLinesOf(group).map((line) => (
       <Box key={line.cartItemId} style={look.line}>
-        <OrderLine line={line} nameLines={nameLines} />
+        <OrderLine line={line} nameLines={nameLines} sign={sign} />
         <Gifts line={line} rules={rules} />
       </Box>
     ))}
@@ -34,7 +35,9 @@ export const OrderedGoods = ({ group, rules, nameLines = 2, children }: OrderedG
   </MerchantGroup>
 );
 
-const OrderLine = ({ line, nameLines }: { line: CartItemRecord; nameLines: number }) => (
+type OrderLineProps = { line: CartItemRecord; nameLines: number } & Pick<OrderedGoodsProps, "sign">;
+
+const OrderLine = ({ line, nameLines, sign }: OrderLineProps) => (
   <Box style={look.goods}>
     <LinePicture uri={line.skuImage} />
     <Box style={look.facts}>
@@ -45,7 +48,7 @@ const OrderLine = ({ line, nameLines }: { line: CartItemRecord; nameLines: numbe
         <Text style={look.note}>x{line.quantity || 1}</Text>
       </Box>
       <Text style={look.note}>{specTexts(line).join(" ")}</Text>
-      <PriceText yuan={reducedBy(line.finalPrice)} p={50} containerStyle={look.price} />
+      <PriceText yuan={reducedBy(line.finalPrice)} sign={sign} p={50} containerStyle={look.price} />
     </Box>
   </Box>
 );

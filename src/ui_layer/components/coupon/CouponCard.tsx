@@ -1,3 +1,4 @@
+import { PriceText } from "@components/prices/PriceText";
 import { type Amount, amountOf, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -32,12 +33,14 @@ export function CouponCard(props: CouponCardProps) {
   return (
     <Box style={[look.card, strips[tone]]}>
       <Box style={[look.stub, stubs[tone]]}>
-        <Text
-          lines={1}
-          style={[look.amount, String(amount).length > 3 && look.long, grey, Boolean(stamp) && look.stamped]}
-        >
-          <Text style={look.sign}>{sign}</Text>
-          {amountOf(amount) ?? 0}
+        <Text lines={1} style={[look.amount, grey, Boolean(stamp) && look.stamped]}>
+          <PriceText
+            inline
+            yuan={amountOf(amount) ?? 0}
+            sign={sign}
+            containerStyle={look.sign}
+            figureStyle={String(amount).length > 3 ? look.long : look.short}
+          />
         </Text>
         <Text style={[look.scope, grey]}>{scope}</Text>
         {stamp && <Text style={look.stamp}>{stamp}</Text>}
@@ -92,7 +95,8 @@ const look = styles({
     borderRight: `1px dashed ${stroke.outline}`,
     borderBottomLeftRadius: 6,
   },
-  amount: { fontSize: scale(104), fontWeight: 700, color: ink.red },
+  amount: { fontWeight: 700, color: ink.red },
+  short: { fontSize: scale(104) },
   long: { fontSize: scale(80) },
   stamped: { color: "#cccccc" },
   sign: { fontSize: f48 },

@@ -1,5 +1,6 @@
 import { type GoodsCoupon, isPlatformCoupon } from "@app/services/coupon/coupons";
 import { BottomSheet } from "@components/dialogs/BottomSheet";
+import { SPACED } from "@components/prices/PriceText";
 import { amountOf, globalstyles, HelperUtils, ink, openScene, scale, space, stroke } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
@@ -86,7 +87,7 @@ function CouponRow({ coupon, onPress }: { coupon: GoodsCoupon; onPress: () => vo
   return (
     <CouponCard
       tone={open ? (ofPlatform ? "platform" : "shop") : "grey"}
-      sign="¥ "
+      sign={SPACED}
       amount={rule?.offerValue}
       scope={`满${amountOf(rule?.amountRange) ?? 0}元可用`}
       name={ofPlatform ? "平台专用" : "商户券"}

@@ -1,6 +1,6 @@
 import type { JumpRecord } from "@app/services/jumps/JumpRecord";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import {
   type Amount,
   amountOf,
@@ -51,7 +51,7 @@ export function GoodsItem({ item, onSend }: ItemProps) {
         <Name item={item} />
       </Touch>
       <Box style={look.goodsFoot}>
-        <PriceText yuan={amountOf(item.priceStr) ?? 0} p={44} small />
+        <PriceText yuan={amountOf(item.priceStr) ?? 0} sign={SPACED} p={44} small />
         <AddToCart goods={plainGoods(item.jump ?? {})} click={CLICKS.cart} onSend={onSend} />
       </Box>
     </Box>
@@ -68,7 +68,7 @@ export const FixedPriceItem = ({ item }: ItemProps) => (
 export const FloorPriceItem = ({ item }: ItemProps) => (
   <CarItem item={item} click={CLICKS.floorPrice}>
     <Text lines={1} style={look.saves}>
-      平均节省 <PriceText yuan={item.price} asGiven sign="¥ " p={48} />
+      平均节省 <PriceText yuan={item.price} asGiven sign={SPACED} p={48} />
     </Text>
   </CarItem>
 );

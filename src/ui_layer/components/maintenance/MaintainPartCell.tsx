@@ -1,5 +1,5 @@
 import { placeholderPicture } from "@app/services/goods/pictures";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { type Amount, givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
@@ -23,7 +23,14 @@ interface MaintainPartCellProps extends PartLine {
 }
 
 /** A part, a labour or a package in a list. */
-export const MaintainPartCell = ({ icon, name, price, count, sign, children }: MaintainPartCellProps) => (
+export const MaintainPartCell = ({
+  icon,
+  name,
+  price,
+  count,
+  sign = SPACED,
+  children,
+}: MaintainPartCellProps) => (
   <Box style={look.cell}>
     <Picture source={givenText(icon) || placeholderPicture} style={look.picture} />
     <Text lines={2} style={look.name}>

@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import type { CarModel } from "@components/myCar/carPicker";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -42,7 +42,7 @@ export const ModelRow = ({ model, offer, chosen, parted, onPress }: ModelRowProp
     {offer ? (
       <NamedPrice {...offer} />
     ) : (
-      model.officialPrice && <NamedPrice name="指导价" price={model.officialPrice} sign="¥ " />
+      model.officialPrice && <NamedPrice name="指导价" price={model.officialPrice} sign={SPACED} />
     )}
   </Touch>
 );

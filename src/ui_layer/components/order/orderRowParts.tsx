@@ -10,6 +10,7 @@ import {
 import { icons } from "@assets/icons";
 import { shop } from "@assets/order/detailIcons";
 import { inYuan } from "@components/prices/figures";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { type Amount, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -59,7 +60,7 @@ export function OrderRowPrice({ count, amount, status }: OrderRowPriceProps) {
       <Text style={look.sum}>
         {count}
         {status !== undefined && `     ${label}`}
-        {yuan && <Text style={look.amount}>{`¥ ${yuan}`}</Text>}
+        {yuan && <PriceText inline yuan={yuan} sign={SPACED} containerStyle={look.amount} />}
       </Text>
     </Box>
   );

@@ -31,7 +31,7 @@ interface PriceLinesProps {
   total?: string;
   /** The lines' amounts are written as they stand. */
   asGiven?: boolean;
-  sign?: string;
+  sign?: string | undefined;
 }
 
 /** The bill of an order, in a `Section`. */

@@ -2,7 +2,7 @@ import { globalstyles } from "@globals";
 import { createRef } from "react";
 import { expect, it } from "vitest";
 import { draw, settle } from "../../../../test/draw";
-import { PriceText, type PriceTextProps } from "./PriceText";
+import { PriceText, type PriceTextProps, SPACED } from "./PriceText";
 
 it("writes amounts", async () => {
   const shown: [props: PriceTextProps, text: string][] = [
@@ -20,6 +20,10 @@ it("writes amounts", async () => {
     [{ wan: 10 }, "¥10.00万"],
     [{ wan: 12.588 }, "¥12.588万"],
     [{ wan: 12.5, asGiven: true }, "¥12.5万"],
+    [{ yuan: -268, sign: SPACED }, "-¥ 268.00"],
+    [{ yuan: "268,700", inline: true }, "¥268,700"],
+    [{ wan: 12.5, inline: true, sign: "￥", figureStyle: { fontWeight: 700 } }, "￥12.5万"],
+    [{ wan: "", inline: true }, "--"],
   ];
   const view = await draw(null);
   for (const [props, text] of shown) {

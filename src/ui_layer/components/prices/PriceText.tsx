@@ -16,7 +16,7 @@ export interface PriceTextProps {
   pri?: Amount;
   /** `pri` is plain yuan, not units of ten thousand. */
   notShowUnit?: boolean;
-  /** In place of "¥". */
+  /** In place of "¥": the wide "￥", or `SPACED`. */
   sign?: string | undefined;
   /** The label before the price. */
   text?: string;
@@ -32,8 +32,15 @@ export interface PriceTextProps {
   small?: boolean;
   /** Strikes the price through. */
   line?: boolean;
+  /** Keeps the type of `containerStyle`, or of the text around it, and writes the amount as it stands. */
+  inline?: boolean;
+  /** Sets the figures of an inline price off from its sign and unit. */
+  figureStyle?: Style;
   containerStyle?: Style;
 }
+
+/** The sign with a blank after it: "¥ 268.00". */
+export const SPACED = "¥ ";
 
 interface State {
   /** Set once the holder has given an amount, which then stands in place of `pri`. */
@@ -60,8 +67,8 @@ export class PriceText extends Component<PriceTextProps, State> {
   }
 
   private get figures(): string | undefined {
-    const { yuan, wan, asGiven, pri, small } = this.props;
-    if (this.plain) return asGiven ? unchanged(yuan ?? wan) : (inYuan(yuan) ?? inWan(wan));
+    const { yuan, wan, asGiven, inline, pri, small } = this.props;
+    if (this.plain) return asGiven || inline ? unchanged(yuan ?? wan) : (inYuan(yuan) ?? inWan(wan));
     const { given, amount } = this.state;
     const value = given ? amount : pri;
     const zero = !small && (given ? Number(value) < 0 : Number(value) === 0);
@@ -91,8 +98,24 @@ export class PriceText extends Component<PriceTextProps, State> {
     );
   }
 
+  private inlinePrice() {
+    const { figures } = this;
+    const { sign = "¥", figureStyle } = this.props;
+    if (!figures) return "--";
+    const unit = "wan" in this.props ? "万" : "";
+    if (!figureStyle) return sign + figures + unit;
+    return (
+      <>
+        {sign}
+        <Text style={figureStyle}>{figures}</Text>
+        {unit}
+      </>
+    );
+  }
+
   override render() {
-    const { text, p, fc = 0, containerStyle } = this.props;
+    const { text, p, fc = 0, inline, containerStyle } = this.props;
+    if (inline) return <Text style={containerStyle}>{this.inlinePrice()}</Text>;
     const size = (p ? exchange(p) : f48) * fontSizeScaler;
     return (
       <Text style={[containerStyle, this.plain && { fontSize: size }]} lines={1}>

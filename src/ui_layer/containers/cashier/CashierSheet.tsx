@@ -11,7 +11,7 @@ import type { ReactNode } from "react";
 import { APPLE_PAY, type PayMethod } from "./paymentRequests";
 
 interface CashierSheetProps {
-  amount: string;
+  amount: ReactNode;
   heading: string;
   /** The methods. */
   children: ReactNode;

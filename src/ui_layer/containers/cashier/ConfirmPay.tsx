@@ -1,6 +1,7 @@
 import type { CashierOrder } from "@app/services/order/CashierOrder";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
+import { PriceText } from "@components/prices/PriceText";
 import { amountOf, HelperUtils, isRecord, LogErr, prepareScenes } from "@globals";
 import { Refusal } from "@network/read";
 import { clock } from "@platform/clock";
@@ -167,7 +168,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
       <Box style={cashierLook.page}>
         <TitleBar title={CASHIER_TITLE} pressLeft={this.askToLeave} />
         <CashierSheet
-          amount={`¥${this.fee ?? "--"}`}
+          amount={<PriceText inline yuan={this.fee} />}
           heading="选择支付方式"
           button={button}
           timeLimit="30分钟"

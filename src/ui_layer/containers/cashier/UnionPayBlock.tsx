@@ -1,4 +1,5 @@
 import { payIcons } from "@assets/cashier";
+import { PriceText } from "@components/prices/PriceText";
 import {
   type Amount,
   amountOf,
@@ -24,14 +25,19 @@ export function UnionPayBlock({ fee, data }: { fee: Amount; data: unknown }) {
       <Box style={look.row}>
         <Icon source={payIcons.apple} size={20} color={ink.main} />
         <Icon source={payIcons.card} size={20} color={ink.red} />
-        <Text style={[look.text, look.end]}>支付金额: ￥{givenText(fee)}</Text>
+        <Text style={[look.text, look.end]}>
+          支付金额: <PriceText inline yuan={givenText(fee)} sign="￥" />
+        </Text>
       </Box>
       <Box style={look.row}>
         <Icon source={payIcons.contactless} size={20} color={ink.red} />
         <Text style={look.text}>云闪付立减优惠</Text>
-        <Text style={[look.text, look.end, look.discount]}>
-          -￥{yuanText(reducedBy(amountOf(order_amt), amountOf(pay_amt)))}
-        </Text>
+        <PriceText
+          inline
+          yuan={yuanText(reducedBy(amountOf(order_amt), amountOf(pay_amt)))}
+          sign="-￥"
+          containerStyle={[look.text, look.end, look.discount]}
+        />
       </Box>
     </Box>
   );

@@ -1,4 +1,5 @@
 import { catalogueIcons } from "@assets/qijiandian";
+import { PriceText } from "@components/prices/PriceText";
 import { type Amount, globalstyles, ground, type Id, ink, openScene, scale, space, stroke } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
@@ -17,10 +18,13 @@ export const PicturesButton = ({ carSerialId, count = 0 }: { carSerialId: Id; co
 
 /** A price in units of ten thousand yuan, its figures larger than the words around them. */
 export const WanPrice = ({ label, yuan, style }: { label: string; yuan: Amount; style?: Style }) => (
-  <Text style={[look.price, style]}>
-    {label}
-    <Text style={look.figures}>{wanText(yuan)}</Text>万
-  </Text>
+  <PriceText
+    inline
+    wan={wanText(yuan)}
+    sign={label}
+    containerStyle={[look.price, style]}
+    figureStyle={look.figures}
+  />
 );
 
 /** Asks for the price of one model, or of one dealer. */

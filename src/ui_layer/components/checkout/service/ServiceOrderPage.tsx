@@ -1,6 +1,7 @@
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar, type TotalBarProps } from "@components/bars/TotalBar";
 import { askToGiveUp } from "@components/booking/order/parts";
+import { SPACED } from "@components/prices/PriceText";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { ground, reducedBy, space } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -15,7 +16,7 @@ interface ServiceOrderPageProps extends Pick<TotalBarProps, "label" | "total" | 
   /** The user has said that he gives the order up. Without it he is not asked. */
   onLeave?: () => void;
   onPay: () => unknown;
-  /** While it is busy, a spinner covers all but the way back. */
+  /** While it is busy, a spinner covers the page. */
   blocks?: boolean;
   children: ReactNode;
 }
@@ -38,7 +39,7 @@ export function ServiceOrderPage({
       <Scroll contentStyle={look.content} dragClosesKeyboard>
         {children}
       </Scroll>
-      <TotalBar {...bar} total={reducedBy(total)} text="去支付" onPress={onPay} />
+      <TotalBar sign={SPACED} {...bar} total={reducedBy(total)} text="去支付" onPress={onPay} />
       <SpinnerOverlay visible={blocks && bar.busy === true} titleHeight={0} />
     </Box>
   );

@@ -2,6 +2,7 @@ import { ArticleApi, type NewsCarModelInfo } from "@app/services/discover/Articl
 import { PLACEHOLDER_IMAGE_URL } from "@app/services/discover/articles";
 import { countTap } from "@app/services/discover/openArticle";
 import { Thumbnail } from "@components/pictures/Thumbnail";
+import { PriceText } from "@components/prices/PriceText";
 import { globalstyles, ground, type Id, ink, openScene, scale, space } from "@globals";
 import { dataOf, recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
@@ -63,7 +64,13 @@ export class NewsCarModelCard extends Screen<{ articleId: Id }> {
             </Text>
             <Box style={look.prices}>
               <Text>
-                均价：<Text style={look.price}>{`¥\u00a0${car.carAvePrice ?? 0}\u00a0万`}</Text>
+                均价：
+                <PriceText
+                  inline
+                  wan={`${car.carAvePrice ?? 0}\u00a0`}
+                  sign={"¥\u00a0"}
+                  containerStyle={look.price}
+                />
               </Text>
               <Text>{savingText(Number(car.savePrice))}</Text>
             </Box>

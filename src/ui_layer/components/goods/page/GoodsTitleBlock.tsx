@@ -1,7 +1,7 @@
 import type { GoodsIds } from "@app/services/goods/goodsRequests";
 import { choiceText, directReduction, merchantPriceOf, skuPrice } from "@app/services/goods/sku";
 import { icons } from "@assets/icons";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { amountOf, globalstyles, ground, HelperUtils, ink, scale, space, yuanText } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -47,8 +47,10 @@ function Price({ goodsData, skuData, promotionsData }: GoodsTitleBlockProps) {
   const reference = unreduced !== undefined && reduction > 0 ? yuanText(unreduced) : goodsData.defaultPrice;
   return (
     <Box style={look.prices}>
-      <PriceText yuan={price} p={66} w="b" small />
-      {price < (amountOf(reference) ?? 0) && <Text style={look.reference}>¥ {reference}</Text>}
+      <PriceText yuan={price} sign={SPACED} p={66} w="b" small />
+      {price < (amountOf(reference) ?? 0) && (
+        <PriceText inline yuan={reference} sign={SPACED} containerStyle={look.reference} />
+      )}
     </Box>
   );
 }

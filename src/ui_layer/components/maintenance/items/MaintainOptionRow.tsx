@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { centsOf, givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -62,7 +62,7 @@ function OptionCard({ option, chosen, alone, toggle }: OptionCardProps) {
       </Text>
       <Box style={look.prices}>
         {centsOf(standard) > centsOf(selling) && <PriceText yuan={standard} p={36} line />}
-        <PriceText yuan={selling ?? 0} p={48} w="b" />
+        <PriceText yuan={selling ?? 0} sign={SPACED} p={48} w="b" />
       </Box>
       {chosen && <Icon source={icons.check} size={14} color={ink.onColour} style={look.tick} />}
     </Touch>

@@ -1,4 +1,5 @@
 import { type PriceLine, PriceLines } from "@components/prices/PriceLines";
+import { SPACED } from "@components/prices/PriceText";
 import { centsOf, givenText, globalstyles, ground, ink, scale, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -67,7 +68,7 @@ export class MaintainPricePopup extends Screen<MaintainPricePopupProps, { drawn:
         {centsOf(this.props.priceItems.favAmount) > 0 && <Text style={look.banner}>您可使用优惠券</Text>}
         <Text style={look.title}>4S 店保养</Text>
         <Scroll contentStyle={look.lines}>
-          <PriceLines lines={linesOf(this.props)} />
+          <PriceLines sign={SPACED} lines={linesOf(this.props)} />
         </Scroll>
       </>
     );

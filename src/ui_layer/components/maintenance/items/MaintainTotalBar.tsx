@@ -1,6 +1,6 @@
 import { maintenanceIcons } from "@assets/maintenance";
 import { MainButton, PHONE_BAR } from "@components/buttons/MainButton";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { centsOf, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -42,7 +42,7 @@ const Totals = ({ totalPrice = 0, originalPrice, totalDiscountPrice }: Partial<M
   <>
     <Box>
       <Text style={look.note}>总计:</Text>
-      <PriceText yuan={totalPrice} p={56} w="b" small />
+      <PriceText yuan={totalPrice} sign={SPACED} p={56} w="b" small />
     </Box>
     {centsOf(totalDiscountPrice) > 0 && (
       <Box style={look.saving}>

@@ -25,11 +25,11 @@ async function open(params = {}) {
 
 test("prices every choice, and hands it on with what it has pulled in", async () => {
   const { screen } = await open();
-  await screen.shows("总计:¥386.00", "原价: ¥542.00", "为您节省:¥156.00");
+  await screen.shows("总计:¥ 386.00", "原价: ¥542.00", "为您节省:¥156.00");
   await screen.tap("前刹车片 ");
-  await screen.shows("总计:¥907.00");
+  await screen.shows("总计:¥ 907.00");
   await screen.tap("费用明细");
-  await screen.shows("刹车油 DOT4 1L¥78.00工时费¥260.00vu优惠-¥52.00保养优惠券-¥50.00");
+  await screen.shows("刹车油 DOT4 1L¥ 78.00工时费¥ 260.00vu优惠-¥ 52.00保养优惠券-¥ 50.00");
   await screen.tap("选时段");
   expect(await arrivalAt("NSelfMainSelectTimePage")).toMatchObject({
     partGroupIds: [101, 201, 401, 701, 801],
@@ -112,13 +112,13 @@ test("a choice that gets no answer takes the rows away, until they are loaded ag
   expect(await screen.told()).toBe("暂无支持保养项");
   expect(screen.text()).not.toContain(DUE);
   await screen.tap("重新加载");
-  await screen.shows(DUE, "总计:¥386.00");
+  await screen.shows(DUE, "总计:¥ 386.00");
 });
 
 test("the next user, who has no car, is not left with the former one's", async () => {
   const { screen } = await open();
   bend({ path: "myDefaultCar", data: null });
   await settle(signInDemoUser);
-  await screen.shows("请选择您的爱车", "总计:¥0.00");
+  await screen.shows("请选择您的爱车", "总计:¥ 0.00");
   expect(screen.text()).not.toContain("驰岳");
 });

@@ -44,8 +44,8 @@ export default function ApplyService() {
           <Hint text="最多上传3张，每张不超过5M，支持JPG、BMP、PNG" />
         </Section>
         <Section title="退款金额">
-          <AmountRow label="申请退款金额:" amount="￥68.00" />
-          <AmountRow label="实际可退金额:" amount="￥58.00" note=" (已扣出优惠券和积分抵扣金额)" />
+          <AmountRow label="申请退款金额:" amount="68.00" />
+          <AmountRow label="实际可退金额:" amount="58.00" note=" (已扣出优惠券和积分抵扣金额)" />
         </Section>
         <MainButton text="提交申请" style={look.button} />
       </Scroll>

@@ -165,7 +165,7 @@ export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
           <Section>
             <AmountRow
               label="可退金额："
-              amount={`￥${refundableAmount(this.props, values)}`}
+              amount={refundableAmount(this.props, values)}
               note="（已扣除优惠券抵扣和促销优惠金额）"
             />
             <Notice text="退款时优惠券不退回；订单若涉及赠品，退款时请一并退回。" />

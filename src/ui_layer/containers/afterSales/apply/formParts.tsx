@@ -2,6 +2,7 @@ import type { OrderDetail, OrderItem } from "@app/services/order/OrderDetail";
 import { OrderType } from "@app/services/order/OrderModel";
 import { afterSalesIcons } from "@assets/afterSales";
 import { servicePictures } from "@assets/order";
+import { PriceText } from "@components/prices/PriceText";
 import { type Amount, ground, ink, scale, space, stroke, yuanText } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -63,11 +64,11 @@ export const Notice = ({ text }: { text: string }) => <Text style={look.notice}>
 
 export const Hint = ({ text }: { text: string }) => <Text style={[lineText.note, look.hint]}>{text}</Text>;
 
-export const AmountRow = ({ label, amount, note }: { label: string; amount: string; note?: string }) => (
+export const AmountRow = ({ label, amount, note }: { label: string; amount: Amount; note?: string }) => (
   <Box style={look.amountRow}>
     <Text style={look.label}>
       {label}
-      <Text style={look.amount}>{amount}</Text>
+      <PriceText inline yuan={amount} sign="￥" containerStyle={look.amount} />
     </Text>
     {note && <Text style={lineText.note}>{note}</Text>}
   </Box>

@@ -1,11 +1,12 @@
 import { PriceLines } from "@components/prices/PriceLines";
+import { SPACED } from "@components/prices/PriceText";
 import { Section } from "@components/rows/Section";
 import type { Deal } from "./pickUp";
 
 export const DealPrices = ({ totalPrice, orderPrice, endPrice }: Deal) => (
   <Section>
     <PriceLines
-      sign="¥ "
+      sign={SPACED}
       asGiven
       lines={[
         { label: "总价：", amount: totalPrice },

@@ -10,6 +10,7 @@ import {
   OtherCars,
 } from "@components/carDetail/page/blocks";
 import type { CarModel } from "@components/myCar/carPicker";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { globalstyles, HelperUtils, ink, openScene } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -98,7 +99,8 @@ function Prices({ fixedPrice, ecPrice }: NewCarProduct) {
       <LargePrice label="一口价: " figures={priceStrOf(fixedPrice)} />
       {ecPrice != null && fixedPrice !== 0 && (
         <Text style={look.guide}>
-          指导价：<Text style={look.struck}>¥{priceStrOf(ecPrice)}万</Text>
+          指导价：
+          <PriceText inline wan={priceStrOf(ecPrice)} containerStyle={look.struck} />
         </Text>
       )}
     </>
@@ -108,9 +110,7 @@ function Prices({ fixedPrice, ecPrice }: NewCarProduct) {
 const LargePrice = ({ label, figures }: { label: string; figures: string }) => (
   <Text style={look.label}>
     {label}
-    <Text style={look.price}>
-      ¥ <Text style={look.figures}>{figures}</Text>万
-    </Text>
+    <PriceText inline wan={figures} sign={SPACED} containerStyle={look.price} figureStyle={look.figures} />
   </Text>
 );
 

@@ -2,6 +2,7 @@ import { carIcons } from "@assets/buyItNow";
 import { earlyPictures } from "@assets/fixedpricecar";
 import { icons } from "@assets/icons";
 import { Pill, PillText } from "@components/newCar/channel/marks";
+import { PriceText } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { globalstyles, ink, scale, space } from "@globals";
@@ -13,9 +14,9 @@ import { Text } from "@platform/view/Text";
 const arrow = <Icon source={icons.next} size={scale(50)} color={ink.note} />;
 
 const PRICES = [
-  { title: "总价", amount: "￥268,700" },
-  { title: "定金", amount: "￥1000", red: true },
-  { title: "尾款", amount: "￥267,700", red: true },
+  { title: "总价", amount: "268,700" },
+  { title: "定金", amount: "1000", red: true },
+  { title: "尾款", amount: "267,700", red: true },
 ];
 
 /** The rows of the sample order. None of them takes a tap. */
@@ -38,7 +39,7 @@ export const FixedPriceSubmitOrder = () => (
     <Section>
       {PRICES.map(({ title, amount, red }) => (
         <InfoRow key={title} title={title}>
-          <Text style={[rowText.entry, red && look.red]}>{amount}</Text>
+          <PriceText inline yuan={amount} sign="￥" containerStyle={[rowText.entry, red && look.red]} />
         </InfoRow>
       ))}
     </Section>

@@ -2,6 +2,7 @@ import type { ServiceSku } from "@app/services/city/ServiceStore";
 import { sprayIcons } from "@assets/carSprayPrint";
 import { icons } from "@assets/icons";
 import { Fold } from "@components/basics/Fold";
+import { PriceText } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { ground, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -40,7 +41,9 @@ export function ChosenPanels(props: ChosenPanelsProps) {
           <Icon source={sprayIcons.remove} size={20} color={ink.red} />
         </Button>
         <Text style={[rowText.entry, look.name]}>{name}</Text>
-        <Text style={look.price}>{price ? `￥${price}` : "该门店暂不支持"}</Text>
+        <Text style={look.price}>
+          {price ? <PriceText inline yuan={price} sign="￥" /> : "该门店暂不支持"}
+        </Text>
       </Box>
     );
   };

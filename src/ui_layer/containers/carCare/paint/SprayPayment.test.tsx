@@ -41,7 +41,7 @@ async function openWithCoupon() {
   const screen = await drawScene("PrintDetail");
   const confirm = async () => {
     await settle(() => openScene("SprayPayment", { data }));
-    await screen.shows(TIME, "左前门¥360.00", "1张可用", "需支付：¥360.00");
+    await screen.shows(TIME, "左前门¥ 360.00", "1张可用", "需支付：¥ 360.00");
   };
   await confirm();
   await screen.tap("优惠券");
@@ -49,7 +49,7 @@ async function openWithCoupon() {
   await screen.tap("钣金喷漆券");
   await screen.tap("确定");
   await arrivalAt("SprayPayment");
-  await screen.shows("优惠券钣金喷漆券", "优惠券:-¥60.00", "需支付：¥300.00");
+  await screen.shows("优惠券钣金喷漆券", "优惠券:-¥ 60.00", "需支付：¥ 300.00");
   return {
     confirm,
     async pay() {

@@ -12,6 +12,7 @@ import { customerOf } from "@components/checkout/service/serviceOrder";
 import { Form } from "@components/forms/Form";
 import type { SprayOrderDraft } from "@components/maintenance/sprayDraft";
 import { PriceLines } from "@components/prices/PriceLines";
+import { SPACED } from "@components/prices/PriceText";
 import { InfoRow } from "@components/rows/InfoRow";
 import { LinkRow } from "@components/rows/LinkRow";
 import { Section } from "@components/rows/Section";
@@ -120,7 +121,7 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
             {cartTmerchant.specsColor ?? ""}
           </InfoRow>
           <InfoRow icon={sprayIcons.panels} title="钣喷部位" />
-          <PriceLines lines={panels} />
+          <PriceLines sign={SPACED} lines={panels} />
         </Section>
         <Section>
           {couponCount > 0 && (
@@ -129,9 +130,10 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
             </InfoRow>
           )}
           <PriceLines
+            sign={SPACED}
             lines={[
               { label: "总计:", amount: priceSummery.amount },
-              ...(couponCount > 0 ? [{ label: "优惠券:", amount: this.discount, sign: "-¥" }] : []),
+              ...(couponCount > 0 ? [{ label: "优惠券:", amount: this.discount, sign: `-${SPACED}` }] : []),
             ]}
           />
         </Section>

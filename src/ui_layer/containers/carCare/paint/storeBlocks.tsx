@@ -1,7 +1,7 @@
 import type { ServiceStore } from "@app/services/city/ServiceStore";
 import { checkoutIcons } from "@assets/checkout";
 import { icons } from "@assets/icons";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { givenText, ink, scale } from "@globals";
@@ -43,7 +43,7 @@ export const NoStores = ({ text, onPress }: { text: string; onPress?: () => void
 /** A store's price for the chosen panels, and how far it is. */
 export const storeNotes = ({ totalPrice, distance }: ServiceStore) => (
   <>
-    <PriceText yuan={totalPrice ?? 0} asGiven sign="¥ " p={46} w="b" />
+    <PriceText yuan={totalPrice ?? 0} asGiven sign={SPACED} p={46} w="b" />
     {givenText(distance) && <Text>{distance}KM</Text>}
   </>
 );

@@ -67,9 +67,9 @@ it("takes a refused quantity back and says why, also when the cart can't be load
   const release = hold({ path: "update/quantity", refuse: refuse("CART0001", "每人限购一件") });
   bend({ path: "cartInfoView", status: 500 });
   await screen.tap("增加");
-  await screen.shows("¥59.002");
+  await screen.shows("¥ 59.002");
   await settle(release);
-  await screen.shows("¥59.001", "每人限购一件");
+  await screen.shows("¥ 59.001", "每人限购一件");
 });
 
 it("sends a typed quantity, but not 0", async () => {

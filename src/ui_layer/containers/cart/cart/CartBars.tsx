@@ -1,5 +1,6 @@
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
+import { SPACED } from "@components/prices/PriceText";
 import { EditBar } from "@components/shelf/EditBar";
 import { EditButton } from "@components/shelf/EditButton";
 import { globalstyles, HelperUtils, ink } from "@globals";
@@ -60,7 +61,7 @@ export function CartBottomBar({ editing, busy, amount, count, haveAllIsChecked, 
     <TotalBar
       label="合计："
       total={amount ?? 0}
-      sign="¥ "
+      sign={SPACED}
       text={`结算(${count ?? 0})`}
       busy={busy}
       onPress={settle}

@@ -2,7 +2,7 @@ import { Gifts } from "@components/checkout/Gifts";
 import { MerchantGroup, PromotionTag } from "@components/checkout/MerchantGroup";
 import { CART_RULES, directDiscountOf } from "@components/checkout/promotions";
 import { QuantityStepper } from "@components/forms/QuantityStepper";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { globalstyles, HelperUtils, ink } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -63,7 +63,7 @@ function Line({ line, ...actions }: { line: CartLine } & LineActions) {
         {runsShort && <Text style={look.stock}>库存剩余{stock}件</Text>}
         {discount && <PromotionTag text={discount} />}
         <Box style={look.foot}>
-          <PriceText yuan={line.finalPrice || 0} p={52} w="b" small />
+          <PriceText yuan={line.finalPrice || 0} sign={SPACED} p={52} w="b" small />
           <QuantityStepper
             count={quantity}
             stock={stock}

@@ -1,10 +1,12 @@
 import type { CouponSections } from "@app/services/coupon/couponUse";
 import { PromotionTag } from "@components/checkout/MerchantGroup";
+import { PriceText } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { type Amount, centsOf, ink, yuanText } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
+import type { ReactNode } from "react";
 import { allOf, chosenCodes } from "./coupons";
 
 interface CouponRowProps {
@@ -14,14 +16,14 @@ interface CouponRowProps {
   onPress: (() => void) | undefined;
 }
 
-function getCouponsStr({ coupons, discount, onPress }: CouponRowProps): { tag?: string; amount: string } {
+function getCouponsStr({ coupons, discount, onPress }: CouponRowProps): { tag?: string; amount: ReactNode } {
   const all = allOf(coupons).length;
   const chosen = chosenCodes(coupons).length;
   if (!onPress) return { amount: "不可用" };
   if (all === 0) return { amount: "无可用" };
   return {
     tag: chosen > 0 ? `已选${chosen}张` : `${all}张可用`,
-    amount: centsOf(discount) > 0 ? `-¥${yuanText(discount)}` : "未使用",
+    amount: centsOf(discount) > 0 ? <PriceText inline yuan={yuanText(discount)} sign="-¥" /> : "未使用",
   };
 }
 

@@ -1,5 +1,5 @@
 import { LinePicture } from "@components/checkout/OrderedGoods";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { amountOf, globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -17,7 +17,7 @@ export function ServiceRow({ of: settlement }: { of: CartData }) {
         <Text lines={2} style={look.name}>
           {`${line?.skuName || "商品名"} ${spec} ${line?.quantity || 1}件`}
         </Text>
-        <PriceText yuan={amountOf(line?.finalPrice) ?? 0} p={60} w="b" small />
+        <PriceText yuan={amountOf(line?.finalPrice) ?? 0} sign={SPACED} p={60} w="b" small />
       </Box>
     </Box>
   );

@@ -13,6 +13,7 @@ import { givesElectronicInvoice, sendOrder } from "@components/checkout/ordering
 import { VIRTUAL_RULES } from "@components/checkout/promotions";
 import { SubmitBar } from "@components/checkout/SubmitBar";
 import { checkedGroups, givenSettlement } from "@components/checkout/settlement";
+import { SPACED } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import {
@@ -160,7 +161,13 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
         <TitleBar title="填写订单" />
         <Scroll ref={this.scroll}>
           {checkedGroups(settlement).map((group) => (
-            <OrderedGoods key={group.merchantId} group={group} rules={VIRTUAL_RULES} nameLines={3}>
+            <OrderedGoods
+              key={group.merchantId}
+              group={group}
+              rules={VIRTUAL_RULES}
+              nameLines={3}
+              sign={SPACED}
+            >
               {takesReductions &&
                 this.couponsOf(group.merchantId).length > 0 &&
                 this.couponRow("店铺优惠", group.merchantId)}
@@ -181,10 +188,12 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
           <Bill
             of={discounted ? settlement : { ...settlement, couponAmount: 0 }}
             reductions={takesReductions}
-            freightSign="+¥"
+            sign={SPACED}
+            freightSign={`+${SPACED}`}
           />
         </Scroll>
         <SubmitBar
+          sign={SPACED}
           total={settlement.settlementAmount}
           busy={this.sending.busy}
           onSubmit={() => this.sending.run(this.submit)}

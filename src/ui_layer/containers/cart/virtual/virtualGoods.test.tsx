@@ -53,14 +53,14 @@ test("a service is ordered at the picked store, with car, coupon and remark", as
   await screen.tap("驰安汽车服务中心（天河店）");
   await screen.fill({ [NAME]: "林😀晓", [MILEAGE]: "00012" });
   await screen.tap("确认");
-  await screen.shows("店铺优惠有1张可用优惠券", "运费:+¥0.00", "应付金额：¥199.00");
+  await screen.shows("店铺优惠有1张可用优惠券", "运费:+¥ 0.00", "应付金额：¥ 199.00");
   expect(await storedContact.load()).toMatchObject({ name: "林晓", county: "天河区" });
 
   await screen.tap("优惠券");
   await screen.shows("车品通用满减券");
   await screen.tap("车品通用满减券");
   await screen.tap("确定");
-  await screen.shows("已优惠30", "优惠券:-¥30.00", "应付金额：¥169.00");
+  await screen.shows("已优惠30", "优惠券:-¥ 30.00", "应付金额：¥ 169.00");
   await screen.fill({ 选填: "周六到店 " });
   await screen.tap("提交订单");
 

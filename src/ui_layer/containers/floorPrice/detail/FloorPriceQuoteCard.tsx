@@ -1,5 +1,6 @@
 import { carIcons } from "@assets/buyItNow";
 import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperationBar";
+import { PriceText } from "@components/prices/PriceText";
 import { Section } from "@components/rows/Section";
 import { backTo, HelperUtils, openScene, scale, space } from "@globals";
 import type { InquiryQuotation, InquirySheet } from "@network/InquirySheet";
@@ -54,9 +55,7 @@ export function FloorPriceQuoteCard(card: QuoteCardProps) {
       <Box style={look.block}>
         {above && <Text style={common.text}>{above}</Text>}
         <Text style={common.small}>
-          <Text style={common.marked}>
-            ¥<Text style={look.price}>{grouped(price)}</Text>
-          </Text>
+          <PriceText inline yuan={grouped(price)} containerStyle={common.marked} figureStyle={look.price} />
           {unit}
         </Text>
         <Text style={common.small}>{below}</Text>

@@ -1,5 +1,6 @@
 import { inquiryIcons } from "@assets/floorprice";
 import { BookedCar } from "@components/booking/order/parts";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { givenText, openScene, space, stroke } from "@globals";
@@ -30,7 +31,10 @@ export function InquiryCard({ inquiry }: { inquiry: InquirySheet }) {
           <Box>
             <Text style={common.small}>外观颜色 : {car?.style?.外观颜色}</Text>
             <Text style={common.small}>内饰颜色 : {car?.style?.内饰颜色}</Text>
-            <Text style={common.small}>厂商指导价：¥ {asSent(car?.guidePrice)}</Text>
+            <Text style={common.small}>
+              厂商指导价：
+              <PriceText inline yuan={asSent(car?.guidePrice)} sign={SPACED} />
+            </Text>
           </Box>
         </BookedCar>
       </Touch>
@@ -41,7 +45,12 @@ export function InquiryCard({ inquiry }: { inquiry: InquirySheet }) {
       ))}
       <InfoRow title="询价金 ">
         <Text style={[common.small, look.refundable]}>（随时可退）</Text>
-        <Text style={[common.text, common.marked]}>¥ {asSent(inquiry.deposit)}</Text>
+        <PriceText
+          inline
+          yuan={asSent(inquiry.deposit)}
+          sign={SPACED}
+          containerStyle={[common.text, common.marked]}
+        />
       </InfoRow>
       <Text style={[common.small, look.time]}>提交时间: {inquiry.createTimeStr}</Text>
     </Section>

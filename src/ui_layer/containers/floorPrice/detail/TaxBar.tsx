@@ -1,4 +1,5 @@
 import { icons } from "@assets/icons";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { ink, space } from "@globals";
 import type { QuotationInfo } from "@network/InquirySheet";
 import { Box } from "@platform/view/Box";
@@ -24,18 +25,27 @@ export function TaxBar({ figures }: { figures: QuotationInfo }) {
     <Box style={look.bar}>
       <Box style={look.row}>
         <Touch style={look.half} onPress={() => setShowTax(!showTax)}>
-          <Text style={[common.small, look.sum]}>预估税费 ¥ {grouped(figures.estimatedTotalTax)}</Text>
+          <Text style={[common.small, look.sum]}>
+            预估税费 <PriceText inline yuan={grouped(figures.estimatedTotalTax)} sign={SPACED} />
+          </Text>
           <Icon source={showTax ? icons.up : icons.down} size={14} color={ink.second} />
         </Touch>
         <Box style={[look.half, look.divided]}>
-          <Text style={[common.small, look.sum]}>预估总价 ¥ {grouped(figures.estimatedTotalPrice)}</Text>
+          <Text style={[common.small, look.sum]}>
+            预估总价 <PriceText inline yuan={grouped(figures.estimatedTotalPrice)} sign={SPACED} />
+          </Text>
         </Box>
       </Box>
       {showTax && (
         <Box style={[look.row, look.items]}>
           {TAXES.map(([label, field], place) => (
             <Box key={field} style={[look.item, place > 0 && look.divided]}>
-              <Text style={[common.small, look.sum]}>¥ {grouped(figures[field])}</Text>
+              <PriceText
+                inline
+                yuan={grouped(figures[field])}
+                sign={SPACED}
+                containerStyle={[common.small, look.sum]}
+              />
               <Text style={common.small}>{label}</Text>
             </Box>
           ))}

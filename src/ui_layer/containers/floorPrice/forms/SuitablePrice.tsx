@@ -2,6 +2,7 @@ import { carIcons } from "@assets/buyItNow";
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
 import { STAY_BUSY } from "@components/buttons/Sending";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { type Amount, backTo, callGiven, HelperUtils, type Id } from "@globals";
@@ -63,12 +64,17 @@ export default class SuitablePrice extends Screen<Params, { text: string }> {
         <TitleBar title="填写心仪价" pressLeft={this.leave} />
         <Scroll dragClosesKeyboard>
           <Section title={inquiryGoods?.name} icon={carIcons.car} padded>
-            <Text style={common.text}>指导价： ¥ {asSent(inquiryGoods?.guidePrice)}</Text>
+            <Text style={common.text}>
+              指导价： <PriceText inline yuan={asSent(inquiryGoods?.guidePrice)} sign={SPACED} />
+            </Text>
           </Section>
           <Section>
             <InfoRow title="报价商家：">{data?.merchantName}</InfoRow>
             <InfoRow title="当前报价： ">
-              <Text style={[rowText.entry, common.marked]}> ¥{asSent(data?.firstQuotationInfo?.price)}</Text>
+              <Text style={[rowText.entry, common.marked]}>
+                {" "}
+                <PriceText inline yuan={asSent(data?.firstQuotationInfo?.price)} />
+              </Text>
               {bare}
             </InfoRow>
             <InfoRow title="我的心仪价：¥">

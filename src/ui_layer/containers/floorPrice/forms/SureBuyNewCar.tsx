@@ -8,6 +8,7 @@ import { payDeposit } from "@components/booking/order/submission";
 import { STAY_BUSY } from "@components/buttons/Sending";
 import { type Check, filled } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
+import { PriceText } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { Loaded } from "@components/states/Loaded";
@@ -97,10 +98,16 @@ const CarSection = ({ imgUrl, productName, style, merchantName, loanName }: Inqu
 const Prices = ({ price, inquiryPrice, orderPrice, finalPayment }: InquiryPurchaseSummary) => (
   <Section>
     <InfoRow title="总价">
-      <Text style={[rowText.entry, common.marked]}>¥{grouped(price)}</Text>
+      <PriceText inline yuan={grouped(price)} containerStyle={[rowText.entry, common.marked]} />
     </InfoRow>
-    <InfoRow title="已支付询价金">{`¥${asSent(inquiryPrice)}`}</InfoRow>
-    <InfoRow title="定金">{`¥${asSent(orderPrice)}`}</InfoRow>
-    <InfoRow title="尾款">{`¥${asSent(finalPayment)}`}</InfoRow>
+    <InfoRow title="已支付询价金">
+      <PriceText inline yuan={asSent(inquiryPrice)} containerStyle={rowText.fact} />
+    </InfoRow>
+    <InfoRow title="定金">
+      <PriceText inline yuan={asSent(orderPrice)} containerStyle={rowText.fact} />
+    </InfoRow>
+    <InfoRow title="尾款">
+      <PriceText inline yuan={asSent(finalPayment)} containerStyle={rowText.fact} />
+    </InfoRow>
   </Section>
 );

@@ -1,6 +1,7 @@
 import { inquiryPictures } from "@assets/floorprice";
 import { BookedCar } from "@components/booking/order/parts";
 import { OrderOperationButton } from "@components/order/OrderOperationBar";
+import { PriceText } from "@components/prices/PriceText";
 import { ground, scale, space, stroke } from "@globals";
 import { type InquirySheet, InquiryStatus } from "@network/InquirySheet";
 import { Box } from "@platform/view/Box";
@@ -39,7 +40,8 @@ export function InquiryRow({ inquiry, onOpen }: { inquiry: InquirySheet; onOpen:
       </Touch>
       <Box style={look.foot}>
         <Text style={[common.text, look.deposit]}>
-          询价金：<Text style={common.marked}>¥{asSent(deposit)}</Text>
+          询价金：
+          <PriceText inline yuan={asSent(deposit)} containerStyle={common.marked} />
         </Text>
         {step && <OrderOperationButton desc={step.text} needHighlight onButtonPress={step.onPress} />}
       </Box>

@@ -1,10 +1,13 @@
 import { TitleBar } from "@components/bars/TitleBar";
+
+import { PriceText } from "@components/prices/PriceText";
 import { Section } from "@components/rows/Section";
 import { ground, ink, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
+import type { ReactNode } from "react";
 import { common } from "../looks";
 
 const TIPS = ["1.商家只能在您支付订金的24小时内报价", "2.订金随时可退", "3.耐心等待，可能会出现更低报价"];
@@ -47,12 +50,14 @@ export default function WaitingFloorPage() {
   );
 }
 
+const price = (yuan: number) => <PriceText inline yuan={yuan} />;
+
 function Seller(seller: (typeof SELLERS)[number]) {
-  const columns = [
-    ["裸车价", `¥${seller.carPrice}`],
+  const columns: [label: string, value: ReactNode, note?: string][] = [
+    ["裸车价", price(seller.carPrice)],
     ["库存", seller.stock],
-    ["预估总价", `¥${seller.totalPrice}`, "价格计算器"],
-    ["对比节省", `¥${seller.save}`],
+    ["预估总价", price(seller.totalPrice), "价格计算器"],
+    ["对比节省", price(seller.save)],
   ];
   const taxes = [
     "预估税费:",

@@ -3,6 +3,7 @@ import { BookedCar } from "@components/booking/order/parts";
 import { priceStrOf } from "@components/buyOptions/BuyOptions";
 import type { NewCarProduct } from "@components/buyOptions/NewCarProduct";
 import type { PickupCity } from "@components/buyOptions/places";
+import { PriceText } from "@components/prices/PriceText";
 import { ground, ink, openScene, settings, stroke } from "@globals";
 import { textsOf } from "@network/read";
 import { Box } from "@platform/view/Box";
@@ -18,7 +19,7 @@ export const ProductHead = ({ name, images, ecPrice }: NewCarProduct) => (
   <Box style={look.head}>
     <BookedCar image={textsOf(images)[0]} name={name} onPicture={openOrder}>
       <Text style={common.text}>
-        总价: <Text style={common.marked}>￥{priceStrOf(ecPrice)}万</Text>
+        总价: <PriceText inline wan={priceStrOf(ecPrice)} sign="￥" containerStyle={common.marked} />
       </Text>
     </BookedCar>
   </Box>

@@ -2,6 +2,7 @@ import { payWayName } from "@components/buyOptions/BuyOptions";
 import { colorsAt } from "@components/buyOptions/colors";
 import { CarBadges, CarHead, CarPictures, ChoiceButton, OtherCars } from "@components/carDetail/page/blocks";
 import type { CarModel } from "@components/myCar/carPicker";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { ground, HelperUtils, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -85,13 +86,25 @@ function Prices({ firstInquiryPrice, ecPrice, calculateAvgDiscount }: FloorProdu
     <>
       <Text style={common.text}>
         定金{" "}
-        <Text style={common.marked}>
-          ¥ <Text style={look.deposit}>{HelperUtils.isLogin() ? firstInquiryPrice : 0}</Text>
-        </Text>
+        <PriceText
+          inline
+          yuan={HelperUtils.isLogin() ? firstInquiryPrice : 0}
+          sign={SPACED}
+          containerStyle={common.marked}
+          figureStyle={look.deposit}
+        />
       </Text>
-      {ecPrice != null && <Text style={common.small}> ¥ {ecPrice / 10_000} 万</Text>}
+      {ecPrice != null && (
+        <Text style={common.small}>
+          {" "}
+          <PriceText inline wan={`${ecPrice / 10_000} `} sign={SPACED} />
+        </Text>
+      )}
       {Number(calculateAvgDiscount) > 0 && (
-        <Text style={[common.small, look.saving]}> 平均节省 ¥ {calculateAvgDiscount}</Text>
+        <Text style={[common.small, look.saving]}>
+          {" "}
+          平均节省 <PriceText inline yuan={calculateAvgDiscount} sign={SPACED} />
+        </Text>
       )}
     </>
   );

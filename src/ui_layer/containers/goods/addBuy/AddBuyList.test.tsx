@@ -23,14 +23,14 @@ async function openOffer(goodsId: number, merchantId: number, advertisement: str
 
 it("settles the ticked items with the main SKU, once, in the order of ticking", async () => {
   const page = await openOffer(80002, 11, "加39元起换购随车好物");
-  await page.shows("组合总价：¥359.00");
+  await page.shows("组合总价：¥ 359.00");
   const [wiper, filter, tools] = [
     "无骨静音雨刮器 一对装 24+18英寸",
     "高效空气滤芯 通用款",
     "随车工具箱 46件套 铬钒钢",
   ];
   for (const name of [tools, filter, wiper, filter]) await page.tap(name);
-  await page.shows("组合总价：¥537.00");
+  await page.shows("组合总价：¥ 537.00");
 
   const answer = hold({ path });
   await page.tap("立即购买");
@@ -46,7 +46,7 @@ it("settles the ticked items with the main SKU, once, in the order of ticking", 
 
 it("sells a fixed bundle whole, and tells a refusal", async () => {
   const page = await openOffer(80023, 12, "加78元配齐洗车套装");
-  await page.shows("组合总价：¥247.00");
+  await page.shows("组合总价：¥ 247.00");
   expect(page.place.querySelector("[role=checkbox]")).toBeNull();
   bend({ path, refuse: refuse("1", "商品库存不足") });
   await page.tap("立即购买");

@@ -3,6 +3,7 @@ import { directReduction, merchantPriceOf, PromotionType, promotionOfType } from
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
 import { PromotionLine } from "@components/goods/page/promotions";
+import { SPACED } from "@components/prices/PriceText";
 import {
   givenId,
   givenList,
@@ -83,7 +84,7 @@ export default class AddBuyList extends Screen<AddBuyListParams, { group: AddPri
             />
           ))}
         </Scroll>
-        <TotalBar label="组合总价：" total={total} text="立即购买" onPress={this.buy} />
+        <TotalBar label="组合总价：" total={total} sign={SPACED} text="立即购买" onPress={this.buy} />
       </Box>
     );
   }

@@ -1,7 +1,7 @@
 import { placeholderPicture } from "@app/services/goods/pictures";
 import { widgetPictures } from "@assets/widgets";
 import { Thumbnail } from "@components/pictures/Thumbnail";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { amountOf, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -25,7 +25,7 @@ export function AddPriceRow({ item: { image, presentSkuName, price }, ticked, on
         <Text lines={2} style={look.name}>
           {presentSkuName}
         </Text>
-        <PriceText yuan={amountOf(price) ?? 0} p={50} w="b" small />
+        <PriceText yuan={amountOf(price) ?? 0} sign={SPACED} p={50} w="b" small />
       </Box>
     </>
   );

@@ -30,7 +30,7 @@ async function open(params: SceneRecord) {
 
 it("shows a guest the goods with their reduction, coupons and reviews, and notes the visit", async () => {
   const page = await open({ mid: 11, skuId: 91002, msg: true });
-  await page.shows("带64G卡 4K¥459.00¥ 499.00", "领券", "限时直降40元", "商品评价（18条）", "商家回复:");
+  await page.shows("带64G卡 4K¥ 459.00¥ 499.00", "领券", "限时直降40元", "商品评价（18条）", "商家回复:");
 
   expect(page.asked("/view")[0]?.url).toMatch(/\?merchantId=11&goodsId=91002&msg=isskuId$/);
   expect(page.asked("checkFavorite")).toEqual([]);
@@ -64,7 +64,7 @@ it("doesn't take an outage for goods off the shelf", async () => {
   expect(page.text()).not.toContain("下架");
   straighten();
   await page.tap("重新加载");
-  await page.shows("¥359.00", "商品评价");
+  await page.shows("¥ 359.00", "商品评价");
 });
 
 it("puts the chosen variant into the cart, no more of it than there is", async () => {
@@ -85,16 +85,16 @@ it("puts the chosen variant into the cart, no more of it than there is", async (
 
 it("never takes the former variant's reduction off a new price", async () => {
   const page = await open(dashcam);
-  await page.shows("¥359.00");
+  await page.shows("¥ 359.00");
   await page.tap("立即购买");
   const late = hold({ path: "promoInfo", times: 1, data: { promotions: [{ type: 1, promotionFav: 300 }] } });
   await page.tap("4K");
-  await page.shows("¥499.00已选: 带64G卡 - 4K");
+  await page.shows("¥ 499.00已选: 带64G卡 - 4K");
   await page.tap("带128G卡");
-  await page.shows("¥499.00已选: 带128G卡 - 4K");
+  await page.shows("¥ 499.00已选: 带128G卡 - 4K");
   late();
   await page.tap("增加");
-  await page.shows("¥499.00已选: 带128G卡 - 4K");
+  await page.shows("¥ 499.00已选: 带128G卡 - 4K");
 });
 
 it("buys nothing while the choice is incomplete or no SKU's", async () => {

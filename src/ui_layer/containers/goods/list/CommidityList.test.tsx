@@ -14,7 +14,7 @@ async function open(params: Record<string, unknown>) {
   const screen = await drawScene("CommidityList", params);
   const asked = () =>
     sent.filter(({ url }) => url.includes("skuList")).map(({ body }) => JSON.parse(String(body)));
-  const prices = () => [...screen.text().matchAll(/¥(\d+\.\d\d)/g)].map(([, yuan]) => Number(yuan));
+  const prices = () => [...screen.text().matchAll(/¥ (\d+\.\d\d)/g)].map(([, yuan]) => Number(yuan));
   const lists = (...yuan: number[]) => vi.waitFor(() => expect(prices()).toEqual(yuan));
   return { ...screen, asked, prices, lists };
 }

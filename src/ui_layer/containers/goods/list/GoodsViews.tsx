@@ -2,7 +2,7 @@ import { NewCarProductDetailsMessage } from "@app/services/statistics/NewCarProd
 import { StatisticsUploader } from "@app/services/statistics/StatisticsUploader";
 import { icons } from "@assets/icons";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { amountOf, globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
@@ -33,7 +33,7 @@ export function GoodsListRow({ product }: ProductProps) {
       <GoodsPicture uri={product.defaultImage} imgType="i200" style={look.rowPicture} />
       <Box style={look.facts}>
         <Name product={product} />
-        <PriceText yuan={priceOf(product)} p={48} w="b" small />
+        <PriceText yuan={priceOf(product)} sign={SPACED} p={48} w="b" small />
       </Box>
     </Touch>
   );
@@ -43,7 +43,7 @@ export const GoodsGridCell = ({ product }: ProductProps) => (
   <Touch style={look.cell} feedback="underlay" onPress={() => openGoods(product)}>
     <GoodsPicture uri={product.defaultImage} imgType="i240" style={look.cellPicture} />
     <Name product={product} />
-    <PriceText yuan={priceOf(product)} p={48} w="b" containerStyle={look.cellPrice} />
+    <PriceText yuan={priceOf(product)} sign={SPACED} p={48} w="b" containerStyle={look.cellPrice} />
   </Touch>
 );
 

@@ -1,5 +1,5 @@
 import { LoadingImage } from "@components/pictures/LoadingImage";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -35,8 +35,8 @@ export function FlashSaleSkuRow({ sku, timeStatus, onPress }: FlashSaleSkuRowPro
           {sku.goodsName}
         </Text>
         <Box style={look.prices}>
-          <PriceText yuan={sku.activityPrice ?? 0} p={62} w="b" small />
-          <PriceText yuan={sku.oldPrice ?? 0} p={38} line />
+          <PriceText yuan={sku.activityPrice ?? 0} sign={SPACED} p={62} w="b" small />
+          <PriceText yuan={sku.oldPrice ?? 0} sign={SPACED} p={38} line />
         </Box>
         <Box style={look.foot}>
           {!soldOut && <Text style={look.share}>{soldShareText(sku)}</Text>}

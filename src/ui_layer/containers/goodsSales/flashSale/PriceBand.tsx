@@ -1,3 +1,4 @@
+import { SPACED } from "@components/prices/PriceText";
 import { CountdownTimer } from "@components/time/CountdownTimer";
 import { TimeBoxes } from "@components/time/TimeBoxes";
 import { ground, ink } from "@globals";
@@ -27,7 +28,7 @@ export function PriceBand({ sku, timeStatus, isLimited, onTimeEnd }: ShownSale &
         containerStyle={look.price}
       />
       <Box style={look.middle}>
-        <InkedPrice yuan={sku.priceMap?.carLivingEntityMerchantPrice} sign="¥ " asGiven p={36} line />
+        <InkedPrice yuan={sku.priceMap?.carLivingEntityMerchantPrice} sign={SPACED} asGiven p={36} line />
         <Text style={saleLook.tag}>{soldShareText(sku.activitySkuVo ?? {})}</Text>
       </Box>
       <Box style={saleLook.bandEnd}>

@@ -7,6 +7,7 @@ import { drawScene } from "../../../../../test/drawScene";
 import { watchRequests } from "../../../../../test/requests";
 import { arrivalAt, bodiesTo } from "../../../../../test/shopping";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { pass } from "../../../../../test/time";
 import { shareObjOf } from "./saleGoods";
 import { getTimeStatus, getTimeStatusForPurchaseRestriction, soldShareText } from "./timeStatus";
 
@@ -17,7 +18,6 @@ afterEach(() => vi.useRealTimers());
 
 const atTime = (time: string) =>
   vi.useFakeTimers({ now: new Date(`2026-03-18T${time}`), shouldAdvanceTime: true });
-const pass = (ms: number) => settle(() => vi.advanceTimersByTimeAsync(ms));
 
 test.each([
   [{}, [2, 0, "已结束"], 2, "null&readyStart=null"],
@@ -53,7 +53,7 @@ test("the list opens on the period of the hour, with the tapped goods first", as
   const screen = await drawScene("CarLifeSecKillList", { jump: { goodsSkuId: "90006" } });
   await screen.shows("距离本场结束还剩", "车载香薰");
   expect(sent.find(({ url }) => url.includes("SkuList"))?.url).toContain("startTime=16%3A00%3A00");
-  expect(screen.text()).toMatch(/车载香薰.*¥38.90¥59.00已抢71%立即抢购 >.*行车记录仪.*充气泵/);
+  expect(screen.text()).toMatch(/车载香薰.*¥ 38.90¥ 59.00已抢71%立即抢购 >.*行车记录仪.*充气泵/);
   await screen.tap("已经卖光 >");
   expect(await arrivalAt("GoodsDetailsPage")).toEqual({ merchantId: 11, skuId: 90013, msg: true });
 });

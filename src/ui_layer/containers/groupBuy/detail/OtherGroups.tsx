@@ -1,6 +1,8 @@
 import { earlyPictures } from "@assets/fixedpricecar";
 import { CarStrip, CarStripCard } from "@components/newCar/CarStrip";
+import { cardText } from "@components/newCar/channel/cards";
 import { each } from "@components/newCar/channel/sections";
+import { PriceText } from "@components/prices/PriceText";
 import { HelperUtils } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
@@ -41,7 +43,7 @@ const card = ({ name, price, imgUrl }: GroupBuyGuessItem) => (
     picture={imgUrl || earlyPictures.car}
     name={name}
     label="团购价:"
-    price={`¥${price ?? "--"}`}
+    price={<PriceText inline yuan={price} containerStyle={[cardText.note, cardText.figure]} />}
     onPress={() => HelperUtils.uploadAction(CARD_CLICK)}
   />
 );

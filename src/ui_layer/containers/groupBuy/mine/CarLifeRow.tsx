@@ -1,7 +1,7 @@
 import { groupAddress, groupShareOf, openGroupPage } from "@app/services/goods/groupLinks";
 import { returnUrl } from "@app/services/order/CashierOrder";
 import { OrderType } from "@app/services/order/OrderModel";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import {
   type Amount,
   amountOf,
@@ -141,7 +141,7 @@ export function CarLifeRow({ order, onShare, onPaid }: CarLifeRowProps) {
       }))}
       onPress={() => standing && actions[standing.opens]()}
     >
-      <PriceText text="总计" sign="¥ " yuan={amount} p={56} w="b" small />
+      <PriceText text="总计" sign={SPACED} yuan={amount} p={56} w="b" small />
     </PurchaseCard>
   );
 }

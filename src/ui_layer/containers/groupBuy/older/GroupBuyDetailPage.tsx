@@ -6,7 +6,7 @@ import { CarPageFrame } from "@components/carDetail/page/CarPageFrame";
 import { DetailFootBar, FootIcon } from "@components/detail/DetailFootBar";
 import { withColours } from "@components/groupBuy/activity";
 import { Carousel } from "@components/pictures/Carousel";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { givenId, globalstyles, ground, type Id } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -55,7 +55,7 @@ const GroupBuySampleHead = () => (
       dots
     />
     <CarHead name={withColours(sku.goodsName, sku.spec)}>
-      <PriceText text="团购价" sign="¥ " wan={SAMPLE.actPriceStr} asGiven p={64} w="b" />
+      <PriceText text="团购价" sign={SPACED} wan={SAMPLE.actPriceStr} asGiven p={64} w="b" />
       <PriceText wan={sku.suggestPriceStr} asGiven p={40} line />
     </CarHead>
     <ChoiceButton choice={undefined} prompt="提车地址/购车方式选择" onPress={nothing} />

@@ -12,6 +12,7 @@ import { FormRows, type TextRow } from "@components/forms/FormRows";
 import { CarLines } from "@components/maintenance/CarLines";
 import { CoveredRows } from "@components/maintenance/card/YearMaintainTemplates";
 import type { MaintenanceTemplate } from "@components/maintenance/packages";
+import { SPACED } from "@components/prices/PriceText";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { backTo, givenId, givenList, ground, HelperUtils, openScene, prepareScenes } from "@globals";
@@ -111,6 +112,7 @@ export default class YearCarMaintainPayment extends Screen<Params> {
         </Scroll>
         <TotalBar
           label="实付款："
+          sign={SPACED}
           total={0}
           text="提交订单"
           busy={this.form.busy}

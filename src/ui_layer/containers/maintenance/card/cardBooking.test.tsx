@@ -22,7 +22,7 @@ test("books with a higher mileage, at the store that stays chosen behind the oth
   await screen.tap("选时段");
   await screen.shows("明天");
   await screen.tap("下单 15:00-16:00");
-  await screen.shows("更换机油（原厂合成机油）", "实付款：¥0.00");
+  await screen.shows("更换机油（原厂合成机油）", "实付款：¥ 0.00");
 
   for (const [name, phone, complaint] of [
     ["林 晓", "", "用户名存在空格"],

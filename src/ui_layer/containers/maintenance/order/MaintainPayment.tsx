@@ -9,6 +9,7 @@ import { Form } from "@components/forms/Form";
 import { askDefaultCar, type ServicedCar } from "@components/maintenance/car";
 import { type StoreCart, storeOf } from "@components/maintenance/storeCart";
 import { PriceLines } from "@components/prices/PriceLines";
+import { SPACED } from "@components/prices/PriceText";
 import { Section } from "@components/rows/Section";
 import { type Amount, backMany, backTo, centsOf, givenList, HelperUtils, type Id, openScene } from "@globals";
 import { type ApiEnvelope, isSuccess, messageOf } from "@network/envelope";
@@ -188,6 +189,7 @@ export default class MaintainPayment extends ServiceOrderScreen<Params, State> {
         </Section>
         <Section>
           <PriceLines
+            sign={SPACED}
             lines={[
               { label: "总计：", amount: this.cart.mTotalAmount },
               { label: "优惠券：", amount: discount ?? 0 },

@@ -10,7 +10,7 @@ import { ServiceOrderPage } from "@components/checkout/service/ServiceOrderPage"
 import { ServiceUserInfoForm } from "@components/checkout/service/ServiceUserInfoForm";
 import { Form } from "@components/forms/Form";
 import { announced, hasRecord, type ServicedCar } from "@components/maintenance/car";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import {
@@ -164,7 +164,7 @@ export default class NSelfMaintainPayment extends Screen<Params, State> {
           </InfoRow>
           <InfoRow title="">
             <Text style={rowText.entry}>{"总计:   "}</Text>
-            <PriceText yuan={totalPrice} w="b" />
+            <PriceText yuan={totalPrice} sign={SPACED} w="b" />
           </InfoRow>
         </Section>
       </ServiceOrderPage>

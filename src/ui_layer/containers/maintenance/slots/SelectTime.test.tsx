@@ -52,7 +52,7 @@ test("an advert fills the cart with its packages", async () => {
   await screen.shows("davo养车（天河店）");
   await screen.tap("下单 20:00-21:00");
   expect(await arrivalAt("MaintainPayment")).toMatchObject({ from: "AD", carModelId: 30102 });
-  await screen.shows("机油 全合成 5W-30 4L¥268.00x1", "更换机油¥50.00");
+  await screen.shows("机油 全合成 5W-30 4L¥ 268.00x1", "更换机油¥ 50.00");
 });
 
 test.each([

@@ -39,7 +39,7 @@ async function openOrder() {
   signInDemoUser();
   const { screen, sent } = await open();
   await screen.tap("下单 09:00-10:00");
-  await screen.shows("2018-03-13(星期二)09:00-10:00", "到店保养券", "总计:¥313.00");
+  await screen.shows("2018-03-13(星期二)09:00-10:00", "到店保养券", "总计:¥ 313.00");
   await screen.fill({ 请输入联系人: "林晓", 请输入联系电话: "13900139000", 请输入车牌号码: "12345" });
   return { screen, sent };
 }
@@ -113,7 +113,7 @@ test("orders once, at the price without the coupon that was cleared, and leaves 
   await screen.tap("确定");
   await screen.tap("去支付");
   await settle(release);
-  await screen.shows("1张优惠券", "总计:¥363.00");
+  await screen.shows("1张优惠券", "总计:¥ 363.00");
   await Promise.all([screen.tap("去支付"), screen.tap("去支付")]);
 
   const { order } = await arrivalAt("ConfirmPay");

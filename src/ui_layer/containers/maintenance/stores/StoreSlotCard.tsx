@@ -2,7 +2,7 @@ import { isDealerStore } from "@app/services/city/ServiceStore";
 import { icons } from "@assets/icons";
 import { SLOT_ROW_HEIGHT, SlotRow } from "@components/maintenance/SlotRow";
 import type { BookingSlot } from "@components/maintenance/slots";
-import { PriceText } from "@components/prices/PriceText";
+import { PriceText, SPACED } from "@components/prices/PriceText";
 import { StoreSummary } from "@components/serviceStore/StoreSummary";
 import { centsOf, globalstyles, ground, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -42,7 +42,7 @@ export function StoreSlotCard({ merchatdata: store, slots, dayIndex, down, buyFu
       <Box style={[look.slots, { height: shown.length * SLOT_ROW_HEIGHT }]}>
         {shown.map((slot) => (
           <SlotRow key={slot} slot={slot} onBook={() => buyFun(store, slot)}>
-            <PriceText yuan={store.totalPrice ?? 0} small />
+            <PriceText yuan={store.totalPrice ?? 0} sign={SPACED} small />
           </SlotRow>
         ))}
       </Box>

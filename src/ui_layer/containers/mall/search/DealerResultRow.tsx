@@ -9,6 +9,7 @@ import {
   SalesModel,
   wayToBuy,
 } from "@components/newCar/salesModels";
+import { PriceText } from "@components/prices/PriceText";
 import { givenList, globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -93,12 +94,16 @@ const Prices = ({ offer, guide }: PriceBlock) => (
       <Text style={look.note}>
         {`${offer.label}: `}
         <Text style={look.red}>
-          ￥<Text style={look.amount}>{offer.amount}</Text>
+          <PriceText inline yuan={offer.amount} sign="￥" figureStyle={look.amount} />
           {offer.unit}
         </Text>
       </Text>
     )}
-    {guide && <Text style={[look.note, offer && look.struck]}>{`指导价: ￥${guide}万 `}</Text>}
+    {guide && (
+      <Text style={[look.note, offer && look.struck]}>
+        指导价: <PriceText inline wan={guide} sign="￥" />{" "}
+      </Text>
+    )}
   </Box>
 );
 

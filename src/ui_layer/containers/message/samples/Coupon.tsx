@@ -1,3 +1,4 @@
+import { PriceText } from "@components/prices/PriceText";
 import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -23,7 +24,7 @@ const couponRow = ({ time, context, extra }: SampleMessageRecord<CouponTerms>) =
         <Text style={type.note}>使用期限：{extra.expTime}</Text>
       </Box>
       <Box style={look.stub}>
-        <Text style={look.price}>￥{extra.price}</Text>
+        <PriceText inline yuan={extra.price} sign="￥" containerStyle={look.price} />
       </Box>
     </Box>
   </>

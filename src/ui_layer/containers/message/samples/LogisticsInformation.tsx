@@ -1,4 +1,5 @@
 import { messagePictures } from "@assets/message";
+import { PriceText } from "@components/prices/PriceText";
 import { ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -29,7 +30,7 @@ const parcelRow = ({ time, extra }: SampleMessageRecord) => (
         <Text style={type.note}>外观颜色：黑</Text>
         <Text style={type.note}>规格：18寸</Text>
       </Box>
-      <Text style={[type.text, look.red]}>￥107.00</Text>
+      <PriceText inline yuan="107.00" sign="￥" containerStyle={[type.text, look.red]} />
       <Arrow />
     </Box>
   </>

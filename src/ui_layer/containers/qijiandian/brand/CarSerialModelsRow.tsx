@@ -1,5 +1,6 @@
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { ExpandCollapseBar } from "@components/lists/ExpandCollapseBar";
+import { PriceText } from "@components/prices/PriceText";
 import {
   type Amount,
   amountOf,
@@ -92,7 +93,8 @@ export function CarSerialModelsRow({
 
 const GuidePrice = ({ text }: { text: string }) => (
   <Text style={look.label}>
-    厂商指导价:<Text style={look.price}>{`  ¥${text}万`}</Text>
+    厂商指导价:{"  "}
+    <PriceText inline wan={text} containerStyle={look.price} />
   </Text>
 );
 

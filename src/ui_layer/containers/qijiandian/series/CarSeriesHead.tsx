@@ -4,6 +4,7 @@ import { catalogueIcons } from "@assets/qijiandian";
 import { CarColorChips } from "@components/carDetail/CarColorChips";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { LoadingImage } from "@components/pictures/LoadingImage";
+import { PriceText } from "@components/prices/PriceText";
 import { givenList, givenText, globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -35,7 +36,8 @@ export function CarSeriesHead({ carSerialId, series }: { carSerialId: Id; series
             {carBrandName} {carSerialName}
           </Text>
           <Text style={look.fact}>
-            参考价:<Text style={look.price}>{price}万</Text>
+            参考价:
+            <PriceText inline wan={price} sign="" containerStyle={look.price} />
           </Text>
         </Box>
         <Box style={look.facts}>

@@ -1,3 +1,4 @@
+import { PriceText } from "@components/prices/PriceText";
 import { givenList, givenText, globalstyles, ground, ink, isRecord, reducedBy, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -37,15 +38,23 @@ function QuoteRow({ model, onPress }: { model: AgencyCarModelItem; onPress: () =
         {bare && (
           <Text style={rowLook.note}>
             {"裸车价:\u00a0\u00a0"}
-            <Text style={rowLook.price}>¥{bare}万</Text>
+            <PriceText inline wan={bare} containerStyle={rowLook.price} />
             {"\u00a0\u00a0\u00a0"}
           </Text>
         )}
-        <Text style={rowLook.note}>{`指导价：¥\u00a0${wanOf(officialPrice)}万`}</Text>
+        <Text style={rowLook.note}>
+          指导价：
+          <PriceText inline wan={wanOf(officialPrice)} sign={"¥\u00a0"} />
+        </Text>
       </Box>
       <Box style={look.foot}>
         <Box style={rowLook.words}>
-          {discount && <Text style={[rowLook.note, look.gain]}>{`优惠：¥\u00a0${discount}万`}</Text>}
+          {discount && (
+            <Text style={[rowLook.note, look.gain]}>
+              优惠：
+              <PriceText inline wan={discount} sign={"¥\u00a0"} />
+            </Text>
+          )}
           {promotion && (
             <Text lines={1} style={rowLook.note}>
               [{promotion}]

@@ -1,6 +1,7 @@
 import { ArrowLabel } from "@components/filters/ArrowLabel";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
+import { PriceText } from "@components/prices/PriceText";
 import { givenText, globalstyles, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -47,7 +48,9 @@ export function AgencyDetailExpandCarItemReact({ agencyInfo, carSerialItem }: Se
           {lowest && (
             <Text style={rowLook.note}>
               {"裸车价:\u00a0\u00a0"}
-              <Text style={rowLook.price}>¥{lowest}万起</Text>
+              <Text style={rowLook.price}>
+                <PriceText inline wan={lowest} />起
+              </Text>
             </Text>
           )}
         </Box>

@@ -1,4 +1,5 @@
 import { SalesModel, wayToBuy } from "@components/newCar/salesModels";
+import { PriceText } from "@components/prices/PriceText";
 import { amountOf, givenText, type Id, openFromOutside } from "@globals";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -40,7 +41,7 @@ export function OnlineBuyRow({
       {price !== undefined && (
         <Text style={rowLook.note}>
           {`${words?.price ?? "售价:"}\u00a0\u00a0`}
-          <Text style={rowLook.price}>¥{price / 10_000}万</Text>
+          <PriceText inline wan={price / 10_000} containerStyle={rowLook.price} />
         </Text>
       )}
     </Touch>

@@ -2,6 +2,7 @@ import { AuctionStatus } from "@app/services/newCar/saleStates";
 import * as channelIcons from "@assets/mall/channelIcons";
 import { cardText, PosterCard } from "@components/newCar/channel/cards";
 import { Pill, PillText } from "@components/newCar/channel/marks";
+import { PriceText } from "@components/prices/PriceText";
 import { HelperUtils, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -68,7 +69,9 @@ export function AuctionChannelCard({ items: item, callBackFun }: AuctionChannelC
     >
       <Box style={look.prices}>
         <LeadingPrice label={label} price={price} />
-        <Text lines={1} style={cardText.note}>{`${secondLabel}：¥${secondPrice ?? ""}`}</Text>
+        <Text lines={1} style={cardText.note}>
+          {secondLabel}：<PriceText inline yuan={secondPrice} />
+        </Text>
       </Box>
       {open ? <AuctionCountdown {...open} onEnd={callBackFun} /> : <Ended />}
     </PosterCard>

@@ -1,5 +1,6 @@
 import * as channelIcons from "@assets/mall/channelIcons";
 import { cardText } from "@components/newCar/channel/cards";
+import { PriceText } from "@components/prices/PriceText";
 import { CountdownTimer } from "@components/time/CountdownTimer";
 import type { CountdownParts } from "@components/time/countdownParts";
 import { TimeBoxes } from "@components/time/TimeBoxes";
@@ -13,8 +14,7 @@ import { type AuctionChannelItem, isNotEnd } from "./auctionChannel";
 
 export const LeadingPrice = ({ label, price }: { label: string; price: string | undefined }) => (
   <Text lines={1} style={cardText.note}>
-    {label}：<Text style={cardText.figure}>¥</Text>
-    <Text style={[cardText.figure, look.large]}>{price}</Text>
+    {label}：<PriceText inline yuan={price} containerStyle={cardText.figure} figureStyle={look.large} />
   </Text>
 );
 

@@ -3,6 +3,7 @@ import { icons } from "@assets/icons";
 import { Card, CarName, CarTile, cardText, FeaturedCar } from "@components/newCar/channel/cards";
 import { Pill, PillText } from "@components/newCar/channel/marks";
 import { Showcase } from "@components/newCar/channel/sections";
+import { PriceText } from "@components/prices/PriceText";
 import { ground, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -24,15 +25,22 @@ export const Asking = ({ item }: { item: Asked }) => (
   </Text>
 );
 
-const GuidePrice = ({ item, label = "指导价：￥" }: CardProps & { label?: string }) => (
-  <Text lines={1} style={cardText.note}>{`${label}${item.priceStr ?? "--"}万`}</Text>
+const GuidePrice = ({
+  item,
+  label = "指导价：",
+  sign = "￥",
+}: CardProps & { label?: string; sign?: string }) => (
+  <Text lines={1} style={cardText.note}>
+    {label}
+    <PriceText inline wan={item.priceStr} sign={sign} />
+  </Text>
 );
 
 export const FloorPriceHotCard = ({ item }: CardProps) => (
   <Showcase title="热门推荐" tone="blue">
     <FeaturedCar picture={item.imgUrl} name={item.carSerialName}>
       <Asking item={item} />
-      <GuidePrice item={item} label="指导价:" />
+      <GuidePrice item={item} label="指导价:" sign="" />
       <Pill onPress={() => jumpTo(item.linkObj)}>
         <PillText>{"立即询价>"}</PillText>
       </Pill>

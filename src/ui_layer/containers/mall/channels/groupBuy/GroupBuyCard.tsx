@@ -2,6 +2,7 @@ import { icons } from "@assets/icons";
 import { type NewCarGroupBuyActivity, withColours } from "@components/groupBuy/activity";
 import { PosterCard } from "@components/newCar/channel/cards";
 import { OfferPrice, Pill, PillText, Stamp } from "@components/newCar/channel/marks";
+import { SPACED } from "@components/prices/PriceText";
 import { ink, scale, space, stroke } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -56,7 +57,7 @@ export function GroupBuyCard({ group, onPress }: GroupBuyCardProps) {
       <OfferPrice
         price={actPriceStr}
         guide={activitySku?.suggestPriceStr ?? "0.00"}
-        sign="¥ "
+        sign={SPACED}
         size={66}
         style={look.prices}
       />
