@@ -2,6 +2,7 @@ import { type LoanBrand, shownBrands } from "@components/loan/loanCars";
 import { BrandIndexList, type BrandIndexListProps } from "@components/myCar/BrandIndexList";
 import { Loaded } from "@components/states/Loaded";
 import { recordOf, type SentList } from "@network/read";
+import { LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { type BrandIndex, brandIndexOf } from "@store/slices/selectbrand";
 import { askFinance } from "../askFinance";
@@ -16,6 +17,7 @@ async function askForBrands(): Promise<BrandIndex> {
   const sections = Object.entries(letters)
     .map(([letter, brands]) => [letter.toUpperCase(), shownBrands(brands)] as const)
     .filter(([, brands]) => brands.length > 0);
+  if (hotBrands.length + sections.length === 0) throw new LoadFailure("暂无品牌数据");
   return brandIndexOf({
     ...(hotBrands.length > 0 && { 热门品牌: [hotBrands] }),
     ...Object.fromEntries(sections),
