@@ -12,7 +12,15 @@ it("closes at once for a link, which could bind its sender's identity", async ()
   const form = await drawScreen(<MobileBind {...identity} />);
   await form.fill({ 请输入手机号码: NUMBER, 请输入验证码: "1234" });
   await form.tap("完成");
-  expect([form.closeScene.mock.calls.length, sent]).toEqual([1, []]);
+  expect([await form.told(), form.closeScene.mock.calls.length, sent]).toEqual(["绑定失败", 1, []]);
+});
+
+it("stands without an identity, and binds nothing", async () => {
+  const sent = watchRequests();
+  const form = await drawScreen(<MobileBind />);
+  await form.fill({ 请输入手机号码: NUMBER, 请输入验证码: "1234" });
+  await form.tap("完成");
+  expect([await form.told(), form.closeScene.mock.calls.length, sent]).toEqual(["绑定失败", 0, []]);
 });
 
 it("hands over the new sign-in when it has closed", async () => {

@@ -30,14 +30,15 @@ export default class MobileBind extends Screen<MobileBindParams, { postLoading: 
 
   override componentDidMount() {
     // A link could bring an identity of its sender, who would then own the account of who signs in here.
-    if (typeof this.props.didBind !== "function") this.closeScene();
+    const { access_token, openId, didBind } = this.props;
+    if ((access_token || openId) && typeof didBind !== "function") this.closeScene();
   }
 
   private bind = async ({ mobile, phonecode }: Entries) => {
     const { access_token = "", openId = "", authType, didBind } = this.props;
     const wrong = wrongPhone(mobile) ?? wrongSmsCode(phonecode);
     if (wrong) return HelperUtils.alert(wrong);
-    if (typeof didBind !== "function") return;
+    if (typeof didBind !== "function") return HelperUtils.alert("绑定失败");
     this.setState({ postLoading: true });
     const identity = { access_token, openId, authType: authType || "1" };
     const answer = await this.answer(AccountApi.bindPhone(identity, mobile, phonecode));
