@@ -1,12 +1,14 @@
 import { type LoanBrand, shownBrands } from "@components/loan/loanCars";
 import { BrandIndexList, type BrandIndexListProps } from "@components/myCar/BrandIndexList";
+import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
 import { recordOf, type SentList } from "@network/read";
-import { LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { type BrandIndex, brandIndexOf } from "@store/slices/selectbrand";
 import { askFinance } from "../askFinance";
+import { LoanPage } from "../LoanPage";
 
+const TITLE = "请选择品牌";
 /** Two rows of five. */
 const HOT_BRANDS = 10;
 
@@ -17,7 +19,6 @@ async function askForBrands(): Promise<BrandIndex> {
   const sections = Object.entries(letters)
     .map(([letter, brands]) => [letter.toUpperCase(), shownBrands(brands)] as const)
     .filter(([, brands]) => brands.length > 0);
-  if (hotBrands.length + sections.length === 0) throw new LoadFailure("暂无品牌数据");
   return brandIndexOf({
     ...(hotBrands.length > 0 && { 热门品牌: [hotBrands] }),
     ...Object.fromEntries(sections),
@@ -35,10 +36,16 @@ export default class BrandSelectForLoan extends Screen<Pick<BrandIndexListProps,
   override render() {
     const { isReturnBrandFun } = this.props;
     return (
-      <Loaded from={this.brands} title="请选择品牌">
-        {(brands) => (
-          <BrandIndexList from="SelectCarForLoan" brands={brands} isReturnBrandFun={isReturnBrandFun} />
-        )}
+      <Loaded from={this.brands} title={TITLE}>
+        {(brands) =>
+          Object.keys(brands).length > 0 ? (
+            <BrandIndexList from="SelectCarForLoan" brands={brands} isReturnBrandFun={isReturnBrandFun} />
+          ) : (
+            <LoanPage title={TITLE} white>
+              <EmptyListView contextText="暂无品牌数据" />
+            </LoanPage>
+          )
+        }
       </Loaded>
     );
   }

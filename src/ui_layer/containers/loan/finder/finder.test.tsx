@@ -84,11 +84,14 @@ it("comes back from the brands with the tapped one, and opens a row's plans", as
   });
 });
 
-it.each([
-  ["failed", { status: 500 }],
-  ["are none", { data: { hot: [], a: [] } }],
-])("tells under a title bar that the brands %s, and leads from a brand to its series", async (_, fault) => {
-  bend({ path: "brandsWithFirstLetter", ...fault, times: 1 });
+it("says so when no brand has cars on a loan", async () => {
+  bend({ path: "brandsWithFirstLetter", data: { hot: [], a: [] } });
+  const { shows } = await drawScene("BrandSelectForLoan");
+  await shows("请选择品牌", "暂无品牌数据");
+});
+
+it("tells under a title bar that the brands failed, and leads from a brand to its series", async () => {
+  bend({ path: "brandsWithFirstLetter", status: 500, times: 1 });
   const { tap, shows } = await drawScene("BrandSelectForLoan");
   await shows("请选择品牌", "重新加载");
   await tap("重新加载");
