@@ -22,7 +22,7 @@ interface BrandDetailsHeaderProps {
 }
 
 interface State {
-  fansCount: number;
+  fansCount: number | undefined;
   follows: boolean;
 }
 
@@ -35,7 +35,7 @@ async function followInfoOf(brandAreaId: Id): Promise<State | undefined> {
 
 /** The brand's mark, name and fans, in place of a title bar. It asks and follows by itself. */
 export class BrandDetailsHeader extends Screen<BrandDetailsHeaderProps, State> {
-  override state: State = { fansCount: 0, follows: false };
+  override state: State = { fansCount: undefined, follows: false };
 
   override componentDidMount() {
     this.listen("userChanged", this.getIsFollowAndFansCount);
@@ -56,7 +56,8 @@ export class BrandDetailsHeader extends Screen<BrandDetailsHeaderProps, State> {
 
   private followClick = this.once(async (brandAreaId: Id) => {
     const follows = !this.state.follows;
-    const fansCount = Math.max(0, this.state.fansCount + (follows ? 1 : -1));
+    const known = this.state.fansCount;
+    const fansCount = known === undefined ? undefined : Math.max(0, known + (follows ? 1 : -1));
     if (!isDone(await this.answer(sendFollow(brandAreaId, follows)))) return;
     showToast(follows ? "关注成功" : "关注已取消");
     this.show({ follows, fansCount });
@@ -76,7 +77,7 @@ export class BrandDetailsHeader extends Screen<BrandDetailsHeaderProps, State> {
           </Text>
           {id !== undefined && (
             <Text style={look.fans}>
-              粉丝数: <Text style={look.count}>{fansCount}</Text>
+              粉丝数: <Text style={look.count}>{fansCount ?? "--"}</Text>
             </Text>
           )}
         </Heading>
