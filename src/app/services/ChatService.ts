@@ -1,4 +1,5 @@
-import { HelperUtils, isProd, openScene, settings } from "@globals";
+import { demandSignIn } from "@app/services/account/demandSignIn";
+import { HelperUtils, isProd, settings } from "@globals";
 import { type Chat, standInChat } from "@platform/native/Chat";
 import { nativeModule } from "@platform/native/registry";
 
@@ -20,10 +21,7 @@ export const ChatService = {
     price?: Value,
     needLogin = true,
   ) {
-    if (needLogin && !HelperUtils.isLogin()) {
-      openScene("UserLogin");
-      return;
-    }
+    if (needLogin && !demandSignIn()) return;
     callChat((chat) =>
       chat.openChatWithGoodId(text(goodsSkuId), groupOf(merchantId), itemText(itemName, price)),
     );

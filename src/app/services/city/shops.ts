@@ -1,7 +1,6 @@
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, type SentList } from "@network/read";
+import { getList } from "@network/getList";
 
 /** A shop that may perform a service. Fields not named here stay on the record and go back untouched. */
 export interface ServiceShopRecord {
@@ -30,17 +29,14 @@ export interface RegionRecord {
 export type Region = Record<RegionLevel, RegionRecord>;
 export type RegionLevel = "province" | "city" | "county";
 
-const getRows = <T extends object>(address: string, query?: object): Promise<T[]> =>
-  HttpClient.get<SentList<T>>(address, query).then(dataOf).then(listOf);
-
-export const getAllProvinces = () => getRows<RegionRecord>(ApiEndpoints.ALL_PROVINCES);
+export const getAllProvinces = () => getList<RegionRecord>(ApiEndpoints.ALL_PROVINCES);
 export const getCities = ({ province }: Region) =>
-  getRows<RegionRecord>(addressOf(ApiEndpoints.GETCITIES, province.id, "getCities"));
+  getList<RegionRecord>(addressOf(ApiEndpoints.GETCITIES, province.id, "getCities"));
 export const getCounties = ({ city }: Region) =>
-  getRows<RegionRecord>(addressOf(ApiEndpoints.GETCOUNTIES, city.id, "getCounties"));
+  getList<RegionRecord>(addressOf(ApiEndpoints.GETCOUNTIES, city.id, "getCounties"));
 /** The shops of a region that may perform the service of these goods. */
 export const getShopList = (goodsGoodsId: string, { province, city, county }: Region) =>
-  getRows<ServiceShopRecord>(ApiEndpoints.CARLIFE_CITY_URL, {
+  getList<ServiceShopRecord>(ApiEndpoints.CARLIFE_CITY_URL, {
     goodsGoodsId,
     provinceId: province.id,
     cityId: city.id,

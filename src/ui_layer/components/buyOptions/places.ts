@@ -1,6 +1,7 @@
 import { currentCityName, givenList, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
+import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, type SentList } from "@network/read";
 import type { PickupStore } from "@store/slices/fourShop";
@@ -52,5 +53,4 @@ export const askForCities = (merchantId: Id, brandId: Id | undefined): Promise<P
     .then(dataOf)
     .then(listOf);
 
-export const askForStores = (address: string): Promise<PickupStore[]> =>
-  HttpClient.get<SentList<PickupStore>>(address).then(dataOf).then(listOf);
+export const askForStores = (address: string): Promise<PickupStore[]> => getList<PickupStore>(address);

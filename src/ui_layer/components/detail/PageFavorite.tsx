@@ -1,3 +1,4 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import {
   addFavorite,
   checkFavorite,
@@ -5,7 +6,7 @@ import {
   removeFavorite,
 } from "@app/services/user/favoriteRequests";
 import { icons } from "@assets/icons";
-import { HelperUtils, openScene } from "@globals";
+import { HelperUtils } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { addFavorCount, delFavorCount } from "@store/actions/FavoriteCountActions";
@@ -55,7 +56,7 @@ class Favorite extends Screen<PageFavoriteProps & BoundTo<typeof bind>, { marked
   private toggle = this.once(async () => {
     const { item, failures = { add: "收藏失败" }, onPress } = this.props;
     if (onPress?.() === false || !item) return;
-    if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    if (!demandSignIn()) return;
     const key = keyOf(this.props);
     const adds = !this.state.marked;
     const done = await this.answer(adds ? addFavorite(item) : removeFavorite(item));

@@ -1,6 +1,7 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { carNameOf } from "@app/services/user/carNameOf";
 import { homeIcons } from "@assets/home";
-import { globalstyles, HelperUtils, openScene, scale } from "@globals";
+import { globalstyles, openScene, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
@@ -52,8 +53,8 @@ class MyCar extends Screen<BoundTo<typeof bind>> {
 
   /** Who has no car on the service yet picks one first. */
   private forOwner(open: () => void) {
-    if (!HelperUtils.isLogin()) openScene("UserLogin");
-    else if (this.props.mycar.data.id) open();
+    if (!demandSignIn()) return;
+    if (this.props.mycar.data.id) open();
     else openScene("SelectBrands", { from: "CarLiveHome", callBack: this.pick });
   }
 

@@ -1,5 +1,6 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { icons } from "@assets/icons";
-import { globalstyles, HelperUtils, openScene, scale } from "@globals";
+import { globalstyles, HelperUtils, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -38,7 +39,7 @@ class AddToCartButton extends Screen<AddToCartProps & BoundTo<typeof bind>, { ad
     if (click) HelperUtils.uploadAction(click);
     if (quiet) return add({ addItems: [goods] }, CART, this.showAdded, () => {});
     if (!HelperUtils.checkQuick()) return;
-    if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    if (!demandSignIn()) return;
     if (goods.skuId === "") return;
     if (this.button.current) onSend?.(this.button.current);
     return add({ addItems: [goods] }, CART);

@@ -1,8 +1,7 @@
 import { givenId, globalstyles, ground, type Id, ink, scale, space } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, type SentList } from "@network/read";
+import { getList } from "@network/getList";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -52,11 +51,7 @@ export interface GuessYouLikeStripProps {
 }
 
 const askForItems = (typeCode: string | undefined) =>
-  HttpClient.get<SentList<GuessYouLikeItem>>(
-    addressOf(ApiEndpoints.GUSS_FAVOUR, { typeCode, cityName: "广州市" }),
-  )
-    .then(dataOf)
-    .then(listOf);
+  getList<GuessYouLikeItem>(addressOf(ApiEndpoints.GUSS_FAVOUR, { typeCode, cityName: "广州市" }));
 
 /** Goods or cars that may please as well. Without any it draws nothing. */
 export class GuessYouLikeStrip extends Screen<GuessYouLikeStripProps> {

@@ -1,13 +1,13 @@
+import { toastRefusal } from "@app/services/refusals";
 import { addMyCar } from "@app/services/user/addMyFavoriteCar";
 import type { CarModel } from "@components/myCar/carPicker";
 import { givenId, givenText, HelperUtils, type Id, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { type ApiEnvelope, isDone, messageOf } from "@network/envelope";
+import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, recordOf } from "@network/read";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
-import { showToast } from "@platform/overlay/toast";
 import type { MyCar } from "@store/slices/mycar";
 
 /** One of the user's cars, or a picked model under the same names. Only a record has an `id`. */
@@ -48,8 +48,7 @@ async function saved<T>(saving: Promise<ApiEnvelope<T>>): Promise<{ data: T } | 
   const answer = await saving;
   if (session !== SessionStore.session()) return undefined;
   if (isDone(answer)) return answer;
-  const message = messageOf(answer, "请检查网络");
-  if (message) showToast(message);
+  toastRefusal(answer, "请检查网络");
   return undefined;
 }
 

@@ -1,7 +1,7 @@
 import { CheckRow } from "@components/rows/CheckRow";
 import { globalstyles, scale, space } from "@globals";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, type SentList } from "@network/read";
+import { getList } from "@network/getList";
+import { listOf } from "@network/read";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -9,7 +9,7 @@ import { Text } from "@platform/view/Text";
 import type { CarSerial, SubBrand } from "./carPicker";
 
 export async function askForMakers(address: string, query?: object): Promise<SubBrand[]> {
-  const makers = listOf(dataOf(await HttpClient.get<SentList<SubBrand>>(address, query)));
+  const makers = await getList<SubBrand>(address, query);
   return makers.map((maker) => ({ ...maker, carSerials: listOf(maker.carSerials) }));
 }
 

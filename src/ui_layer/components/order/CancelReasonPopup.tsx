@@ -1,10 +1,10 @@
 import { askReasons, cancelAppointment, cancelOrder, refundNewCar } from "@app/services/order/OrderApi";
 import type { CancelReason } from "@app/services/order/OrderDetail";
 import { hasOrderNumber } from "@app/services/order/OrderRouting";
+import { toastRefusal } from "@app/services/refusals";
 import { HelperUtils, type Id, isRecord } from "@globals";
-import { type ApiEnvelope, messageOf } from "@network/envelope";
+import type { ApiEnvelope } from "@network/envelope";
 import { listOf } from "@network/read";
-import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import { ReasonDialogFrame } from "./ReasonDialogFrame";
@@ -53,8 +53,7 @@ export class CancelReasonPopup extends Screen<CancelReasonPopupProps, { reasons:
 
   private tellFailure(answer: ApiEnvelope): void {
     const what = this.props.orderType === CAR_REFUND ? "申请退款" : "取消";
-    const message = messageOf(answer, ` ${what}失败，请过会重试！`);
-    if (message) showToast(message);
+    toastRefusal(answer, ` ${what}失败，请过会重试！`);
   }
 
   private get request() {

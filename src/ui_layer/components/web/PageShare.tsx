@@ -1,3 +1,4 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import type { ShareObject } from "@app/services/ShareService";
 import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/share/SharePopup";
@@ -57,8 +58,7 @@ export class PageShare extends Screen<PageShareProps> {
   /** The button of the coupon tip, which may belong to a popup of another screen. */
   private explain = () => {
     if (this.context?.isShown() === false) return;
-    if (HelperUtils.isLogin()) this.rules.current?.show();
-    else openScene("UserLogin");
+    if (demandSignIn()) this.rules.current?.show();
   };
 
   private shared(done: boolean) {

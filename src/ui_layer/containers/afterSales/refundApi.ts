@@ -9,8 +9,9 @@ import { carLifeChannel as channel } from "@app/services/statistics/PageFlowTrac
 import { givenId, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess } from "@network/envelope";
+import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, recordOf } from "@network/read";
+import { dataOf, recordOf } from "@network/read";
 import { uploadPhoto } from "@network/upload";
 import { LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
@@ -49,8 +50,7 @@ export async function fetchRefund(returnId: Id | undefined): Promise<RefundDetai
 export const askWithdrawReasons = () =>
   HttpClient.get<CancelReason[]>(ApiEndpoints.CARLIFE_GOODS_CANCEL_REFUND_REASONS, { type: "cancel_refund" });
 
-export const fetchCouriers = () =>
-  HttpClient.get<CourierCompany[]>(ApiEndpoints.CARLIFE_GOODS_DELIVERY_COMPANY).then(dataOf).then(listOf);
+export const fetchCouriers = () => getList<CourierCompany>(ApiEndpoints.CARLIFE_GOODS_DELIVERY_COMPANY);
 
 export const addRefund = (request: RefundApplyRequest) =>
   HttpClient.post<Id>(ApiEndpoints.CARLIFE_GOODS_ADDREFUND, request);

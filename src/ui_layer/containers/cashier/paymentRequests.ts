@@ -1,8 +1,9 @@
 import type { CashierOrder } from "@app/services/order/CashierOrder";
 import { Cnf, givenText, type Id, isRecord } from "@globals";
 import { addressOf } from "@network/address";
+import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, recordOf } from "@network/read";
+import { dataOf, recordOf } from "@network/read";
 
 export const APPLE_PAY = "unionpay_apple";
 
@@ -37,7 +38,7 @@ export async function createPayment(order: CashierOrder): Promise<PaymentRequest
 }
 
 export async function askForMethods({ url }: PaymentRequest): Promise<PayMethod[]> {
-  const methods = listOf(dataOf(await HttpClient.get<PayMethod[]>(url)));
+  const methods = await getList<PayMethod>(url);
   if (methods.length === 0) throw new Error("No payment methods");
   return methods;
 }

@@ -1,8 +1,6 @@
 import { CashierType, returnUrl } from "@app/services/order/CashierOrder";
 import { amountOf, HelperUtils, openScene } from "@globals";
-import { type ApiEnvelope, messageOf } from "@network/envelope";
 import { type InquirySheet, InquiryStatus, type SubInquiry } from "@network/InquirySheet";
-import { showToast } from "@platform/overlay/toast";
 
 /** Pays an inquiry's deposit, or that of its desired price. Only `false` tells `callBack` that it is unpaid. */
 export function payForInquiry(
@@ -41,9 +39,4 @@ export function nextStepOf(inquiry: InquirySheet, clicks: Clicks): InquiryStep |
   }
   if (inquiry.status !== InquiryStatus.BOUGHT) return undefined;
   return step("查看购车订单", clicks.order, () => openScene("CarOrderDetail", { orderNum: inquiry.orderId }));
-}
-
-export function tellRefusal(answer: ApiEnvelope): void {
-  const message = messageOf(answer);
-  if (message) showToast(message);
 }

@@ -11,8 +11,9 @@ import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isSuccess } from "@network/envelope";
+import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, recordOf, type SentList } from "@network/read";
+import { dataOf, recordOf, type SentList } from "@network/read";
 import { events } from "@platform/events";
 
 const REPLIES_PAGE_SIZE = 10;
@@ -20,8 +21,7 @@ const REPLIES_PAGE_SIZE = 10;
 const tellRead = () => events.emit("messagesRead", {});
 
 export const MessageApi = {
-  summaries: () =>
-    HttpClient.get<SentList<MessageKindSummary>>(ApiEndpoints.GET_MESSAGE).then(dataOf).then(listOf),
+  summaries: () => getList<MessageKindSummary>(ApiEndpoints.GET_MESSAGE),
 
   /** Asking for a kind's messages reads them. */
   async page(type: MessageKind, pageNumber: number, pageSize: number) {

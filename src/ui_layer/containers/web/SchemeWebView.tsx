@@ -1,8 +1,9 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { type AppField, appFields, OLD_CHANNEL, pageAddress } from "@app/services/web/pageAddress";
 import { readScheme, withoutRepeats } from "@app/services/web/readMessage";
 import { type SchemePage, schemePages } from "@app/services/web/schemePages";
 import { PageHost, type PageHostProps } from "@components/web/PageHost";
-import { givenText, HelperUtils, openScene, shareIcon } from "@globals";
+import { givenText, shareIcon } from "@globals";
 import { events } from "@platform/events";
 import { Component, createRef } from "react";
 
@@ -38,8 +39,7 @@ class SchemeWebView extends Component<SchemeWebViewParams & { kind: SchemePage }
   });
 
   private share = () => {
-    if (HelperUtils.isLogin()) this.host.current?.share();
-    else openScene("UserLogin");
+    if (demandSignIn()) this.host.current?.share();
   };
 
   override render() {

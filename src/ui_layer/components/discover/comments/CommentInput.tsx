@@ -1,6 +1,7 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { ArticleApi } from "@app/services/discover/ArticleApi";
 import type { ArticleComment } from "@app/services/discover/articles";
-import { globalstyles, ground, HelperUtils, type Id, ink, openScene, scale, space } from "@globals";
+import { globalstyles, ground, HelperUtils, type Id, ink, scale, space } from "@globals";
 import { isDone } from "@network/envelope";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { showToast } from "@platform/overlay/toast";
@@ -55,8 +56,7 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
   /** Opens as it was left: a reply that has failed is still that reply. */
   showCommentArea = (): void => {
     this.openings += 1;
-    if (HelperUtils.isLogin()) this.box.current?.open();
-    else openScene("UserLogin");
+    if (demandSignIn()) this.box.current?.open();
   };
 
   private onChangeText = (typed: string) => this.setState({ draft: HelperUtils.emojiFilter(typed.trim()) });

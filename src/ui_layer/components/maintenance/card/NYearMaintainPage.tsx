@@ -1,11 +1,12 @@
 import { YEAR_CARD_CITIES } from "@app/services/city/yearCardCities";
+import { toastRefusal } from "@app/services/refusals";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
 import { NumericKeyboard } from "@components/forms/NumericKeyboard";
 import { complaintAbout } from "@components/myCar/MileageField";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, givenText, ground, type Id, ink, openScene, prepareScenes, scale, space } from "@globals";
-import { isSuccess, messageOf } from "@network/envelope";
+import { isSuccess } from "@network/envelope";
 import type { Load } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -82,10 +83,7 @@ export default class NYearMaintainPage extends Screen<Params, State> {
 
   private async openSlots(offer: CardOffer, store: CardStore, mileage: string) {
     const answer = await this.answer(askCardSlots(store));
-    if (!isSuccess(answer)) {
-      const message = messageOf(answer);
-      return message && showToast(message);
-    }
+    if (!isSuccess(answer)) return toastRefusal(answer);
     const { brandImgUrl, brandName = "", carModelName = "" } = offer.carInfo;
     return openScene("SelectTime", {
       ...{ yearCard: true, annualcardId: this.props.annualcardId },

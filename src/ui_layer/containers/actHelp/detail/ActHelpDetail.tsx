@@ -1,3 +1,4 @@
+import { toastRefusal } from "@app/services/refusals";
 import { type HelpGoods, helpGoodsIn } from "@components/actHelp/helpGoods";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, type Id } from "@globals";
@@ -10,7 +11,6 @@ import { actGoodsDetailFetchData } from "@store/actions/ActHelpDetailActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import type { HelpGoodsDetail } from "@store/slices/actHelpDetail";
 import { page } from "../common";
-import { toastOf } from "../launch/manners";
 import { countEvent } from "../statistics";
 import { EmptyView } from "./contentViews";
 import { OfferPage } from "./OfferPage";
@@ -54,7 +54,7 @@ class ActHelpDetail extends Screen<ActHelpDetailParams & BoundTo<typeof bind>> {
     );
     if (isSuccess(answer)) return helpGoodsIn(answer.data);
     if (this.offer.data || !isRefusedByService(answer)) throw new Refusal(answer);
-    toastOf(answer);
+    toastRefusal(answer);
     return null;
   }
 

@@ -1,3 +1,4 @@
+import { toastRefusal } from "@app/services/refusals";
 import { HelperUtils, type Id } from "@globals";
 import { type ApiEnvelope, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
@@ -18,15 +19,10 @@ export interface Manner {
 
 const NO_SHARE_DATA = "获取助力分享数据失败！";
 
-export function toastOf(answer: ApiEnvelope, fallback?: string): void {
-  const message = messageOf(answer, fallback);
-  if (message) showToast(message);
-}
-
 /** What the service says is an alert; that it says nothing, a toast. */
 export function alertOf(answer: ApiEnvelope, fallback?: string): void {
   const message = messageOf(answer, fallback);
-  if ("errmsg" in answer) toastOf(answer);
+  if ("errmsg" in answer) toastRefusal(answer);
   else if (message) HelperUtils.alert(message);
 }
 
@@ -35,7 +31,7 @@ export const MANNERS = {
     tell: (step, answer) =>
       step === "share"
         ? showToast(NO_SHARE_DATA)
-        : toastOf(answer, step === "launch" ? "发起助力失败!" : "未知错误"),
+        : toastRefusal(answer, step === "launch" ? "发起助力失败!" : "未知错误"),
     merchantOf: (sourceMerchantId) => sourceMerchantId,
     onConfirmed: "infoSheet",
   },

@@ -1,7 +1,8 @@
+import { toastRefusal } from "@app/services/refusals";
 import { filled } from "@components/forms/checks";
 import { callGiven } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isSuccess, messageOf } from "@network/envelope";
+import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { showToast } from "@platform/overlay/toast";
 import { START_REGION } from "../region/RegionChoice";
@@ -34,8 +35,7 @@ export default function AddressAddPage({ callback }: { callback?: () => void }) 
   async function save(entries: AddressEntries): Promise<boolean> {
     const answer = await HttpClient.post(ApiEndpoints.ADDRESS_ADD, await withCountyId(entries));
     if (!isSuccess(answer)) {
-      const message = messageOf(answer, "您创建的收货地址过多，创建失败！");
-      if (message) showToast(message);
+      toastRefusal(answer, "您创建的收货地址过多，创建失败！");
       return false;
     }
     showToast("添加地址成功!");

@@ -1,14 +1,14 @@
+import { toastRefusal } from "@app/services/refusals";
 import { TitleBar } from "@components/bars/TitleBar";
 import { filled } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import { FormView } from "@components/forms/FormView";
 import { InfoRow } from "@components/rows/InfoRow";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isSuccess, messageOf } from "@network/envelope";
+import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
 import { showAlert } from "@platform/overlay/alert";
-import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { page } from "../page";
@@ -57,8 +57,7 @@ export default class InvoiceAddPage extends Screen<InvoiceAddParams> {
       const buttons = [{ text: "OK", onPress: () => this.onSaveSucc(head) }];
       return showAlert({ title: "提示", message: "保存成功!", buttons, dismissable: false });
     }
-    const message = messageOf(answer);
-    if (message) showToast(message);
+    toastRefusal(answer);
   };
 
   private onSaveSucc(head: Head): void {

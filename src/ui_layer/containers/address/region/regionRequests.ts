@@ -1,5 +1,6 @@
 import { givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, type SentList } from "@network/read";
 
@@ -31,10 +32,7 @@ interface Area {
 /** "" without a city or a county; nothing when the service doesn't know it, or doesn't answer. */
 export async function getCountyId(cityName?: string, countyName?: string): Promise<Id | undefined> {
   if (!cityName || !countyName) return "";
-  const counties = await HttpClient.get<SentList<Area>>(ApiEndpoints.GETCOUNTBYCITY, { cityName })
-    .then(dataOf)
-    .then(listOf)
-    .catch(() => []);
+  const counties = await getList<Area>(ApiEndpoints.GETCOUNTBYCITY, { cityName }).catch(() => []);
   return counties.find(({ name }) => name === countyName)?.id;
 }
 

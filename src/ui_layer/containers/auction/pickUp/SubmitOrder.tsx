@@ -1,3 +1,4 @@
+import { toastRefusal } from "@app/services/refusals";
 import { carIcons } from "@assets/buyItNow";
 import { TitleBar } from "@components/bars/TitleBar";
 import { NOT_AGREED, TradeTermsRow } from "@components/booking/order/parts";
@@ -16,8 +17,7 @@ import { RadioGroup } from "@components/forms/RadioGroup";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { givenId, ground, HelperUtils, openScene } from "@globals";
-import { isSuccess, messageOf } from "@network/envelope";
-import { showToast } from "@platform/overlay/toast";
+import { isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -103,8 +103,7 @@ export default class SubmitOrder extends Screen<PickUpParams, State> {
       openScene("AuctionResult", { orderId: givenId(answer.data), from: this.orderData.from ?? "" });
       return;
     }
-    const message = messageOf(answer, "提交失败，请重试!");
-    if (message) showToast(message);
+    toastRefusal(answer, "提交失败，请重试!");
   }
 
   private get contractCar(): BookingCarInfo {

@@ -1,10 +1,11 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { ChatService } from "@app/services/ChatService";
 import { carIcons } from "@assets/buyItNow";
 import { icons } from "@assets/icons";
 import type { ColorIndexes } from "@components/buyOptions/colors";
 import { DetailFootBar, FootIcon } from "@components/detail/DetailFootBar";
 import { PageFavorite } from "@components/detail/PageFavorite";
-import { givenList, HelperUtils, netConfigs, openScene } from "@globals";
+import { givenList, HelperUtils, netConfigs } from "@globals";
 import { useState } from "react";
 import { CarInfoCalcPop } from "../calculator/CarInfoCalcPop";
 import { type FixedGoods, favoriteOf } from "./fixedGoods";
@@ -55,7 +56,7 @@ export function CarFootBar({ goods, colors, onBook, onLoan }: CarFootBarProps) {
 }
 
 function chat({ carData, mid }: FixedGoods): void {
-  if (!HelperUtils.isLogin()) return void openScene("UserLogin");
+  if (!demandSignIn()) return;
   HelperUtils.uploadAction(CLICKS.chat);
   const skuId = String(givenList(carData.skus)[0]?.goodsSkuId ?? "");
   ChatService.openChatWithGoodId(skuId, mid, "fixed", carData.fixedPrice);

@@ -1,3 +1,4 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import type { NewCarCoupon } from "@app/services/coupon/couponUse";
 import { askForCoupons } from "@components/booking/fixedPrice";
 import type { BuyOptionsSelection } from "@components/buyOptions/BuyOptions";
@@ -66,8 +67,7 @@ export class CarOnOffer extends Screen<CarOnOfferProps, { selectData: Choices }>
   });
 
   private jumpToBook = () => {
-    if (HelperUtils.isLogin()) this.withCoupons(this.jumpToBookWithCoupons);
-    else openScene("UserLogin");
+    if (demandSignIn()) this.withCoupons(this.jumpToBookWithCoupons);
   };
 
   private jumpToBookWithCoupons: Road = (choices, sku, availableCoupons) =>

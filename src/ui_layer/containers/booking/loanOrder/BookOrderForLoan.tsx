@@ -1,4 +1,5 @@
 import { OrderType } from "@app/services/order/OrderModel";
+import { alertRefusal } from "@app/services/refusals";
 import { carIcons } from "@assets/buyItNow";
 import { icons } from "@assets/icons";
 import type { NewCarOrderDraft } from "@components/booking/draft";
@@ -9,18 +10,8 @@ import { type RegistrantFormValues, registrantFieldsOf } from "@components/booki
 import { STAY_BUSY } from "@components/buttons/Sending";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import {
-  givenId,
-  givenList,
-  givenText,
-  globalstyles,
-  HelperUtils,
-  type Id,
-  ink,
-  reducedBy,
-  stroke,
-} from "@globals";
-import { isDone, messageOf } from "@network/envelope";
+import { givenId, givenList, givenText, globalstyles, type Id, ink, reducedBy, stroke } from "@globals";
+import { isDone } from "@network/envelope";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -110,10 +101,7 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
         remark: "",
       }),
     );
-    if (!isDone(answer)) {
-      const message = messageOf(answer);
-      return message && HelperUtils.alert(message);
-    }
+    if (!isDone(answer)) return alertRefusal(answer);
     this.closeScene();
     payDeposit(answer.data?.oid ?? "", amount, OrderType.NEW_CAR_FIX_PRICE);
     return STAY_BUSY;

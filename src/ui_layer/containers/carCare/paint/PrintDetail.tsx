@@ -1,3 +1,4 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
 import { Sending } from "@components/buttons/Sending";
@@ -97,7 +98,7 @@ class PrintDetail extends OfferScreen {
     const { chosen } = this.state;
     const offer = this.offer.data;
     if (this.busy) return;
-    if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    if (!demandSignIn()) return;
     if (offer?.store?.id === undefined) return showToast("请选择门店");
     if (chosen.length === 0) return showToast("请选择钣金部件位置");
     if (!canBeBooked(chosen, offer.skus)) return showToast(NOT_SOLD);

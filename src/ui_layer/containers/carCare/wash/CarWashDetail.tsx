@@ -1,3 +1,4 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { type AdItem, getAds } from "@app/services/adverts/adverts";
 import type { ServiceSku, ServiceStore } from "@app/services/city/ServiceStore";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
@@ -91,7 +92,7 @@ export default class CarWashDetail extends Screen {
 
   private tapBuyButton = this.once(async (merchantId: Id | undefined, goods: ServiceSku) => {
     if (!HelperUtils.checkQuick()) return;
-    if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    if (!demandSignIn()) return;
     const cityName = this.cityName || currentCityName;
     this.showBusy();
     const answer = await this.answer(putWashInCart(cityName, merchantId, goods));

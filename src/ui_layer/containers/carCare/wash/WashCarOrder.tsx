@@ -1,3 +1,4 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import type { AdItem } from "@app/services/adverts/adverts";
 import type { ServiceSku } from "@app/services/city/ServiceStore";
 import type { CouponPricingResult } from "@app/services/coupon/couponUse";
@@ -89,7 +90,7 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
   protected refusalOf = (answer: ApiEnvelope) => messageOf(answer, `提交失败，${answer.code}`);
 
   private goPay = () => {
-    if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    if (!demandSignIn()) return;
     return hasPassed(this.state.time) ? HelperUtils.alert("当前时间段已失效") : this.postPay();
   };
 

@@ -2,8 +2,9 @@ import type { ServiceSku, ServiceStore } from "@app/services/city/ServiceStore";
 import type { StoreCart } from "@components/maintenance/storeCart";
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, type SentList } from "@network/read";
+import type { SentList } from "@network/read";
 
 /** What the drop-downs have reported. */
 export interface StoreFilters {
@@ -17,14 +18,12 @@ export interface StoreFilters {
 export const NEARBY = "附近";
 
 export const searchStores = (cityName: string, { selectNearID, ...filters }: StoreFilters) =>
-  HttpClient.get<SentList<ServiceStore>>(ApiEndpoints.CARLIVE_SHOP_LIST, {
+  getList<ServiceStore>(ApiEndpoints.CARLIVE_SHOP_LIST, {
     category: filters.selectServiceID || "",
     cityName: selectNearID && selectNearID !== NEARBY ? selectNearID : cityName,
     type: filters.selectShopID || "",
     orderBy: filters.selectSortID || "",
-  })
-    .then(dataOf)
-    .then(listOf);
+  });
 
 export interface StoreSearchConditions {
   cityList?: SentList<{ name?: string }>;

@@ -1,10 +1,10 @@
 import type { CouponPricingResult, CouponSections } from "@app/services/coupon/couponUse";
 import { PRICING_FAILED, priceWithCoupons } from "@app/services/coupon/pricing";
+import { toastRefusal } from "@app/services/refusals";
 import { givenSettlement } from "@components/checkout/settlement";
 import { amountOf } from "@globals";
-import { type ApiEnvelope, isDone, isSuccess, messageOf } from "@network/envelope";
+import { isDone, isSuccess } from "@network/envelope";
 import type { DeliveryAddress } from "@network/UserAddressService";
-import { showToast } from "@platform/overlay/toast";
 import type { CartData } from "@store/slices/buycar";
 import { chosenCodes, convertAvailableCoupons, setDefaultCoupons, stillOffered } from "./coupons";
 import { deliveryOf, saveAddress } from "./requests";
@@ -25,11 +25,6 @@ const keyOf = (address: DeliveryAddress) => JSON.stringify(deliveryOf(address));
 
 /** The service holds one settlement of each type: a checkout that a link opens over another takes it over. */
 let owner: HeldSettlement | undefined;
-
-function tell(answer: ApiEnvelope, fallback: string): void {
-  const message = messageOf(answer, fallback);
-  if (message) showToast(message);
-}
 
 /**
  * The settlement that the service holds, as far as it has answered. The order is made from the service's
@@ -123,7 +118,7 @@ export class HeldSettlement {
     if (!isDone(answer)) {
       // A refusal changes nothing; an answer that is lost leaves open which address the service holds.
       if ("errmsg" in answer) this.doubt();
-      tell(answer, "收货地址保存失败，请重试");
+      toastRefusal(answer, "收货地址保存失败，请重试");
       return false;
     }
     this.saved = keyOf(address);
@@ -150,7 +145,7 @@ export class HeldSettlement {
     this.showLoading(false);
     if (isSuccess(answer) && amountOf(answer.data?.settlementAmount) !== undefined)
       this.takePricing(answer.data);
-    else tell(isSuccess(answer) ? { code: answer.code } : answer, PRICING_FAILED);
+    else toastRefusal(isSuccess(answer) ? { code: answer.code } : answer, PRICING_FAILED);
   }
 
   showLoading(loading: boolean): void {

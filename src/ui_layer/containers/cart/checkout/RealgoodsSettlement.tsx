@@ -1,3 +1,4 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { ShoppingType } from "@app/services/order/ShoppingType";
 import type { InvoiceInfo } from "@components/address/InvoiceInfo";
 import { TitleBar } from "@components/bars/TitleBar";
@@ -156,7 +157,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
 
   private submitBtn = async () => {
     HelperUtils.uploadAction(197);
-    if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    if (!demandSignIn()) return;
     const seen = this.held.data;
     if (!(await this.held.settled()) || !(await this.getValidateGoodsList())) return;
     // The address may have been changed during the validation.

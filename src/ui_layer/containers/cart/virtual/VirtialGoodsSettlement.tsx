@@ -1,3 +1,4 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import type { CouponPricingResult } from "@app/services/coupon/couponUse";
 import { priceWithCoupons } from "@app/services/coupon/pricing";
 import { returnUrl } from "@app/services/order/CashierOrder";
@@ -19,6 +20,7 @@ import { Section } from "@components/rows/Section";
 import {
   App,
   backMany,
+  backTo,
   givenId,
   givenText,
   ground,
@@ -31,7 +33,6 @@ import {
 import { isDone } from "@network/envelope";
 import { listOf } from "@network/read";
 import { showAlert } from "@platform/overlay/alert";
-import { router } from "@platform/router/Router";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -50,7 +51,7 @@ interface State {
 
 const PLATFORM = 0;
 /** Where a purchase of virtual goods may have begun. */
-const GOODS_PAGES = ["GoodsDetailsPage", "ActHelpDetail"];
+const GOODS_PAGES = ["GoodsDetailsPage", "ActHelpDetail"] as const;
 
 /** The checkout of goods that are not delivered. */
 export default class VirtialGoodsSettlement extends Screen<VirtualSettlementParams, State> {
@@ -100,7 +101,7 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
     if (!HelperUtils.checkQuick("VirtialGoodsSettlement")) return;
     if (App.isConnected !== true) return HelperUtils.alert("网络已断开,请检查网络连接");
     HelperUtils.uploadAction(197);
-    if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    if (!demandSignIn()) return;
 
     const { settlement, invoice, remark } = this.state;
     const merchantId = this.lastMerchant?.merchantId ?? 0;
@@ -114,7 +115,7 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
       shoppingType: this.props.shoppingType ?? 0,
     };
     this.whenIdle(() => {
-      if (!GOODS_PAGES.some((key) => router.popTo(key))) backMany(2);
+      if (!GOODS_PAGES.some(backTo)) backMany(2);
       openScene("ConfirmPay", { order, callBack() {} });
     });
     return STAY_BUSY;

@@ -1,6 +1,7 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { LotteryStatus } from "@app/services/newCar/saleStates";
 import { DetailFootBar } from "@components/detail/DetailFootBar";
-import { backTo, HelperUtils, ink, openScene, space } from "@globals";
+import { backTo, ink, openScene, space } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { LotteryStage } from "../lottery";
@@ -16,7 +17,7 @@ const LOTTERY_CHANNEL = 5;
 
 /** The way to a stage's shares; once they are sold, to other stages. */
 export function StageFootBar({ stage, onJoin, onLeave }: StageFootBarProps) {
-  const join = () => (HelperUtils.isLogin() ? onJoin() : openScene("UserLogin"));
+  const join = () => demandSignIn() && onJoin();
   const toChannel = () => {
     if (backTo("NewCarChannel")) return;
     onLeave();

@@ -1,3 +1,4 @@
+import { toastRefusal } from "@app/services/refusals";
 import { TitleBar } from "@components/bars/TitleBar";
 import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperationBar";
 import { Loaded } from "@components/states/Loaded";
@@ -10,7 +11,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { askForInquiry, cancelInquiry, INQUIRY_CHANGES, sendVoucher } from "../inquiryApi";
-import { nextStepOf, tellRefusal } from "../inquirySteps";
+import { nextStepOf } from "../inquirySteps";
 import { common } from "../looks";
 import { CancelInquiryReasonPop } from "./CancelInquiryReasonPop";
 import { FloorPriceQuoteCard } from "./FloorPriceQuoteCard";
@@ -62,7 +63,7 @@ export default class FloorPriceOrderDetail extends Screen<Params, { showPop: boo
   private cancelFetch = this.once(async (reasonId: number, reason: string) => {
     this.dismissPop();
     const answer = await cancelInquiry(this.id, reasonId, reason);
-    if (!isDone(answer)) tellRefusal(answer);
+    if (!isDone(answer)) toastRefusal(answer);
     callGiven(this.props.callBack);
     this.closeScene();
   });

@@ -1,3 +1,4 @@
+import { alertRefusal } from "@app/services/refusals";
 import { followOwnContact } from "@app/services/user/ownContact";
 import { carIcons } from "@assets/buyItNow";
 import { TitleBar } from "@components/bars/TitleBar";
@@ -12,7 +13,7 @@ import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { amountOf, backTo, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
-import { isDone, messageOf } from "@network/envelope";
+import { isDone } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { submitInquiry } from "../inquiryApi";
@@ -78,10 +79,7 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
         isLoan: orderData.buyTpye !== 0,
       }),
     );
-    if (!isDone(answer)) {
-      const message = messageOf(answer, "提交失败");
-      return message && HelperUtils.alert(message);
-    }
+    if (!isDone(answer)) return alertRefusal(answer, "提交失败");
     if (!backTo("FloorPriceDetailPage") && !backTo("CarModelDetailPage")) this.closeScene();
     if (this.isFree) showOutcome();
     else payForInquiry({ id: answer.data?.subId, deposit: answer.data?.deposit }, showOutcome);

@@ -1,3 +1,4 @@
+import { toastRefusal } from "@app/services/refusals";
 import { carIcons } from "@assets/buyItNow";
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
@@ -15,7 +16,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
 import { bargain } from "../inquiryApi";
-import { payForInquiry, tellRefusal } from "../inquirySteps";
+import { payForInquiry } from "../inquirySteps";
 import { asSent, common } from "../looks";
 
 interface Params {
@@ -48,7 +49,7 @@ export default class SuitablePrice extends Screen<Params, { text: string }> {
   private async suitableRequest(wantedPrice: string) {
     const { id: inquiryId, merchantId, callBack } = this.props;
     const answer = await bargain({ inquiryId, merchantId, wantedPrice });
-    if (!isDone(answer)) return tellRefusal(answer);
+    if (!isDone(answer)) return toastRefusal(answer);
     payForInquiry({ id: answer.data?.subid, deposit: answer.data?.secInquiryPrice }, () => {
       callGiven(callBack);
       if (!backTo("FloorPriceOrderDetail")) this.closeScene();

@@ -1,4 +1,5 @@
 import { OrderType } from "@app/services/order/OrderModel";
+import { toastRefusal } from "@app/services/refusals";
 import { carIcons } from "@assets/buyItNow";
 import { inquiryPictures } from "@assets/floorprice";
 import { TitleBar } from "@components/bars/TitleBar";
@@ -19,7 +20,6 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Text } from "@platform/view/Text";
 import { askForPurchase, buyAtQuotation } from "../inquiryApi";
-import { tellRefusal } from "../inquirySteps";
 import { asSent, attributesOf, common, grouped } from "../looks";
 import { NO_OWNER, type Owner, OwnerPage } from "./OwnerPage";
 
@@ -47,7 +47,7 @@ export default class SureBuyNewCar extends Screen<Params> {
   private async buy({ quotationId = this.id }: InquiryPurchaseSummary) {
     const answer = await this.answer(buyAtQuotation(quotationId));
     const { payFlag, orderId = "", orderPrice } = answer;
-    if (!isDone(answer)) return tellRefusal(answer);
+    if (!isDone(answer)) return toastRefusal(answer);
     this.closeScene();
     if (payFlag) payDeposit(orderId, orderPrice, OrderType.NEW_CAR_FIX_PRICE);
     else openScene("MyCarOrderPage", { index: 0 });

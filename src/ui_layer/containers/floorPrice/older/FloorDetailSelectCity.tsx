@@ -1,3 +1,4 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { TitleBar } from "@components/bars/TitleBar";
 import { PAY_WAYS, payWayName } from "@components/buyOptions/BuyOptions";
 import { ColorRow } from "@components/buyOptions/ColorRow";
@@ -119,8 +120,7 @@ export default class FloorDetailSelectCity extends Screen<Params, State> {
     HelperUtils.uploadAction(click);
     const [, missing] = CHOICES.find(([name]) => this.chosen(name) === NOT_CHOSEN) ?? [];
     if (missing) HelperUtils.alert(missing);
-    else if (HelperUtils.isLogin()) this.jumpToBook();
-    else openScene("UserLogin");
+    else if (demandSignIn()) this.jumpToBook();
   }
 
   private jumpToBook() {

@@ -1,9 +1,10 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { ChatService } from "@app/services/ChatService";
 import { icons } from "@assets/icons";
 import { freeInquiryButton } from "@components/buyOptions/inquiry";
 import { DetailFootBar, FootIcon } from "@components/detail/DetailFootBar";
 import { PageFavorite } from "@components/detail/PageFavorite";
-import { givenList, HelperUtils, openScene } from "@globals";
+import { givenList, HelperUtils } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { asSent } from "../looks";
 import { type FloorProduct, favoriteOf } from "./floorProduct";
@@ -21,8 +22,7 @@ export function InquiryFootBar({ car, onInquire }: { car: FloorProduct; onInquir
   const onPress = () => {
     if (free && givenList(car.specifications).length === 0) return showToast("很抱歉，暂无库存");
     HelperUtils.uploadAction(free ? CLICKS.free : CLICKS.paid);
-    if (HelperUtils.isLogin()) onInquire();
-    else openScene("UserLogin");
+    if (demandSignIn()) onInquire();
   };
 
   return (

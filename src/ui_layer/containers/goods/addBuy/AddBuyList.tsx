@@ -1,22 +1,12 @@
 import { settleCombination } from "@app/services/goods/goodsRequests";
 import { directReduction, merchantPriceOf, PromotionType, promotionOfType } from "@app/services/goods/sku";
+import { alertRefusal } from "@app/services/refusals";
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
 import { PromotionLine } from "@components/goods/page/promotions";
 import { SPACED } from "@components/prices/PriceText";
-import {
-  givenId,
-  givenList,
-  ground,
-  HelperUtils,
-  type Id,
-  openScene,
-  reducedBy,
-  scale,
-  space,
-  sumOf,
-} from "@globals";
-import { isDone, messageOf } from "@network/envelope";
+import { givenId, givenList, ground, type Id, openScene, reducedBy, scale, space, sumOf } from "@globals";
+import { isDone } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -60,8 +50,7 @@ export default class AddBuyList extends Screen<AddBuyListParams, { group: AddPri
       settleCombination([{ itemType: ItemType.main, skuId, ...piece }, ...added]),
     );
     if (isDone(answer)) return openScene("RealgoodsSettlement", { data: answer.data, shoppingType: 6 });
-    const message = messageOf(answer);
-    if (message) HelperUtils.alert(message);
+    alertRefusal(answer);
   };
 
   override render() {

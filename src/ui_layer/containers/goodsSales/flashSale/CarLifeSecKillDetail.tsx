@@ -1,3 +1,4 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { ChatService } from "@app/services/ChatService";
 import { ShoppingType } from "@app/services/order/ShoppingType";
 import { ProductDetailsMessage } from "@app/services/statistics/ProductDetailsMessage";
@@ -81,7 +82,7 @@ export default class CarLifeSecKillDetail extends Screen<FlashSaleDetailParams, 
   }
 
   private buy = this.once(async (detail: FlashSaleGoodsDetail) => {
-    if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    if (!demandSignIn()) return;
     if (timeStatusOf(detail).status !== SaleState.SELLING || !HelperUtils.checkQuick()) return;
     const { merchantId, mechantType, activitySkuVo } = detail.goodsSku;
     const item = {

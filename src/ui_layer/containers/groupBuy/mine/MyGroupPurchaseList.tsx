@@ -10,8 +10,7 @@ import { TitleTypeTabBar } from "@components/tabs/TitleTypeTabBar";
 import { givenText, globalstyles, ground, type Id, stroke } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, type SentList } from "@network/read";
+import { getList } from "@network/getList";
 import type { Load } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -28,9 +27,7 @@ const CAR_LIFE = 1;
 
 /** There is no further page. */
 const askForOrders = <Order extends object>(endpoint: string) =>
-  HttpClient.get<SentList<Order>>(addressOf(endpoint, { pageNumber: 1, pageSize: 100 }))
-    .then(dataOf)
-    .then(listOf);
+  getList<Order>(addressOf(endpoint, { pageNumber: 1, pageSize: 100 }));
 
 /** The user's group buys of new cars, and of car goods. */
 export default class MyGroupPurchaseList extends Screen<{ initialIndex?: number }, { tab: number }> {

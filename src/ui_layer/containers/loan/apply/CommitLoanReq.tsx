@@ -1,3 +1,4 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import {
   askForCities,
   askForProvinces,
@@ -107,7 +108,7 @@ export default class CommitLoanReq extends Screen<LoanApplyDraft, { provinces: R
   };
 
   private send = async (applicant: Applicant) => {
-    if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    if (!demandSignIn()) return;
     const sent = sendApplication(applicant, this.place, this.props);
     saveApplicant(null);
     const answer = await this.answer(sent);

@@ -1,4 +1,5 @@
 import type { SceneKey } from "@app/globals/navigation";
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { IdCardRow } from "@components/booking/registrant/IdCardRow";
 import { STAY_BUSY } from "@components/buttons/Sending";
 import { BottomChoiceSheet } from "@components/dialogs/BottomChoiceSheet";
@@ -57,7 +58,7 @@ export default class CommitLoanReqOld extends Screen<CommitLoanReqOldParams> {
     if (last) this.form.fill(entriesOf(last));
   };
 
-  private submit = () => (HelperUtils.isLogin() ? this.form.submit(this.send) : openScene("UserLogin"));
+  private submit = () => demandSignIn() && this.form.submit(this.send);
 
   private send = async (entries: Entries) => {
     const { loanData, orderData, brandId, coupons } = this.props;

@@ -1,11 +1,12 @@
 // The one way from a loan to its order, for the list and for both detail pages.
+
 import type { NewCarCoupon } from "@app/services/coupon/couponUse";
+import { toastRefusal } from "@app/services/refusals";
 import { DraftType, type NewCarOrderDraft } from "@components/booking/draft";
 import { askForCoupons } from "@components/booking/fixedPrice";
 import { groupDraftOnLoan } from "@components/groupBuy/draft";
 import { amountOf, HelperUtils, openScene, reducedBy } from "@globals";
-import { type ApiEnvelope, isSuccess, messageOf } from "@network/envelope";
-import { showToast } from "@platform/overlay/toast";
+import { isSuccess, messageOf } from "@network/envelope";
 import { canBeBooked, checkBooking } from "../bookingCheck";
 import { LoanApplyType } from "../LoanApplyType";
 import { isBooked, isGeneric, type LoanOrder } from "./LoanOrder";
@@ -35,13 +36,13 @@ async function wayOfGeneric({ id }: LoanOrder, { checked }: WayOptions): Promise
   const check = checked ? undefined : await checkBooking(id);
   if (!check || canBeBooked(check)) return () => openScene("BookOrderForLoan", { applyId: id });
   // A request that got no answer, or has led to the sign-in, says nothing about the stock.
-  if (typeof check.code === "number" || !messageOf(check)) return () => tell(check);
+  if (typeof check.code === "number" || !messageOf(check)) return () => toastRefusal(check);
   return () => HelperUtils.alert(REFUSALS.get(check.code) ?? "该车型暂无库存");
 }
 
 async function wayOfSale(loan: LoanOrder, { bookOrder = jumpBookOrder }: WayOptions): Promise<() => void> {
   const check = await checkBooking(loan.id);
-  if (!isSuccess(check)) return () => tell(check);
+  if (!isSuccess(check)) return () => toastRefusal(check);
   if (!check.data) return () => HelperUtils.alert("商品已下架，请重新选择新的商品");
   const type = Number(loan.applyType);
   if (type === LoanApplyType.GROUP_BUY) return () => jumpGroupPurchase(loan);
@@ -52,11 +53,6 @@ async function wayOfSale(loan: LoanOrder, { bookOrder = jumpBookOrder }: WayOpti
     loan.goodsSkuid,
   );
   return () => bookOrder(loan, coupons);
-}
-
-function tell(refusal: ApiEnvelope): void {
-  const message = messageOf(refusal);
-  if (message) showToast(message);
 }
 
 /** `total` is what the order's form shows as the sum that the deposit is a part of. */

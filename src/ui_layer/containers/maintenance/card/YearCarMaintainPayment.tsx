@@ -1,3 +1,4 @@
+import { toastRefusal } from "@app/services/refusals";
 import { followOwnContact } from "@app/services/user/ownContact";
 import { checkoutIcons } from "@assets/checkout";
 import { icons } from "@assets/icons";
@@ -16,7 +17,7 @@ import { SPACED } from "@components/prices/PriceText";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { backTo, givenId, givenList, ground, HelperUtils, openScene, prepareScenes } from "@globals";
-import { isSuccess, messageOf } from "@network/envelope";
+import { isSuccess } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -72,10 +73,7 @@ export default class YearCarMaintainPayment extends Screen<Params> {
   private book = async (contact: CardContact) => {
     HelperUtils.uploadAction(277);
     const answer = await this.answer(createBespeak(this.props, contact));
-    if (!isSuccess(answer) || answer.success !== true) {
-      const message = messageOf(answer, "提交失败");
-      return message && showToast(message);
-    }
+    if (!isSuccess(answer) || answer.success !== true) return toastRefusal(answer, "提交失败");
     showToast("下单成功");
     const { bespeakTime } = this.props;
     try {

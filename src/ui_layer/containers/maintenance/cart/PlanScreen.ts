@@ -1,4 +1,5 @@
 import type { ServiceStore } from "@app/services/city/ServiceStore";
+import { toastRefusal } from "@app/services/refusals";
 import {
   addCar,
   askDefaultCar,
@@ -15,7 +16,7 @@ import {
 } from "@components/maintenance/packages";
 import { storesOfKind } from "@components/maintenance/StoreTiles";
 import { givenList, type Id } from "@globals";
-import { type ApiEnvelope, isDone, messageOf } from "@network/envelope";
+import { isDone } from "@network/envelope";
 import type { Load } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -49,11 +50,6 @@ interface State extends StoreChoice {
 type CarFacts = Partial<Pick<Plan["myCarDetail"], "mileage" | "purchaseTime">>;
 
 export const bind = bindStore([], { updateMyCar: withAnswer(updateMyCar) });
-
-export function tellRefusal(answer: ApiEnvelope): void {
-  const message = messageOf(answer);
-  if (message) showToast(message);
-}
 
 /** What the page of packages asks the service, and when. The prices shown are those of the store shown. */
 export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
@@ -134,7 +130,7 @@ export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
       askPackages({ ...question, merchantId, maintenanceTemplateIds }),
     );
     if (!isDone(answer)) {
-      tellRefusal(answer);
+      toastRefusal(answer);
       return this.setState((state) => ({ ...state, ...former, busy: false }));
     }
     const { maintenanceRecommends, merchants } = answer.data ?? {};
@@ -160,7 +156,7 @@ export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
     show(facts);
     this.props.updateMyCar({ ...record, ...facts }, (answer) => {
       if (isDone(answer)) return;
-      tellRefusal(answer);
+      toastRefusal(answer);
       show({ mileage: myCarDetail.mileage, purchaseTime: myCarDetail.purchaseTime });
     });
   }

@@ -1,3 +1,4 @@
+import { toastRefusal } from "@app/services/refusals";
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
 import { cartLinesOf, putInCart } from "@components/maintenance/packages";
@@ -14,7 +15,7 @@ import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { CarBlock } from "./CarBlock";
-import { bind, PlanScreen, tellRefusal } from "./PlanScreen";
+import { bind, PlanScreen } from "./PlanScreen";
 import { DeepPackageGrid, DuePackages, PackageDetail } from "./packageViews";
 import { type ChosenPackage, needDrawPriceNum, type Plan, withPart } from "./plan";
 
@@ -34,7 +35,7 @@ class SelfSeverWash extends PlanScreen {
     if (packages.length === 0) return showAlert({ title: "提示", message: "请选择保养项或者勾选保养项" });
     if (merchantId === undefined) return showAlert({ title: "提示", message: "请选择保养门店" });
     const answer = await this.answer(putInCart(cityName, car.id, cartLinesOf(packages, merchantId)));
-    if (!isDone(answer)) return tellRefusal(answer);
+    if (!isDone(answer)) return toastRefusal(answer);
     if (!answer.data) return showToast("返回数据为空");
     return openScene("SelectTime", {
       sever: true,

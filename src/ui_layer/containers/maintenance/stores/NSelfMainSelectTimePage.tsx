@@ -1,3 +1,4 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { Sending } from "@components/buttons/Sending";
 import { PagedList } from "@components/lists/PagedList";
 import { addCar, hasRecord, type ServicedCar } from "@components/maintenance/car";
@@ -6,7 +7,7 @@ import { cityToStartIn, type MaintenanceEntryParams } from "@components/maintena
 import { CityButton, NightBar, pickCarLifeCity } from "@components/maintenance/NightBar";
 import type { BookingSlot } from "@components/maintenance/slots";
 import { BusyIndicator } from "@components/states/BusyIndicator";
-import { callGiven, givenList, ground, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
+import { callGiven, givenList, ground, type Id, openScene, prepareScenes } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
@@ -101,8 +102,8 @@ export default class NSelfMainSelectTimePage extends Screen<Params, State> {
   }
 
   private buy = (store: PerformStore, slot: BookingSlot) => {
-    if (!HelperUtils.isLogin()) openScene("UserLogin");
-    else if (this.dayText) this.sending.run(() => this.settle(store, this.dayText + slot));
+    if (!demandSignIn()) return;
+    if (this.dayText) this.sending.run(() => this.settle(store, this.dayText + slot));
   };
 
   private async settle({ id: merchantId }: PerformStore, performTime: string) {

@@ -1,3 +1,4 @@
+import { toastRefusal } from "@app/services/refusals";
 import { carIcons } from "@assets/myCar";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
@@ -8,9 +9,8 @@ import { OnRoadDatePicker } from "@components/myCar/OnRoadDatePicker";
 import type { PlateProvince } from "@components/myCar/Provinces";
 import { InfoRow } from "@components/rows/InfoRow";
 import { globalstyles, HelperUtils, ink, isRecord, UserLocation } from "@globals";
-import { type ApiEnvelope, isSuccess, messageOf } from "@network/envelope";
+import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { clock } from "@platform/clock";
-import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -110,8 +110,7 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
   /** A change looks saved as soon as it is made, so the user must learn when it wasn't. */
   private hearOfRefusal = (answer: ApiEnvelope) => {
     this.unsaved = true;
-    const message = messageOf(answer, "保存失败，请检查网络");
-    if (message) showToast(message);
+    toastRefusal(answer, "保存失败，请检查网络");
   };
 
   private changeRegion = (region: Partial<MyCar>) => {

@@ -1,17 +1,17 @@
-import { HelperUtils } from "@globals";
+import { alertRefusal } from "@app/services/refusals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { type Done, isDone, messageOf } from "@network/envelope";
+import { type Done, isDone } from "@network/envelope";
+import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, type SentList } from "@network/read";
+import { listOf, type SentList } from "@network/read";
 import { SessionStore } from "@network/SessionStore";
 import type { MyCar } from "@store/slices/mycar";
 
 /** Makes a car the one that the whole app reads, also when the list has closed meanwhile. */
 type MakeCurrent = (car: MyCar | undefined) => void;
 
-export const getMyCarList = (): Promise<MyCar[]> =>
-  HttpClient.get<SentList<MyCar>>(ApiEndpoints.MYCAR_LIST).then(dataOf).then(listOf);
+export const getMyCarList = (): Promise<MyCar[]> => getList<MyCar>(ApiEndpoints.MYCAR_LIST);
 
 /** Answers whether the car is the default one now. */
 export async function setDefaultCar(car: MyCar, makeCurrent: MakeCurrent): Promise<boolean> {
@@ -39,7 +39,6 @@ async function order<T>(address: string): Promise<Done<T> | undefined> {
   const answer = await HttpClient.post<T>(address);
   if (session !== SessionStore.session()) return undefined;
   if (isDone(answer)) return answer;
-  const message = messageOf(answer);
-  if (message) HelperUtils.alert(message);
+  alertRefusal(answer);
   return undefined;
 }

@@ -1,8 +1,9 @@
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
+import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, recordOf } from "@network/read";
+import { dataOf, recordOf } from "@network/read";
 
 /** A step of the order itself. The newest comes first. */
 export interface OrderTrackEntry {
@@ -24,7 +25,7 @@ export interface LogisticsRecord {
 }
 
 export const fetchSteps = (orderId: Id): Promise<OrderTrackEntry[]> =>
-  HttpClient.get<OrderTrackEntry[]>(addressOf(ApiEndpoints.ORDER_FOLLOW, orderId)).then(dataOf).then(listOf);
+  getList<OrderTrackEntry>(addressOf(ApiEndpoints.ORDER_FOLLOW, orderId));
 
 /** Null while nothing has been shipped. */
 export const fetchLogistics = (orderId: Id): Promise<LogisticsRecord | null> =>

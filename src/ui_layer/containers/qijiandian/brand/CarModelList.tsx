@@ -6,8 +6,7 @@ import { LoadingErrorView } from "@components/states/LoadingErrorView";
 import { givenId, givenText, ground, type Id, ink } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf, type Query } from "@network/address";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, type SentList } from "@network/read";
+import { getList } from "@network/getList";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
@@ -23,7 +22,7 @@ interface CarModelListParams {
 }
 
 const askFor = <T extends object>(address: string, query: Query): Promise<T[]> =>
-  HttpClient.get<SentList<T>>(addressOf(address, query)).then(dataOf).then(listOf);
+  getList<T>(addressOf(address, query));
 
 /** All models of a brand, by series. */
 export default class CarModelList extends Screen<CarModelListParams> {

@@ -2,8 +2,9 @@ import { type AdItem, askForAds } from "@app/services/adverts/adverts";
 import type { ShareObject } from "@app/services/ShareService";
 import { Cnf, givenList, type Id, shareIcon } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, type SentList } from "@network/read";
+import { dataOf, type SentList } from "@network/read";
 
 export interface BrandAreaAdSlot {
   /** The section that it fills, 1 to 4. */
@@ -32,10 +33,9 @@ export interface BrandFollowInfo {
 export type BrandSections = ReadonlyMap<number, readonly AdItem[]>;
 
 export const askForAreas = (brandId: Id): Promise<BrandArea[]> =>
-  HttpClient.get<SentList<BrandArea>>(ApiEndpoints.BRANDDETAIL, { brandId }).then(dataOf).then(listOf);
+  getList<BrandArea>(ApiEndpoints.BRANDDETAIL, { brandId });
 
-export const askForAllAreas = (): Promise<BrandArea[]> =>
-  HttpClient.get<SentList<BrandArea>>(ApiEndpoints.BRANDDETAIL2).then(dataOf).then(listOf);
+export const askForAllAreas = (): Promise<BrandArea[]> => getList<BrandArea>(ApiEndpoints.BRANDDETAIL2);
 
 /** Of two slots for one section the later counts. */
 export async function askForSections({ adPositionModel }: BrandArea): Promise<BrandSections> {

@@ -1,3 +1,4 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { ChatService } from "@app/services/ChatService";
 import { restoreComparison } from "@app/services/carpk/comparison";
 import { tickedEntry } from "@app/services/carpk/entries";
@@ -8,7 +9,7 @@ import { icons } from "@assets/icons";
 import { catalogueIcons } from "@assets/qijiandian";
 import { DetailFootBar, FootIcon } from "@components/detail/DetailFootBar";
 import { PageFavorite } from "@components/detail/PageFavorite";
-import { HelperUtils, openScene } from "@globals";
+import { openScene } from "@globals";
 import { textsOf } from "@network/read";
 import { addCarPk } from "@store/actions/CarPkActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
@@ -39,7 +40,7 @@ const favoriteOf = ({ key, carInfos: { name, carModel, images } }: ShownCar): Ne
   categoryId: NEW_CARS,
 });
 
-const signedIn = (action: () => void) => () => (HelperUtils.isLogin() ? action() : openScene("UserLogin"));
+const signedIn = (action: () => void) => () => demandSignIn() && action();
 
 class Bar extends Component<ModelPageBottomBarProps & BoundTo<typeof bind>> {
   override componentDidMount() {

@@ -3,8 +3,7 @@ import type { AgencyInfo } from "@components/lead/AgencyInfo";
 import type { LeadPlace } from "@components/lead/enquiry";
 import { defaultCityInfo, type Id, UserLocation } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, type SentList } from "@network/read";
+import { getList } from "@network/getList";
 
 export const DEFAULT_PLACE: LeadPlace = {
   provinceId: DEFAULT_PROVINCE.id,
@@ -30,11 +29,9 @@ export const placeOf = (city: RegionCity, province: RegionCity): LeadPlace => ({
 /** Those who offer test drives, the nearest first. */
 export function askForDriveDealers(query: { cityId: Id; brandId: Id }): Promise<AgencyInfo[]> {
   const { longitude, latitude } = UserLocation;
-  return HttpClient.get<SentList<AgencyInfo>>(ApiEndpoints.TESTDRIVEMERCHANT, {
+  return getList<AgencyInfo>(ApiEndpoints.TESTDRIVEMERCHANT, {
     ...query,
     longitude,
     latitude,
-  })
-    .then(dataOf)
-    .then(listOf);
+  });
 }

@@ -7,8 +7,7 @@ import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, givenText, globalstyles, ground, ink, openScene, stroke } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, type SentList } from "@network/read";
+import { getList } from "@network/getList";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -48,13 +47,11 @@ export default class MerchantList extends Screen<MerchantListParams> {
     this.props.carBrand || this.props.carModel ? this.props : SAMPLE_CAR;
   private readonly brandId = givenId(this.car.carBrand?.id) ?? 0;
   private readonly dealers = this.loads(() =>
-    HttpClient.get<SentList<QuotingDealer>>(ApiEndpoints.PRICE_MERCHANT_LIST_2, {
+    getList<QuotingDealer>(ApiEndpoints.PRICE_MERCHANT_LIST_2, {
       carModelId: givenId(this.car.carModel?.id) ?? 0,
       cityId: newCarCity().id,
       brandId: this.brandId,
-    })
-      .then(dataOf)
-      .then(listOf),
+    }),
   );
 
   override componentDidMount() {

@@ -1,9 +1,9 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
+import { toastRefusal } from "@app/services/refusals";
 import type { PickUpChoice } from "@components/seckill/draftOf";
 import type { FlashSale } from "@components/seckill/flashSale";
 import { SecKillSaleStatus } from "@components/seckill/saleStates";
 import { HelperUtils, openScene, prepareScenes } from "@globals";
-import { messageOf } from "@network/envelope";
-import { showToast } from "@platform/overlay/toast";
 import { router } from "@platform/router/Router";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
@@ -108,8 +108,8 @@ export class SaleOnOffer extends Screen<{ sale: FlashSale }, State> {
   };
 
   private setOut(code: JumpCode): void {
-    if (!HelperUtils.isLogin()) openScene("UserLogin");
-    else if (this.isShutOut) this.subscription.current?.tellSubscribersOnly();
+    if (!demandSignIn()) return;
+    if (this.isShutOut) this.subscription.current?.tellSubscribersOnly();
     else this.withPlace(code);
   }
 
@@ -124,8 +124,7 @@ export class SaleOnOffer extends Screen<{ sale: FlashSale }, State> {
     const answer = await this.answer(SaleApi.winPlace(this.props.sale.sku));
     if (router.shown?.id !== askedFrom) return;
     if (answer.data === true) return this.onPressBottomBtn(code);
-    const message = messageOf(answer, TRY_AGAIN);
-    if (message) showToast(message);
+    toastRefusal(answer, TRY_AGAIN);
   });
 
   /** A buyer who has closed the window meanwhile keeps his place, and stays where he is. */
@@ -146,8 +145,8 @@ export class SaleOnOffer extends Screen<{ sale: FlashSale }, State> {
     if (!HelperUtils.checkQuick()) return;
     if (this.isShutOut) this.subscription.current?.tellSubscribersOnly();
     const goOn = (code: JumpCode, step: () => void) => {
-      if (!HelperUtils.isLogin()) openScene("UserLogin");
-      else if (from === SELECTCITY && !this.state.qualification) this.withPlace(code);
+      if (!demandSignIn()) return;
+      if (from === SELECTCITY && !this.state.qualification) this.withPlace(code);
       else step();
     };
     openScene("NormalSelectCity", {
@@ -163,8 +162,8 @@ export class SaleOnOffer extends Screen<{ sale: FlashSale }, State> {
   }
 
   private jumpToBook(choice: PickUpChoice): void {
-    if (!HelperUtils.isLogin()) openScene("UserLogin");
-    else openScene("BookOrder", bookingOf(this.props.sale, { ...choice, shop: this.callbackData.shop }));
+    if (!demandSignIn()) return;
+    openScene("BookOrder", bookingOf(this.props.sale, { ...choice, shop: this.callbackData.shop }));
   }
 
   private goloan(fromDetail: boolean): void {

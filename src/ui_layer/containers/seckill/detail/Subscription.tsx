@@ -1,7 +1,8 @@
+import { toastRefusal } from "@app/services/refusals";
 import { fetchCustomerInfo } from "@app/services/user/customer";
 import type { FlashSale } from "@components/seckill/flashSale";
 import { givenText, HelperUtils } from "@globals";
-import { isSuccess, messageOf } from "@network/envelope";
+import { isSuccess } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
@@ -57,8 +58,7 @@ export class Subscription extends Screen<SubscriptionProps, typeof CLOSED & { ph
       return this.props.onSubscribed();
     }
     if (answer.code === SaleCode.ALREADY_SUBSCRIBED) return this.subscribedBefore();
-    const message = messageOf(answer, "预约失败");
-    if (message) showToast(message);
+    toastRefusal(answer, "预约失败");
   };
 
   override render() {

@@ -1,7 +1,7 @@
+import { toastRefusal } from "@app/services/refusals";
 import { icons } from "@assets/icons";
 import { MainButton } from "@components/buttons/MainButton";
 import { globalstyles, ink, scale, space } from "@globals";
-import { messageOf } from "@network/envelope";
 import { clock } from "@platform/clock";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -68,8 +68,7 @@ class CodeForm extends Screen<FormProps, State> {
     if (tipStr) return this.setState({ tipStr });
     if (RETYPE[answer.code]) return this.newPicture(RETYPE[answer.code]);
     this.props.onDismiss();
-    const message = messageOf(answer, TRY_AGAIN);
-    return message && showToast(message);
+    return toastRefusal(answer, TRY_AGAIN);
   });
 
   override render() {

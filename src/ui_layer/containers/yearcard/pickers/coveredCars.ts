@@ -2,16 +2,13 @@ import type { Named, SubCardSeries, SubCardSupportedBrand } from "@components/ye
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, type SentList } from "@network/read";
+import { getList } from "@network/getList";
+import { listOf } from "@network/read";
 
-const askForList = <T extends object>(address: string): Promise<T[]> =>
-  HttpClient.get<SentList<T>>(address).then(dataOf).then(listOf);
-
-export const askForBrands = () => askForList<Named>(ApiEndpoints.YEARCARDCARDBRANDS);
+export const askForBrands = () => getList<Named>(ApiEndpoints.YEARCARDCARDBRANDS);
 
 export const askForSeries = (carBrandId: Id) =>
-  askForList<Named>(addressOf(ApiEndpoints.YEARCARDSERIALSLIST, { carBrandId }));
+  getList<Named>(addressOf(ApiEndpoints.YEARCARDSERIALSLIST, { carBrandId }));
 
 export interface SubCardBrand extends Named {
   seriesVos: SubCardSeries[];
@@ -21,7 +18,7 @@ export interface SubCardBrand extends Named {
 export async function askForSubCardBrands(): Promise<SubCardBrand[]> {
   const [brands, supported] = await Promise.all([
     askForBrands(),
-    askForList<SubCardSupportedBrand>(ApiEndpoints.GETSUPPORTCARINFO),
+    getList<SubCardSupportedBrand>(ApiEndpoints.GETSUPPORTCARINFO),
   ]);
   return brands.map((brand) => ({
     ...brand,

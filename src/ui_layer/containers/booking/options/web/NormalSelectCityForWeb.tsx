@@ -1,3 +1,4 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import type { BuyOptionsSelection } from "@components/buyOptions/BuyOptions";
 import {
   buyTypeFixPriceFromWeb,
@@ -7,7 +8,6 @@ import {
 } from "@components/buyOptions/BuyType";
 import { BusyIndicator } from "@components/states/BusyIndicator";
 import { Loaded } from "@components/states/Loaded";
-import { HelperUtils, openScene } from "@globals";
 import { LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -56,7 +56,7 @@ class NormalSelectCityForWeb extends Screen<BuyOptionsWebParams & BoundTo<typeof
   };
 
   private jumpToBook = this.once(async (offer: WebOffer) => {
-    if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    if (!demandSignIn()) return;
     this.setState({ busy: true });
     const step = await this.answer(Promise.resolve(offer.stepAfter({ ...this.request, ...this.selection })));
     this.setState({ busy: false });

@@ -1,5 +1,6 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { CouponCard } from "@components/coupon/CouponCard";
-import { givenText, ground, HelperUtils, type Id, openScene, scale, space } from "@globals";
+import { givenText, ground, HelperUtils, type Id, scale, space } from "@globals";
 import { messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -61,7 +62,7 @@ class CouponButtonRect extends Screen<CouponButtonProps, { busy: boolean }> {
   override state = { busy: false };
 
   private claim = this.once(async () => {
-    if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    if (!demandSignIn()) return;
     this.setState({ busy: true });
     const code = givenText(this.props.couponCode) ?? "";
     const { claimed, answer } = await this.answer(AgencyController.getCouponByUser(code));

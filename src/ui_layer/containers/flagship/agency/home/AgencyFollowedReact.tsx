@@ -1,6 +1,7 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { dealerIcons } from "@assets/dealer";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
-import { amountOf, globalstyles, HelperUtils, ink, openScene, scale } from "@globals";
+import { amountOf, globalstyles, ink, scale } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -42,7 +43,7 @@ export class AgencyFollowedReact extends Screen<AgencyFollowedProps, State> {
 
   private toggle = this.once(async () => {
     if (this.props.enable === false) return;
-    if (!HelperUtils.isLogin()) return openScene("UserLogin");
+    if (!demandSignIn()) return;
     const followed = !this.state.followed;
     const answer = await this.answer(AgencyController.followAgency(followed, this.props.agencyInfo));
     if (!answer) return;

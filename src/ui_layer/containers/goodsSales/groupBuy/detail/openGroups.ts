@@ -6,8 +6,7 @@ import {
 } from "@app/services/goods/groupLinks";
 import { type Amount, amountOf, givenText, type Id, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf } from "@network/read";
+import { getList } from "@network/getList";
 
 /** A group that waits for members. */
 export interface OpenGroup {
@@ -32,9 +31,7 @@ export interface OpenGroup {
 }
 
 export const getOpenGroups = (ids: GroupOfferIds): Promise<OpenGroup[]> =>
-  HttpClient.get<OpenGroup[]>(ApiEndpoints.CARLIVE_GROUP_PURCHASE_CURRENT_GROUPS, ids)
-    .then(dataOf)
-    .then(listOf);
+  getList<OpenGroup>(ApiEndpoints.CARLIVE_GROUP_PURCHASE_CURRENT_GROUPS, ids);
 
 function readExtra(extra = ""): Record<string, unknown> {
   try {
