@@ -101,7 +101,7 @@ it("registers a new user, who signs out, in by both ways, and resets the passwor
   expect(faults).toEqual([]);
 });
 
-it("leaves only the back arrow free while a sign-in waits for its answer", async () => {
+it("takes every touch while a sign-in waits, and frees the back arrow when no answer comes", async () => {
   const { page, faults } = await app.phone();
   const user = userOf(page);
   await page.route("**/api/quick-login*", () => {});
@@ -111,6 +111,7 @@ it("leaves only the back arrow free while a sign-in waits for its answer", async
   await user.press("登 录");
   await page.getByRole("progressbar").first().waitFor();
   await expect(page.getByText("账号登录").tap({ timeout: 500 })).rejects.toThrow("intercepts pointer events");
+  // The tap waits until the arrow can be reached.
   await page.getByRole("button", { name: "返回" }).tap();
   await user.isBackHome();
   expect(faults).toEqual([]);

@@ -1,4 +1,5 @@
 import { DetailFootBar } from "@components/detail/DetailFootBar";
+import { PriceText } from "@components/prices/PriceText";
 import { ink, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -24,7 +25,10 @@ export const BidBox = ({ offer: { amount, floor }, step, onLower, onRaise, onBid
       </Touch>
       <Box role="status" style={look.middle}>
         <Yuan amount={amount} p={60} w="b" />
-        <Text style={look.step}>{`加价幅度：¥${step}`}</Text>
+        <Text style={look.step}>
+          加价幅度：
+          <PriceText inline yuan={step} />
+        </Text>
       </Box>
       <Touch style={look.key} label="加价" onPress={onRaise}>
         <Text style={look.sign}>＋</Text>
