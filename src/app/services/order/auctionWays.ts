@@ -1,9 +1,8 @@
 // An auction's deposit and its pick-up form return to where they were begun.
 import type { CashierOrder } from "@app/services/order/CashierOrder";
-import { openScene } from "@globals";
+import { backTo, openScene } from "@globals";
 import type { NoDetails } from "@network/events";
 import { events } from "@platform/events";
-import { router } from "@platform/router/Router";
 
 declare module "@platform/events" {
   interface EventPayloads {
@@ -19,12 +18,12 @@ const LOT = "AuctionNewCarDetail";
 
 function backToList(): boolean {
   events.emit("GO_TO_MYAUCTION", {});
-  return router.popTo(LIST);
+  return backTo(LIST);
 }
 
 function backToLot(): boolean {
   events.emit("GO_TO_BID", {});
-  return router.popTo(LOT);
+  return backTo(LOT);
 }
 
 /** False: there is no such place to go back to. */
@@ -46,6 +45,6 @@ export function viewAuctions({ from }: CashierOrder): void {
 }
 
 export function leaveDeposit({ from }: CashierOrder): void {
-  if (from === LIST || from === LOT) router.popTo(from);
+  if (from === LIST || from === LOT) backTo(from);
   if (from === LOT) openScene(LIST);
 }

@@ -1,4 +1,4 @@
-import { type Amount, amountOf, givenList, givenText, type Id } from "@globals";
+import { type Amount, amountOf, givenList, givenText, type Id, openScene, type SceneKey } from "@globals";
 import type { SentList } from "@network/read";
 import flashIcon from "@tabler/icons/outline/bolt.svg?raw";
 import auctionIcon from "@tabler/icons/outline/gavel.svg?raw";
@@ -54,6 +54,17 @@ export interface PriceBlock {
   guide?: string;
 }
 
+/** The page that sells a line. Its parameters go to the statistics too. */
+interface OfferPage {
+  params: object | undefined;
+  open: () => void;
+}
+
+const offerPage = <K extends SceneKey>(...target: Parameters<typeof openScene<K>>): OfferPage => ({
+  params: target[1],
+  open: () => openScene<K>(...target),
+});
+
 export interface WayToBuy {
   code: SalesModel;
   /** What the dealers' pages call it. */
@@ -62,9 +73,8 @@ export interface WayToBuy {
   icon: string;
   statistic: number;
   price: (line: OfferLine) => PriceBlock;
-  scene: string;
   /** Nothing where the line leads nowhere. */
-  params: (line: OfferLine, row: NewCarSearchRow) => Record<string, unknown> | undefined;
+  page: (line: OfferLine, row: NewCarSearchRow) => OfferPage | undefined;
 }
 
 function wanOf(yuan: Amount, decimals = 2): string {
@@ -83,7 +93,8 @@ function fixedPriceOf({ officialPrice, goods }: OfferLine): PriceBlock {
   return { guide, offer: asGiven("一口价", goods?.showPrice) };
 }
 
-const skuOnSale = ({ goods }: OfferLine) => givenList(goods?.skues).find((sku) => sku.activityApplyId);
+const skuOnSale = ({ goods }: OfferLine) =>
+  givenList(goods?.skues).find((sku): sku is OfferSku & { activityApplyId: Id } => !!sku.activityApplyId);
 
 export const floorPrice: WayToBuy = {
   code: SalesModel.floor,
@@ -91,8 +102,7 @@ export const floorPrice: WayToBuy = {
   icon: floorIcon,
   statistic: 103,
   price: guidePriceOf,
-  scene: "FloorPriceDetailPage",
-  params: ({ goods }) => ({ productId: goods?.productId }),
+  page: ({ goods }) => offerPage("FloorPriceDetailPage", { productId: goods?.productId }),
 };
 
 /** In the order of the strip above the results. */
@@ -105,14 +115,14 @@ export const waysToBuy: readonly WayToBuy[] = [
     icon: fixedIcon,
     statistic: 104,
     price: fixedPriceOf,
-    scene: "BuyItNowPage",
-    params: ({ goods }, { merchantId, merchantName, carBrandId }) => ({
-      merchantId,
-      goodsId: goods?.id,
-      skuId: givenList(goods?.skues).at(-1)?.id ?? "",
-      merchantName,
-      brandId: carBrandId,
-    }),
+    page: ({ goods }, { merchantId, merchantName, carBrandId }) =>
+      offerPage("BuyItNowPage", {
+        merchantId,
+        goodsId: goods?.id,
+        skuId: givenList(goods?.skues).at(-1)?.id ?? "",
+        merchantName,
+        brandId: carBrandId,
+      }),
   },
   {
     code: SalesModel.flash,
@@ -121,10 +131,16 @@ export const waysToBuy: readonly WayToBuy[] = [
     icon: flashIcon,
     statistic: 105,
     price: (line) => ({ ...guidePriceOf(line), offer: inWan("抢购价", line.goods?.showPrice) }),
-    scene: "SecKillNewCarDetail",
-    params(line) {
+    page(line) {
       const sku = skuOnSale(line);
-      return sku && { activityId: sku.activityId, applyId: sku.activityApplyId, goodsSkuId: sku.id };
+      return (
+        sku &&
+        offerPage("SecKillNewCarDetail", {
+          activityId: sku.activityId,
+          applyId: sku.activityApplyId,
+          goodsSkuId: sku.id,
+        })
+      );
     },
   },
   {
@@ -134,10 +150,11 @@ export const waysToBuy: readonly WayToBuy[] = [
     icon: groupIcon,
     statistic: 106,
     price: (line) => ({ ...guidePriceOf(line), offer: asGiven("团购价", line.goods?.showPrice) }),
-    scene: "GroupPurchaseDetail",
-    params(line) {
+    page(line) {
       const sku = skuOnSale(line);
-      return sku && { activityApplyId: sku.activityApplyId, goodsSkuId: sku.id };
+      return (
+        sku && offerPage("GroupPurchaseDetail", { activityApplyId: sku.activityApplyId, goodsSkuId: sku.id })
+      );
     },
   },
   {
@@ -147,8 +164,7 @@ export const waysToBuy: readonly WayToBuy[] = [
     icon: auctionIcon,
     statistic: 107,
     price: ({ sku }) => ({ offer: inWan("起拍价", sku?.showPrice) }),
-    scene: "AuctionNewCarDetail",
-    params: ({ sku }) => ({ activityId: sku?.activityId }),
+    page: ({ sku }) => offerPage("AuctionNewCarDetail", { activityId: sku?.activityId }),
   },
 ];
 

@@ -17,6 +17,8 @@ export interface BuyItNowPageParams {
   skuId?: Id;
   /** Shown in place of the goods' own. */
   merchantName?: string | undefined;
+  /** The search results pass it; the goods name their own. */
+  brandId?: Id | undefined;
 }
 
 /** Goods that have loaded, with what their page was opened with. */

@@ -7,7 +7,7 @@ import type { PageSource } from "@components/lists/readPage";
 import { openLoanCar } from "@components/loan/loanCars";
 import { type NewCarSearchRow, type OfferLine, wayToBuy } from "@components/newCar/salesModels";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { globalstyles, ground, openFromOutside } from "@globals";
+import { globalstyles, ground } from "@globals";
 import { isDone } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -28,10 +28,9 @@ interface ResultListProps {
 const FAR_DOWN = 2 * globalstyles.deviceHeight;
 
 function openOffer(line: OfferLine, row: NewCarSearchRow) {
-  const way = wayToBuy(row.salesModel);
-  const params = way?.params(line, row);
-  if (way && params) openFromOutside(way.scene, params);
-  const clickUrl = JSON.stringify(params ?? {});
+  const page = wayToBuy(row.salesModel)?.page(line, row);
+  page?.open();
+  const clickUrl = JSON.stringify(page?.params ?? {});
   NewCarProductDetailsMessage.action({ keyword: "", clickUrl, keyFlowId: StatisticsUploader.keyFlowId });
 }
 

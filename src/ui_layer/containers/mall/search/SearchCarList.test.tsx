@@ -83,10 +83,10 @@ it.each([
   ],
 ])("way %i shows its price, and opens the tapped car", async (way, series, line, price, scene, params) => {
   const screen = await open({ selecrSeverItemIndex: way, searchTitleStr: series }, price);
-  const opened = vi.spyOn(router, "pushIf").mockReturnValue(true);
+  const opened = vi.spyOn(router, "push").mockReturnValue(true);
   const counted = vi.spyOn(NewCarProductDetailsMessage, "action");
   await screen.tap(line);
-  expect(opened).toHaveBeenCalledWith(expect.anything(), scene, params);
+  expect(opened).toHaveBeenCalledWith(scene, params);
   expect(counted.mock.lastCall?.[0].clickUrl).toBe(JSON.stringify(params));
 });
 
@@ -95,10 +95,10 @@ it("opens a sale by its first SKU that has applied, and nothing without one", as
   const carModels = [line("甲", [{ id: 1 }]), line("乙", [{ id: 2 }, { id: 3, activityApplyId: 9 }])];
   bend({ path: SEARCH, times: 1, data: { list: [{ salesModel: "5", carModels }], totalPage: 1 } });
   const screen = await open({}, "乙");
-  const opened = vi.spyOn(router, "pushIf").mockReturnValue(true);
+  const opened = vi.spyOn(router, "push").mockReturnValue(true);
   await screen.tap("甲");
   await screen.tap("乙");
-  expect(opened.mock.calls.map(([, , params]) => params)).toEqual([{ activityApplyId: 9, goodsSkuId: 3 }]);
+  expect(opened.mock.calls.map(([, params]) => params)).toEqual([{ activityApplyId: 9, goodsSkuId: 3 }]);
 });
 
 it("narrows and orders the list through its menus, which keep what was chosen", async () => {

@@ -1,6 +1,6 @@
 import { SalesModel, wayToBuy } from "@components/newCar/salesModels";
 import { PriceText } from "@components/prices/PriceText";
-import { amountOf, givenText, type Id, openFromOutside } from "@globals";
+import { amountOf, givenText, type Id } from "@globals";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { AgencyOnlineBuyItem } from "../records";
@@ -28,8 +28,7 @@ export function OnlineBuyRow({
 
   function rowAction() {
     const goods = { id: item.goodsId, skues: item.activityApplyId ? [item] : [] };
-    const params = words && way.params({ goods }, { merchantId });
-    if (params) openFromOutside(way.scene, params);
+    if (words) way.page({ goods }, { merchantId })?.open();
   }
 
   return (
