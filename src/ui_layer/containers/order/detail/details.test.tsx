@@ -16,7 +16,6 @@ import { inProcess } from "../../../../../test/inProcess";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
 import { buttonsOf } from "./olderCar/CarOrderBar";
-import { carPageOf } from "./olderCar/CarSection";
 
 vi.mock(import("@platform/links"), async (load) => ({ ...(await load()), openOutside: vi.fn(() => true) }));
 
@@ -385,13 +384,17 @@ describe("new cars", () => {
     expect(openOutside).toHaveBeenCalledWith("tel:4000000000");
   });
 
-  it("finds a sale's page only by its activity", () => {
-    const items = [{ skuId: 3, itemExtendinfo: { activityModel: { id: 1, applyId: 2 } } }];
-    expect(carPageOf({ type: 5, items })).toEqual([
-      "SecKillNewCarDetail",
-      { activityId: 1, applyId: 2, goodsSkuId: 3 },
-    ]);
-    expect(carPageOf({ type: 4, items: [{}] })).toBeUndefined();
+  it.each([
+    [3, { id: 1, applyId: 2 }, ["GroupPurchaseDetail", { activityApplyId: 2, goodsSkuId: 3 }]],
+    [4, { id: 1 }, ["AuctionNewCarDetail", { activityId: 1 }]],
+    [5, { id: 1, applyId: 2 }, ["SecKillNewCarDetail", { activityId: 1, applyId: 2, goodsSkuId: 3 }]],
+    [4, undefined, undefined],
+    [6, { id: 1 }, undefined],
+  ])("leads from a car of type %i and the activity %j to %j", async (type, activityModel, page) => {
+    const items = [{ skuId: 3, itemExtendinfo: { activityModel, snapshootInfo: { spuName: "安澜L7" } } }];
+    const { press, opened } = await open(OLDER_CAR, car({ type, items }));
+    await press("安澜L7");
+    expect(opened()).toEqual(page);
   });
 });
 

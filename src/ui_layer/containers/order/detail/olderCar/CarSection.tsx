@@ -7,8 +7,7 @@ import { ContactCallRow, callStore, openChatOn } from "@components/order/contact
 import { DetailBlock } from "@components/order/detailRows";
 import { attributesOf, SnapshotPicture } from "@components/order/OrderGoodsItemRow";
 import { ShopNavigationBar } from "@components/order/StoreContactCell";
-import { HelperUtils, ink, openFromOutside, scale, space } from "@globals";
-import type { SceneRecord } from "@platform/router/Router";
+import { HelperUtils, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -16,31 +15,31 @@ import { Touch } from "@platform/view/Touch";
 import { firstLineOf, type OfOrder } from "../sections";
 import { HeadStrip } from "./HeadStrip";
 
-/** The page on which the car was offered. That of a sale can't be found without its activity. */
-export function carPageOf(order: OrderDetail): [scene: string, params: SceneRecord] | undefined {
+const T = OrderType;
+
+/** Opens the page on which the car was offered. That of a sale can't be found without its activity. */
+function wayToPageOf(order: OrderDetail): (() => void) | undefined {
   const { spuId, skuId: goodsSkuId, itemExtendinfo } = firstLineOf(order) ?? {};
   const { id: merchantId, name: merchantName } = order.merchant ?? {};
   const sale = itemExtendinfo?.activityModel;
-  const pages: Partial<Record<number, [string, SceneRecord]>> = {
-    [OrderType.NEW_CAR_FLOOR_PRICE]: ["FloorPriceDetailPage", { productId: spuId }],
-    [OrderType.NEW_CAR_FIX_PRICE]: ["BuyItNowPage", { goodsId: spuId, merchantId, merchantName }],
+  const ways: Partial<Record<number, () => void>> = {
+    [T.NEW_CAR_FLOOR_PRICE]: () => openScene("FloorPriceDetailPage", { productId: spuId }),
+    [T.NEW_CAR_FIX_PRICE]: () => openScene("BuyItNowPage", { goodsId: spuId, merchantId, merchantName }),
     ...(sale && {
-      [OrderType.NEW_CAR_GROUP_BUY]: ["GroupPurchaseDetail", { activityApplyId: sale.applyId, goodsSkuId }],
-      [OrderType.NEW_CAR_AUCTION]: ["AuctionNewCarDetail", { activityId: sale.id }],
-      [OrderType.NEW_CAR_RUSH_BUY]: [
-        "SecKillNewCarDetail",
-        { activityId: sale.id, applyId: sale.applyId, goodsSkuId },
-      ],
+      [T.NEW_CAR_GROUP_BUY]: () =>
+        openScene("GroupPurchaseDetail", { activityApplyId: sale.applyId, goodsSkuId }),
+      [T.NEW_CAR_AUCTION]: () => openScene("AuctionNewCarDetail", { activityId: sale.id }),
+      [T.NEW_CAR_RUSH_BUY]: () =>
+        openScene("SecKillNewCarDetail", { activityId: sale.id, applyId: sale.applyId, goodsSkuId }),
     }),
   };
-  return pages[order.type ?? 0];
+  return ways[order.type ?? 0];
 }
 
 /** The car, and the store that hands it over. */
 export function CarSection({ order }: OfOrder) {
   const car = firstLineOf(order) ?? {};
   const store = order.performMerchant;
-  const page = carPageOf(order);
   const chat = () => {
     HelperUtils.uploadAction(95);
     openChatOn({ goodsSkuId: car.skuId, mid: order.merchant?.id, price: car.salePrice });
@@ -53,7 +52,7 @@ export function CarSection({ order }: OfOrder) {
     <>
       <HeadStrip icon={OrderIcons.car} title="车辆信息" />
       <DetailBlock>
-        <CarRow car={car} onPress={page && (() => openFromOutside(...page))} />
+        <CarRow car={car} onPress={wayToPageOf(order)} />
         <Box style={[CommonStyle.row, look.priceRow]}>
           <Text style={look.label}>车价:</Text>
           <Text style={look.price}>{StringUtil.formatPrice(car.salePrice)}</Text>
