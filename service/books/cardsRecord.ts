@@ -1,5 +1,5 @@
 // A card and a booking as the book keeps them, and the service order that a booking becomes.
-import { MaintainLine, OrderType } from "@app/services/order/OrderModel";
+import { MaintainLine, OrderType, SMALL_PACKAGE } from "@app/services/order/OrderModel";
 import type { CarModel } from "../cars";
 import { pictureOf } from "../pictures";
 import type { CardKind } from "./cardsOffers";
@@ -58,10 +58,20 @@ export const serviceOrderOf = ({ card, store, time, contact }: CardBooking): Ord
   merchant: { id: store.id, name: store.name },
   performMerchant: orderStoreOf(store),
   servedAfterMs: SERVED_AFTER_MS,
-  items: CARD_SERVICE.map(({ skuId, part, picture }) => ({
-    ...{ skuId, skuName: part, salePrice: 0, quantity: 1, type: MaintainLine.GOODS },
-    itemExtendinfo: { snapshootInfo: { imgUrl: pictureOf(picture), spuName: part } },
-  })),
+  paymentMethodId: SMALL_PACKAGE,
+  items: [
+    ...CARD_SERVICE.map(({ skuId, part, picture }) => ({
+      ...{ skuId, skuName: part, salePrice: 0, quantity: 1, type: MaintainLine.GOODS },
+      itemExtendinfo: { snapshootInfo: { imgUrl: pictureOf(picture), spuName: part } },
+    })),
+    // The order list counts a maintenance by its labour.
+    ...CARD_SERVICE.map(({ name }) => ({
+      skuName: name,
+      salePrice: 0,
+      quantity: 1,
+      type: MaintainLine.LABOUR,
+    })),
+  ],
   orderExtendInfo: {
     reserveInfo: {
       ...contact,

@@ -39,6 +39,9 @@ export const isOneOf = (codes: readonly number[], code: unknown): boolean =>
 /** The `type` of a maintenance order's line. */
 export const MaintainLine = { GOODS: 1, LABOUR: 3 } as const;
 
+/** The `paymentMethodId` of a maintenance that is the small package. */
+export const SMALL_PACKAGE = 8;
+
 export const orderStatus = {
   WAIT_PAY: 1,
   WAIT_CONFIRM_PAYMENT: 2,

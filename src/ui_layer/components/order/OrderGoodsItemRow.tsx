@@ -1,6 +1,6 @@
 import { placeholderPicture } from "@app/services/goods/pictures";
 import type { OrderItem } from "@app/services/order/OrderDetail";
-import { OrderType } from "@app/services/order/OrderModel";
+import { OrderType, SMALL_PACKAGE } from "@app/services/order/OrderModel";
 import { servicePictures } from "@assets/order";
 import { LoadingImage } from "@components/pictures/LoadingImage";
 import { PriceText } from "@components/prices/PriceText";
@@ -32,7 +32,6 @@ interface Face {
   attributes: (string | undefined)[];
 }
 
-const SMALL_PACKAGE = 8;
 const { wash_car, maintain, od_6, spray, gasoline_card, chajiao } = servicePictures;
 
 const nameOf = (item: OrderItem) => item.skuName || "产品名称-后端没有数据";

@@ -64,6 +64,7 @@ describe("the list", () => {
     [TAB.unpaid, "共2个订单     应付款¥ 350.00"],
     [TAB.unpaid, "外观颜色: 远山蓝内饰颜色: 深空黑定金：¥ 999.00付款"],
     [TAB.services, "共2个项目     实付款¥ 367.00"],
+    [TAB.services, "小保养套餐x1共2个项目     实付款¥ 0.00"],
     [TAB.shipped, "共4件商品     实付款¥ 475.00再次购买查看物流确认收货"],
     [TAB.shipped, "460.00共2个违章"],
   ])("tab %j has a row with %j", async (index, text) => {
