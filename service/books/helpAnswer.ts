@@ -6,7 +6,15 @@ import { pictureOf } from "../pictures";
 import { merchantById } from "./goods";
 import { skuRecordOf, viewRecordOf } from "./goodsRecords";
 import { HELP_RULES, type HelpOffer, OfferStatus, phaseOf } from "./helpOffers";
-import { hasHelped, missingFriends, piecesLeft, piecesTaken, type Task, TaskStatus } from "./helpTasks";
+import {
+  hasHelped,
+  isWon,
+  missingFriends,
+  piecesLeft,
+  piecesTaken,
+  type Task,
+  TaskStatus,
+} from "./helpTasks";
 
 export function offerRowOf(offer: HelpOffer) {
   const { applyId, product, finalAmount, needHelpNum } = offer;
@@ -104,6 +112,7 @@ export function taskPageOf(task: Task, visitor: string) {
     amount: task.goods.price,
     owner: task.user.nickname,
     friends: task.friends.map(({ name, picture }) => ({ name, picture })),
+    isWon: isWon(task),
     hasHelped: hasHelped(task, visitor),
   };
 }

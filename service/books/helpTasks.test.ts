@@ -25,6 +25,15 @@ test.each([
   expect(ordersOf(demoUser())).toHaveLength(before + 1);
 });
 
+test("the demo user has a task in each status, and each one won has its order at the help price", () => {
+  const tasks = tasksOf(demoUser());
+  expect(tasks.map(({ status }) => status).sort()).toEqual([1, 2, 3, 5, 6, 7]);
+  const won = tasks.filter(({ status }) => [2, 5, 6].includes(status));
+  expect(won.map(({ orderId }) => ordersOf(demoUser()).find(({ id }) => id === orderId))).toMatchObject(
+    won.map(({ offer, goods }) => ({ orderAmount: offer.finalAmount, items: [{ skuId: goods.skuId }] })),
+  );
+});
+
 test("a task that nobody has heard of runs out, and gives its pieces back", () => {
   const task = launched(OFFERS.childSeat);
   expect([helpTask(task, "a"), helpTask(task, "a")]).toEqual([undefined, "您已经助力过啦"]);

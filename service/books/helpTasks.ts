@@ -14,7 +14,14 @@ const HOUR = 3600_000;
 const TASK_LASTS_MS = 24 * HOUR;
 const FRIEND_EVERY_MS = 7000;
 
-export const TaskStatus = { GOING: 1, SUCCEEDED: 2, TIMED_OUT: 3, SOLD_OUT: 7 } as const;
+export const TaskStatus = {
+  GOING: 1,
+  SUCCEEDED: 2,
+  TIMED_OUT: 3,
+  PAID: 5,
+  RECEIVED: 6,
+  SOLD_OUT: 7,
+} as const;
 
 export interface Friend {
   name: string;
@@ -45,35 +52,45 @@ export interface Task extends Wish {
 
 const FIRST_ID = 660_001;
 
-/** The goods, the task's age in hours, and how many have helped. */
-const DEMO = [
-  ["wax", 230, 4],
-  ["car-charger", 60, 3],
-  ["neck-pillow", 5, 2],
-] as const;
+type DemoRow = readonly [
+  drawing: string,
+  ageInHours: number,
+  helped: number,
+  status: number,
+  order?: Parameters<typeof demoOrderId>[0],
+];
+
+/** One in each status. Ids follow the order of this table: add at its end only. */
+const DEMO: readonly DemoRow[] = [
+  ["wax", 230, 4, TaskStatus.SUCCEEDED, "helpedGoods"],
+  ["car-charger", 60, 3, TaskStatus.TIMED_OUT],
+  ["neck-pillow", 5, 2, TaskStatus.GOING],
+  ["seat-cover", 168, 8, TaskStatus.PAID, "helpedCover"],
+  ["wiper", 112, 4, TaskStatus.RECEIVED, "helpedWipers"],
+  ["vacuum", 200, 6, TaskStatus.SOLD_OUT],
+];
 
 function demoTasks(user: User): Task[] {
-  return DEMO.flatMap(([drawing, hours, helped], place) => {
+  return DEMO.flatMap(([drawing, hours, helped, status, order], place) => {
     const offer = helpOffers.find(({ product }) => product.drawing === drawing);
     const goods = offer?.product.skus[0];
     if (!offer || !goods) return [];
     const at = now() - hours * HOUR;
     const { type, orderExtendInfo = {} } = goodsOrder(drawing);
-    const isDone = helped === offer.needHelpNum;
     return {
       ...{ taskId: FIRST_ID + place, user, offer, goods, quantity: 1, terms: { type, orderExtendInfo } },
-      ...(isDone
-        ? { status: TaskStatus.SUCCEEDED, orderId: demoOrderId("helpedGoods") }
-        : { status: TaskStatus.GOING }),
+      status,
+      ...(order && { orderId: demoOrderId(order) }),
       endsAt: at + TASK_LASTS_MS,
       friends: Array.from({ length: helped }, (_, one) => neighbour(place + one, at + (one + 1) * HOUR)),
     };
-  });
+  }).sort((one, other) => one.endsAt - other.endsAt);
 }
 
 /** Oldest first. */
 const book = remembered(() => ({ tasks: state.users.slice(0, 1).flatMap(demoTasks) }));
 
+export const isWon = ({ orderId }: Task): boolean => orderId !== undefined;
 export const missingFriends = ({ offer, friends }: Task): number => offer.needHelpNum - friends.length;
 
 function succeed(task: Task): void {
@@ -133,12 +150,10 @@ const piecesIn = (counts: (task: Task) => boolean): number =>
   allTasks().reduce((sum, task) => sum + (counts(task) ? task.quantity : 0), 0);
 
 export const piecesTaken = (offer: HelpOffer): number =>
-  offer.taken + piecesIn((task) => task.offer === offer && task.status === TaskStatus.SUCCEEDED);
-
-const HOLDING: readonly number[] = [TaskStatus.GOING, TaskStatus.SUCCEEDED];
+  offer.taken + piecesIn((task) => task.offer === offer && isWon(task));
 
 export function piecesLeft(offer: HelpOffer, goods: Goods): number {
-  const held = piecesIn((task) => task.goods === goods && HOLDING.includes(task.status));
+  const held = piecesIn((task) => task.goods === goods && (task.status === TaskStatus.GOING || isWon(task)));
   return Math.max(0, Math.min(goods.stock, offer.quota - held));
 }
 

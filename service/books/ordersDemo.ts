@@ -64,6 +64,8 @@ const TABLE = {
   groupCar: [2, () => bought.groupCarOrder(30201), 100],
   wonCar: [5.8, bought.wonCarOrder, 100],
   helpedGoods: [226, () => goodsOrder("wax", { discountAmount: 79 }), 30, 31, 200],
+  helpedWipers: [108, () => goodsOrder("wiper", { discountAmount: 79 }), 30, 31, 200],
+  helpedCover: [160, () => goodsOrder("seat-cover", { discountAmount: 448.1 }), 30, 31, 200],
 } as const satisfies Record<string, Row>;
 
 export const demoOrderId = (name: keyof typeof TABLE): string =>

@@ -1,6 +1,6 @@
 import { ask, button, countdown, element, fields, goodsCard, seats, show, showRefusal } from "/goods-sale.js";
 
-const [GOING, SUCCEEDED] = [1, 2];
+const GOING = 1;
 const ASK_EVERY_MS = 3000;
 
 const { taskId } = fields;
@@ -36,9 +36,9 @@ async function assist({ target }) {
 }
 
 /** A title, a line below it, and the way on. */
-function stateOf({ status, owner, friends, needHelpNum, hasHelped }) {
+function stateOf({ status, isWon, owner, friends, needHelpNum, hasHelped }) {
   const joinIn = button("我也要0元领", { actionName: "ActHelpMainScroll" });
-  if (status === SUCCEEDED) return ["助力已集齐", [`${owner}领到了这件好物`], joinIn];
+  if (isWon) return ["助力已集齐", [`${owner}领到了这件好物`], joinIn];
   if (status !== GOING) return ["助力已结束", ["还有更多好物等你来领"], joinIn];
   const help = element("button", { className: "main", onclick: assist }, "帮TA助力");
   return [`还差${needHelpNum - friends.length}位好友`, ["剩余 ", clock, " 结束"], hasHelped ? joinIn : help];

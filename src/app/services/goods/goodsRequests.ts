@@ -64,8 +64,12 @@ export async function getGoodsCoupons({ merchantId, skuId, goodsId }: GoodsIds):
 }
 
 /** These leave a settlement at the service, and the cart as it is. */
-export const settleAtOnce = (shoppingType: number, item: CartAddItem) =>
-  HttpClient.post<CartData>(ApiEndpoints.CARLIVE_BUY_GOODS, { shoppingType, cityName, addItems: [item] });
+export const settleAtOnce = (shoppingType: number, item: CartAddItem, city = cityName) =>
+  HttpClient.post<CartData>(ApiEndpoints.CARLIVE_BUY_GOODS, {
+    shoppingType,
+    cityName: city,
+    addItems: [item],
+  });
 
 export const settleCombination = (addItems: CartAddItem[]) =>
   HttpClient.post<CartData>(ApiEndpoints.CARLIVE_BUY_ADD_GOODS, { shoppingType: 6, cityName, addItems });

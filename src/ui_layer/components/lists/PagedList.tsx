@@ -27,6 +27,8 @@ export type PagedListProps<T, D> = PageSource<T, D> &
     ofUser?: boolean;
     /** An empty or failed further page is not the end for good: the next scroll to the end asks for it again. */
     askAgain?: boolean;
+    /** A further page that fails takes the rows with it: the list begins anew. */
+    failsWhole?: boolean;
     /** Said in place of the cause when the first page can't be had. */
     failedText?: string;
     /** A copy on the device: shown until the first page is there, written after each page with rows. */
@@ -200,7 +202,8 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   private refuse(page: number, failure: LoadFailure, drawn: () => void): void {
     const kept = page === 1 && this.state.page > 0;
     if (kept && failure.message && !this.props.quiet) showToast(failure.message);
-    this.setState({ asked: undefined, failed: kept ? undefined : failure }, drawn);
+    if (page > 1 && this.props.failsWhole) this.setState({ ...NOTHING, failed: failure }, drawn);
+    else this.setState({ asked: undefined, failed: kept ? undefined : failure }, drawn);
   }
 
   private get isAtEnd(): boolean {

@@ -1,4 +1,4 @@
-import { ground, HelperUtils, openScene } from "@globals";
+import { ground } from "@globals";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
 import { styles } from "@platform/view/styles";
@@ -15,11 +15,5 @@ export const tellTasksChanged = (): void => events.emit("helpTasksChanged", unde
 export const CAMPAIGN_RED = "#D0021B";
 
 export const tellSoldOut = (): void => showToast("商品已被抢光啦，请稍后再试或看下其它商品");
-
-/** A guest is led to the sign-in, after which nothing goes on by itself. */
-export function isSignedIn(): boolean {
-  if (!HelperUtils.isLogin()) openScene("UserLogin");
-  return HelperUtils.isLogin();
-}
 
 export const { page } = styles({ page: { flex: 1, background: ground.page } });

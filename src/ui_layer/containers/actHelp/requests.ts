@@ -2,12 +2,10 @@ import type { AdPositionData } from "@app/services/adverts/adverts";
 import type { HelpLaunchRequest } from "@components/actHelp/launchRequest";
 import { currentCityName, givenText, type Id, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import type { ApiEnvelope } from "@network/envelope";
+import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import type { SentList } from "@network/read";
-import type { CartAddItem } from "@store/actions/CartActions";
 import type { HelpGoodsDetail, HelpShareInfo } from "@store/slices/actHelpDetail";
-import type { CartData } from "@store/slices/buycar";
 
 /** A row of the campaign's goods. Amounts are yuan. */
 export interface HelpActivityGoods {
@@ -72,11 +70,24 @@ export const getAdverts = (apCode: string) =>
     ...{ channel: "DODU_DIZ", apCode },
   });
 
-export type OfferPage = { saleHelpActivityVoList?: SentList<HelpActivityGoods> };
+type Paged = { paginator?: { page?: number } };
+
+/** The pages of one list. The next is the one after the number that the service gave to the last. */
+export function pagesOf<Page extends Paged>(ask: (pageNo: number) => Promise<ApiEnvelope<Page>>) {
+  let ahead = 0;
+  return async (page: number) => {
+    const pageNo = page === 1 ? 1 : page + ahead;
+    const answer = await ask(pageNo);
+    if (isSuccess(answer)) ahead = (Number(answer.data?.paginator?.page) || pageNo) - page;
+    return answer;
+  };
+}
+
+export type OfferPage = Paged & { saleHelpActivityVoList?: SentList<HelpActivityGoods> };
 export const getOffers = (pageNo: number) =>
   askOpenly<OfferPage>(ApiEndpoints.ACT_HELP_LIST, { pageNo, pageSize });
 
-export type TaskPage = { helpGoodsList?: SentList<HelpTask> };
+export type TaskPage = Paged & { helpGoodsList?: SentList<HelpTask> };
 export const getTasks = (pageNo: number) =>
   HttpClient.post<TaskPage>(ApiEndpoints.ACT_GOODS_LIST, { pageNo, pageSize });
 
@@ -95,11 +106,3 @@ export const launchHelp = (request: HelpLaunchRequest) =>
 
 export const getShareInfo = (applyId: Id) =>
   HttpClient.post<HelpShareInfo | null>(ApiEndpoints.ACT_GET_SHAREINFO, { applyId });
-
-/** Leaves a settlement at the usual price with the service. */
-export const buyNow = (item: CartAddItem, shoppingType: number) =>
-  HttpClient.post<CartData>(ApiEndpoints.CARLIVE_BUY_GOODS, {
-    addItems: [item],
-    shoppingType,
-    cityName: currentCityName,
-  });

@@ -1,3 +1,5 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
+import { settleAtOnce } from "@app/services/goods/goodsRequests";
 import { hasStock, purchaseTypeOf } from "@app/services/goods/sku";
 import { icons } from "@assets/icons";
 import { type HelpGoods, type HelpSkuChoice, skuNamed } from "@components/actHelp/helpGoods";
@@ -5,7 +7,7 @@ import { BarButton } from "@components/bars/BarButton";
 import { TitleBar } from "@components/bars/TitleBar";
 import { PullUpDetailPager } from "@components/detail/PullUpDetailPager";
 import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup";
-import { givenText, HelperUtils, type Id, isRecord, openScene } from "@globals";
+import { currentCityName, givenText, HelperUtils, type Id, isRecord, openScene } from "@globals";
 import { isSuccess } from "@network/envelope";
 import type { Load } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
@@ -13,11 +15,10 @@ import { Screen } from "@platform/Screen";
 import { plainGoods } from "@store/actions/CartActions";
 import type { GoodsSku } from "@store/GoodsDetail";
 import { createRef } from "react";
-import { isSignedIn, tellSoldOut } from "../common";
+import { tellSoldOut } from "../common";
 import { ForEachUser } from "../ForEachUser";
 import { HelpLaunch } from "../launch/HelpLaunch";
 import { alertOf, MANNERS } from "../launch/manners";
-import { buyNow } from "../requests";
 import { offerShare } from "../shares";
 import { ActHelpRuleModal } from "./ActHelpRuleModal";
 import { BottomView } from "./BottomView";
@@ -67,22 +68,20 @@ export class OfferPage extends Screen<OfferPageProps, State> {
     [ACTION.GOODS_SOLD_OUT]: tellSoldOut,
   };
 
-  private buyNow = this.once(
-    async ({ skuData, count: quantity, showType }: HelpSkuChoice, goodsData: HelpGoods) => {
-      if (!HelperUtils.checkQuick() || !isSignedIn()) return;
-      if (!hasStock(skuData)) return showToast("暂无库存，请选择其他规格");
-      const item = { ...plainGoods({ skuId: skuData.id, merchantId: skuData.merchantId }), quantity };
-      const shoppingType = purchaseTypeOf(goodsData.goodsDetailVo);
-      const answer = await this.answer(buyNow(item, shoppingType));
-      if (!isSuccess(answer)) return alertOf(answer);
-      const settlement = { merchantType: goodsData.merchantVo?.type, data: answer.data, shoppingType };
-      this.whenIdle(() =>
-        shoppingType === 6
-          ? openScene("RealgoodsSettlement", { ...settlement, isBuyItNow: true, quantity, skuId: skuData.id })
-          : openScene("VirtualGoodOrderConfirmPage", { ...settlement, showType, goodsData }),
-      );
-    },
-  );
+  private buyNow = async ({ skuData, count: quantity, showType }: HelpSkuChoice, goodsData: HelpGoods) => {
+    if (!HelperUtils.checkQuick() || !demandSignIn()) return;
+    if (!hasStock(skuData)) return showToast("暂无库存，请选择其他规格");
+    const item = { ...plainGoods({ skuId: skuData.id, merchantId: skuData.merchantId }), quantity };
+    const shoppingType = purchaseTypeOf(goodsData.goodsDetailVo);
+    const answer = await this.answer(settleAtOnce(shoppingType, item, currentCityName));
+    if (!isSuccess(answer)) return alertOf(answer);
+    const settlement = { merchantType: goodsData.merchantVo?.type, data: answer.data, shoppingType };
+    this.whenIdle(() =>
+      shoppingType === 6
+        ? openScene("RealgoodsSettlement", { ...settlement, isBuyItNow: true, quantity, skuId: skuData.id })
+        : openScene("VirtualGoodOrderConfirmPage", { ...settlement, showType, goodsData }),
+    );
+  };
 
   private shareOffer = () => {
     const { applyId, merchantId } = this.props;

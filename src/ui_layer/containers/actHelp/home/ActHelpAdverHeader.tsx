@@ -26,6 +26,11 @@ export class ActHelpAdverHeader extends Screen<ActHelpAdverHeaderProps> {
     this.whenIdle(this.adverImageUrl.load);
   }
 
+  /** Asks again for a picture that could not be had. */
+  retry(): void {
+    if (this.adverImageUrl.failure) this.adverImageUrl.load();
+  }
+
   override render() {
     const uri = this.adverImageUrl.data;
     return (

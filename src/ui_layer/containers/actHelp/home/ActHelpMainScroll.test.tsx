@@ -14,11 +14,12 @@ afterEach(() => vi.restoreAllMocks());
 async function home(params = {}) {
   const page = await drawHelp("ActHelpMainScroll", params);
   await page.shows("已领2861件");
-  const launchButtons = () =>
+  const buttons = (text: RegExp) =>
     [...page.place.querySelectorAll<HTMLElement>("[role=button]")].filter(({ textContent }) =>
-      /^[\d.]+元领$/.test(textContent ?? ""),
+      text.test(textContent ?? ""),
     );
-  return { ...page, launch: (row: number) => settle(() => launchButtons()[row]?.click()) };
+  const launch = (row: number, text = /^[\d.]+元领$/) => settle(() => buttons(text)[row]?.click());
+  return { ...page, launch };
 }
 
 test("a guest may look, and is led to the sign-in before anything is sent", async () => {
@@ -78,6 +79,38 @@ test("only the last tap opens a sheet, and other goods start with one piece", as
   ]);
 });
 
+test("a launch that was left for an offer's page opens no sheet behind it", async () => {
+  signInDemoUser();
+  const page = await home();
+  const release = hold({ path: "validateHelp" });
+  await page.launch(0);
+  await page.tap("无骨静音雨刮器 一对装");
+  await settle(release);
+  await page.shows("助力价");
+  expect(page.sent.filter(({ url }) => url.includes("applyId=8101"))).toEqual([]);
+});
+
+test("tasks are paged by the service's numbers; a failed page takes the list, and its reload the advert along", async () => {
+  signInDemoUser();
+  // Each list is at its end at once.
+  vi.spyOn(HTMLElement.prototype, "clientHeight", "get").mockReturnValue(300);
+  const task = { taskId: 1, status: "5", goodsSkuName: "旧任务" };
+  bend(
+    { path: "getGoodsList", data: { helpGoodsList: [task], paginator: { page: 3 } }, times: 1 },
+    { path: "getGoodsList", status: 500, times: 1 },
+    { path: "getAdvPositionInfoNew", status: 500 },
+  );
+  const page = await home({ tabIndex: 1 });
+  await page.shows("加载失败");
+  expect(page.text()).not.toContain("旧任务");
+  await page.tap("重新加载");
+  await page.shows("继续分享");
+  expect(bodiesTo(page.sent, "getGoodsList").slice(0, 3)).toMatchObject(
+    [1, 4, 1].map((pageNo) => ({ pageNo })),
+  );
+  expect(page.sent.filter(({ url }) => url.includes("MA-ZLHD-02")).length).toBeGreaterThan(1);
+});
+
 test("the friends shown are those of the tapped task", async () => {
   signInDemoUser();
   const page = await home({ tabIndex: 1 });
@@ -95,7 +128,7 @@ test("the next user finds neither tasks nor an open sheet of the last one", asyn
   signInDemoUser();
   const page = await home({ tabIndex: 1 });
   await page.shows("重新抢");
-  await page.tap("重新抢");
+  await page.launch(0, /^重新抢$/);
   await page.shows("银黑");
   await page.tap("立即购买");
   await page.shows("龙口西路");

@@ -62,7 +62,7 @@ export default class ActHelpMainScroll extends Screen<ActHelpMainScrollParams, {
 
   private showRule(): void {
     if (this.activityRule.failure) this.activityRule.load();
-    this.rules.current?.open();
+    this.turnTo(() => this.rules.current?.open());
   }
 
   private onGoodsClick = (...[kind, row]: GoodsReport): void => {
@@ -77,7 +77,13 @@ export default class ActHelpMainScroll extends Screen<ActHelpMainScrollParams, {
     const offer = { applyId, merchantId: sku.merchantId };
     countEvent(kind === "CLICK_ZERO_GET" ? "launchFromRow" : "offer");
     if (kind === "CLICK_ZERO_GET") this.launch.current?.start(offer);
-    else openScene("ActHelpDetail", offer);
+    else this.turnTo(() => openScene("ActHelpDetail", offer));
+  }
+
+  /** A launch that still waits for its check must not open its sheet over or behind what comes now. */
+  private turnTo(open: () => unknown): void {
+    this.launch.current?.dropAnswers();
+    open();
   }
 
   private readonly taskClicks: Record<TaskClick, (task: HelpTask) => void> = {
@@ -87,8 +93,8 @@ export default class ActHelpMainScroll extends Screen<ActHelpMainScrollParams, {
     },
     CLICK_SHARE_AGAIN: ({ applyId }) => this.launch.current?.fetchShareInfo(applyId),
     CLICK_VIEW_ORDER_DETAIL: ({ orderMallType, orderType, orderId = "" }) =>
-      gotoOrderDetail(orderMallType, orderType, orderId),
-    CLICK_VIEW_HELP_DETAIL: ({ taskId }) => this.friends.current?.open(taskId),
+      this.turnTo(() => gotoOrderDetail(orderMallType, orderType, orderId)),
+    CLICK_VIEW_HELP_DETAIL: ({ taskId }) => this.turnTo(() => this.friends.current?.open(taskId)),
   };
 
   private onTaskClick = (...[kind, task]: TaskReport): void => {

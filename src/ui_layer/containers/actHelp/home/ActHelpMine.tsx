@@ -2,7 +2,7 @@ import { PagedList } from "@components/lists/PagedList";
 import { givenId } from "@globals";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
-import { getTasks, type HelpTask, type TaskPage } from "../requests";
+import { getTasks, type HelpTask, pagesOf, type TaskPage } from "../requests";
 import { ActHelpAdverHeader } from "./ActHelpAdverHeader";
 import { kindOfTask, TaskRow } from "./cards";
 import type { TaskReport } from "./clicks";
@@ -14,6 +14,11 @@ const ActHelpMineEmptyView = () => <EmptyLines lines={["还未有领取的商品
 export class ActHelpMine extends Screen<{ onClick?: (...report: TaskReport) => void }, { wanted: boolean }> {
   override state = { wanted: false };
   private readonly list = createRef<PagedList<HelpTask, TaskPage>>();
+  private readonly advert = createRef<ActHelpAdverHeader>();
+  private readonly fetchList = pagesOf((pageNo) => {
+    this.advert.current?.retry();
+    return getTasks(pageNo);
+  });
 
   override componentDidMount() {
     this.listen("HAS_LOGIN_NOTIFY", () => this.setState({ wanted: true }));
@@ -35,11 +40,18 @@ export class ActHelpMine extends Screen<{ onClick?: (...report: TaskReport) => v
       <PagedList<HelpTask, TaskPage>
         ref={this.list}
         ofUser
-        load={getTasks}
+        failsWhole
+        load={this.fetchList}
         rows={(page) => page.helpGoodsList}
         shows={(task) => kindOfTask(task) !== undefined}
         rowKey={({ taskId }, place) => givenId(taskId) ?? place}
-        header={<ActHelpAdverHeader apCode="MA-ZLHD-02" onClick={() => onClick?.("CLICK_SHOW_RULE")} />}
+        header={
+          <ActHelpAdverHeader
+            ref={this.advert}
+            apCode="MA-ZLHD-02"
+            onClick={() => onClick?.("CLICK_SHOW_RULE")}
+          />
+        }
         row={(task) => (
           <TaskRow task={task} onClick={(kind) => onClick?.(kind, task)} onTimeOver={this.refresh} />
         )}

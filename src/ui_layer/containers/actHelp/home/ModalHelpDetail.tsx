@@ -77,6 +77,7 @@ export class ModalHelpDetail extends Component<{ onClosed: () => void }, { taskI
             rowKey={(_, place) => place}
             row={(friend) => <FriendRow {...friend} />}
             foot={this.foot}
+            failsWhole
           />
         </Box>
       </ClosableCard>

@@ -1,3 +1,4 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { AttributePop, type AttributePopProps } from "@components/actHelp/AttributePop";
 import type { HelpConfirmInfo } from "@components/actHelp/confirmInfo";
 import { type HelpGoods, type HelpSkuChoice, helpGoodsIn } from "@components/actHelp/helpGoods";
@@ -9,7 +10,7 @@ import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import type { HelpShareInfo } from "@store/slices/actHelpDetail";
 import { createRef } from "react";
-import { isSignedIn, tellTasksChanged } from "../common";
+import { tellTasksChanged } from "../common";
 import { getOffer, getShareInfo, HAS_TASK, launchHelp, validateHelp } from "../requests";
 import { taskShare } from "../shares";
 import { countEvent } from "../statistics";
@@ -29,7 +30,7 @@ type WithGoods = LaunchSource & { goods: HelpGoods };
 interface HelpLaunchProps extends Pick<AttributePopProps, "getCount" | "skuDataCallback"> {
   manner: Manner;
   /** Gets what was chosen for a plain purchase. */
-  onBuy?: (choice: HelpSkuChoice, goods: HelpGoods) => void;
+  onBuy?: (choice: HelpSkuChoice, goods: HelpGoods) => Promise<void>;
 }
 
 interface State {
@@ -53,7 +54,7 @@ export class HelpLaunch extends Screen<HelpLaunchProps, State> {
     const { onTap } = this.props.manner;
     if (!HelperUtils.checkQuick()) return;
     if (onTap) countEvent(onTap);
-    if (!isSignedIn()) return;
+    if (!demandSignIn()) return;
     const { applyId, skuId } = source;
     if (!this.mayLaunch(applyId, await this.newest(validateHelp(applyId, skuId)))) return;
     const goods = source.goods ?? (await this.fetchGoods(source));
@@ -81,9 +82,11 @@ export class HelpLaunch extends Screen<HelpLaunchProps, State> {
     }
   }
 
+  /** The user has turned to something else: what he has tapped before opens nothing any more. */
+  dropAnswers = (): void => void this.newest(Promise.resolve());
+
   /** Only the last tap opens anything. */
   private newest = <T,>(answer: Promise<T>) => this.latest("tap", answer);
-  private dropAnswers = () => void this.newest(Promise.resolve());
 
   private fail(step: LaunchStep, answer: ApiEnvelope): void {
     LogErr(LOG, step, answer.code);
@@ -107,9 +110,9 @@ export class HelpLaunch extends Screen<HelpLaunchProps, State> {
   private serviceCallback = (choice: HelpSkuChoice): void => {
     if (!this.source) return;
     const { applyId, goods, merchantId } = this.source;
-    const { manner, onBuy } = this.props;
+    const { manner } = this.props;
     if (choice.isBuyNow) {
-      onBuy?.(choice, goods);
+      this.buy(choice, goods);
       return;
     }
     this.launch = { applyId, goods, choice, merchantId: manner.merchantOf(merchantId, choice.skuData) };
@@ -117,14 +120,22 @@ export class HelpLaunch extends Screen<HelpLaunchProps, State> {
     this.infoSheet.current?.open(choice);
   };
 
+  private buy = this.once((choice: HelpSkuChoice, goods: HelpGoods) =>
+    this.showSending(this.props.onBuy?.(choice, goods)),
+  );
+
   private infoCallBack = this.once(async (info: HelpConfirmInfo) => {
     if (!this.launch) return;
     const { onConfirmed } = this.props.manner;
     if (onConfirmed) countEvent(onConfirmed);
-    this.setState({ sending: true });
-    await this.send(this.launch, info);
-    this.setState({ sending: false });
+    await this.showSending(this.send(this.launch, info));
   });
+
+  private async showSending(request: Promise<void> | undefined): Promise<void> {
+    this.setState({ sending: true });
+    await request;
+    this.setState({ sending: false });
+  }
 
   private async send(launch: Launch, info: HelpConfirmInfo): Promise<void> {
     const request = launchRequestOf(launch, info);

@@ -1,3 +1,4 @@
+import { demandSignIn } from "@app/services/account/demandSignIn";
 import { ChatService } from "@app/services/ChatService";
 import { settleAtOnce } from "@app/services/goods/goodsRequests";
 import { hasStock, purchaseTypeOf } from "@app/services/goods/sku";
@@ -32,11 +33,6 @@ const counted = (click: number, act: () => unknown) => () => {
   act();
 };
 
-function isSignedIn(): boolean {
-  if (!HelperUtils.isLogin()) openScene("UserLogin");
-  return HelperUtils.isLogin();
-}
-
 class PurchaseBar extends Screen<PurchaseProps & BoundTo<typeof bind>, { inCart: number }> {
   override state = { inCart: cartNum };
 
@@ -57,7 +53,7 @@ class PurchaseBar extends Screen<PurchaseProps & BoundTo<typeof bind>, { inCart:
   /** What is chosen, if it can be bought now. */
   private itemToSend(): CartAddItem | undefined {
     const { goods, sku, quantity } = this.props;
-    if (!isSignedIn() || !HelperUtils.checkQuick()) return undefined;
+    if (!demandSignIn() || !HelperUtils.checkQuick()) return undefined;
     if (hasStock(sku)) return { ...plainGoods({ skuId: sku.id, merchantId: goods.merchantId }), quantity };
     showToast("暂无库存，请选择其他规格");
     return undefined;
@@ -99,7 +95,7 @@ class PurchaseBar extends Screen<PurchaseProps & BoundTo<typeof bind>, { inCart:
   override render() {
     const { goods, sku, children } = this.props;
     const isShowCart = Boolean(goods.view.goodsDetailVo.isShowCart);
-    const add = counted(CLICKS.add, () => isSignedIn() && this.choose());
+    const add = counted(CLICKS.add, () => demandSignIn() && this.choose());
     return (
       <>
         <DetailFootBar
