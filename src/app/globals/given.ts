@@ -16,6 +16,10 @@ export type Id = number | string;
 export const givenId = (value: unknown): Id | undefined =>
   typeof value === "number" || typeof value === "string" ? value : undefined;
 
+/** One service sends an id as a number, the next as text. A missing id is like no other. */
+export const sameId = (one: Id | undefined, other: Id | undefined): boolean =>
+  one !== undefined && String(one) === String(other);
+
 /** The text that was given, if it is one. */
 export const givenText = (value: unknown): string | undefined => givenId(value)?.toString();
 
@@ -26,3 +30,14 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
 export const givenList = <T extends object>(
   list: readonly (T | null | undefined)[] | null | undefined,
 ): T[] => (Array.isArray(list) ? list.filter((entry): entry is T => isRecord(entry)) : []);
+
+/** The record that a JSON text holds; nothing when it holds none. */
+export function recordIn<T extends object = Record<string, unknown>>(json: unknown): T | undefined {
+  if (typeof json !== "string") return undefined;
+  try {
+    const record: T = JSON.parse(json);
+    return isRecord(record) ? record : undefined;
+  } catch {
+    return undefined;
+  }
+}

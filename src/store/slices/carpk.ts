@@ -1,3 +1,4 @@
+import { sameId } from "@globals";
 import { ActionTypes } from "../ActionTypes";
 import { type Sent, slice } from "./slice";
 
@@ -28,8 +29,7 @@ export const MOST_COMPARED = 10;
 const initial: CarPkState = { loading: false, data: [] };
 
 /** Ids come as numbers and as texts, depending on the service. */
-export const holds = (list: readonly CarPkEntry[], id: CarModelId) =>
-  list.some((car) => String(car.id) === String(id));
+export const holds = (list: readonly CarPkEntry[], id: CarModelId) => list.some((car) => sameId(car.id, id));
 
 const entryOf = ({ carModelId, carModelName }: ComparedModel): CarPkEntry => ({
   checked: false,
@@ -64,7 +64,7 @@ export const carpk = slice(initial, {
     data: data.filter((car) => !ids.includes(car.id)),
   }),
   [ActionTypes.CARPK_RES_DEL]: ({ data }, { id }: { id: CarModelId }) => ({
-    data: data.filter((car) => String(car.id) !== String(id)),
+    data: data.filter((car) => !sameId(car.id, id)),
   }),
   /** Without an id: all of them. */
   [ActionTypes.CARPK_SELECT]: ({ data }, { id, select }: { id?: CarModelId | null; select: boolean }) => ({

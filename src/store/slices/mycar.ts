@@ -1,3 +1,4 @@
+import { sameId } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { ActionTypes } from "../ActionTypes";
 import { type Answered, slice } from "./slice";
@@ -53,7 +54,7 @@ export const mycar = slice(initial, {
   ) => {
     if (!isSuccess(response)) return { loading: false };
     const saved = response.data ?? {};
-    const isCurrent = current.id === undefined || String(saved.id) === String(current.id);
+    const isCurrent = current.id === undefined || sameId(saved.id, current.id);
     const takesOver = isCurrent || myDefault || saved.myDefault;
     return takesOver ? { loading: false, data: saved } : { loading: false };
   },

@@ -1,5 +1,6 @@
 // The comparison list between the store, the device and the account. Bind these like action creators.
-import { HelperUtils, LogErr, STORAGE } from "@globals";
+import { keep } from "@app/services/keptValues";
+import { HelperUtils, STORAGE } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -64,7 +65,7 @@ export const postComparison = (): Operation<Promise<void>> => async (dispatch, g
 };
 
 export function storeComparison(data: readonly CarPkEntry[]): void {
-  STORAGE.save({ key: COMPARISON_KEY, data }).catch((error) => LogErr("comparison", error));
+  keep(COMPARISON_KEY, data);
 }
 
 const saveSoon =

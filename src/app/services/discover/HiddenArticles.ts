@@ -1,4 +1,5 @@
-import { givenText, HelperUtils, type Id, isRecord, LogErr, STORAGE } from "@globals";
+import { keep, readKept } from "@app/services/keptValues";
+import { givenText, HelperUtils, type Id, isRecord } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { type Stop, stopAll } from "@platform/stop";
@@ -9,8 +10,6 @@ import type { Article } from "./articles";
 export type HiddenArticlesMap = Record<string, Id[]>;
 
 const deviceId = () => HelperUtils.getDeviceInfo().devid ?? "";
-const read = (key: string) => STORAGE.load<unknown>({ key }).catch(() => undefined);
-const save = (key: string, data: unknown) => STORAGE.save({ key, data }).catch((error) => LogErr(key, error));
 
 /** What readers have dismissed in one kind of list. All open lists of the kind share it. */
 export class HiddenArticles {
@@ -38,7 +37,7 @@ export class HiddenArticles {
   async hide(id: Id): Promise<void> {
     await this.ready;
     this.map = { ...this.map, [this.reader]: [...this.hidden, id] };
-    save(this.keys.map, this.map);
+    keep(this.keys.map, this.map);
     this.tell();
   }
 
@@ -56,16 +55,16 @@ export class HiddenArticles {
   }
 
   private async readMap(): Promise<void> {
-    const stored = await STORAGE.load<HiddenArticlesMap>({ key: this.keys.map }).catch(() => undefined);
+    const stored = await readKept<HiddenArticlesMap>(this.keys.map);
     this.map = isRecord(stored) ? stored : {};
-    if (!stored) save(this.keys.map, this.map);
+    if (!stored) keep(this.keys.map, this.map);
     this.tell();
   }
 
   /** The stored customer stands in while the service is asked, and when it can't say. */
   private findReader = async (): Promise<void> => {
     const session = SessionStore.session();
-    const stored = HelperUtils.isLogin() && givenText(await read(this.keys.customer));
+    const stored = HelperUtils.isLogin() && givenText(await readKept(this.keys.customer));
     if (session !== SessionStore.session()) return;
     this.setReader(stored || deviceId());
     if (HelperUtils.isLogin()) this.askForReader();
@@ -74,7 +73,7 @@ export class HiddenArticles {
   private async askForReader(): Promise<void> {
     const customerId = await fetchCustomerId();
     if (!customerId) return;
-    save(this.keys.customer, customerId);
+    keep(this.keys.customer, customerId);
     this.setReader(customerId);
   }
 

@@ -1,4 +1,5 @@
-import { LogErr, STORAGE } from "@globals";
+import { keep } from "@app/services/keptValues";
+import { STORAGE } from "@globals";
 import { listOf, type SentList } from "@network/read";
 import { LIST_PAGE_SIZE } from "./ArticleApi";
 
@@ -8,12 +9,8 @@ export const readRows = <T extends object>(key: string): Promise<T[]> =>
     .then(({ data }) => listOf(data))
     .catch(() => []);
 
-export const saveRecord = (key: string, data: object): void =>
-  void STORAGE.save({ key, data }).catch((error) => LogErr(key, error));
-
 /** A list's copy on the device, with all its pages, hidden rows included. */
 export const storedList = <T extends object>(key: string, code: string | undefined) => ({
   read: () => readRows<T>(key),
-  save: (data: readonly T[], pageNo: number) =>
-    saveRecord(key, { code, pageNo, pageSize: LIST_PAGE_SIZE, data }),
+  save: (data: readonly T[], pageNo: number) => keep(key, { code, pageNo, pageSize: LIST_PAGE_SIZE, data }),
 });

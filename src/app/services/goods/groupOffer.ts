@@ -1,5 +1,5 @@
 // A group buy of car goods, as its page and the checkout read it.
-import { givenId, isRecord } from "@globals";
+import { givenId, isRecord, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -7,7 +7,7 @@ import { isRefusedByService, listOf, Refusal } from "@network/read";
 import type { GoodsDetail, GoodsSku } from "@store/GoodsDetail";
 import type { GroupBuyActivity } from "@store/slices/carLiveGroupPurchaseChannel";
 import { type GroupOfferIds, offerIdsOf } from "./groupLinks";
-import { sameId, valuesOf } from "./sku";
+import { valuesOf } from "./sku";
 
 /** An offer that has something to sell. */
 export interface GroupOffer extends GroupBuyActivity {

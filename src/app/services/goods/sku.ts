@@ -1,5 +1,5 @@
 // The rules of a SKU that every page which sells goods follows.
-import { type Amount, amountOf, type Id, reducedBy, sumOf } from "@globals";
+import { type Amount, amountOf, reducedBy, sameId, sumOf } from "@globals";
 import type { GoodsDetail, GoodsSku, PromotionRecord, SpecValue } from "@store/GoodsDetail";
 
 export const PromotionType = { directReduction: 1, addPrice: 2, gift: 3 } as const;
@@ -8,9 +8,6 @@ export const PromotionType = { directReduction: 1, addPrice: 2, gift: 3 } as con
 export type SpecChoice = Record<string, SpecValue | null>;
 
 type Promotions = readonly PromotionRecord[] | undefined;
-
-export const sameId = (one: Id | undefined, other: Id | undefined): boolean =>
-  one !== undefined && String(one) === String(other);
 
 /** Services are bought under their own type; whatever is delivered, under 6. */
 export const purchaseTypeOf = ({ shoppingType }: Pick<GoodsDetail, "shoppingType">): 6 | 9 | 10 =>

@@ -1,4 +1,4 @@
-import { isRecord } from "@globals";
+import { recordIn } from "@globals";
 import type { ShareObject } from "../ShareService";
 
 /**
@@ -22,13 +22,4 @@ export interface JumpRecord {
   [parameter: string]: unknown;
 }
 
-/** The record that a text holds; nothing when it holds none. */
-export function readJumpRecord(text: unknown): JumpRecord | undefined {
-  if (typeof text !== "string") return undefined;
-  try {
-    const value: unknown = JSON.parse(text);
-    return isRecord(value) ? value : undefined;
-  } catch {
-    return undefined;
-  }
-}
+export const readJumpRecord = recordIn<JumpRecord>;

@@ -1,20 +1,16 @@
-import { currentCityName, givenText, type Id, isRecord } from "@globals";
+import { currentCityName, givenList, givenText, type Id, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import type { SentList } from "@network/read";
 
 export interface Suggestion {
   id: number | string;
   name: string;
 }
 
-type List<T> = readonly T[] | null | undefined;
 export const TAGS_AT_ONCE = 20;
-
-const rowsOf = <T>(rows: List<T>): readonly T[] => (Array.isArray(rows) ? rows.filter(Boolean) : []);
-const listOf = <T>(answer: ApiEnvelope<List<T>>): readonly T[] =>
-  isSuccess(answer) ? rowsOf(answer.data) : [];
 
 /** What a search is about: blanks between Chinese characters mean nothing. */
 export const withoutBlanks = (text: string): string => text.replace(/\s/g, "");
@@ -30,8 +26,8 @@ export async function hotKeywords(searchType: Id, { evenRefused = false } = {}):
 
 /** The car series that a keyword may mean; undefined when they can't be had. */
 export async function carSeriesFor(keyword: string): Promise<readonly Suggestion[] | undefined> {
-  const answer = await HttpClient.get<List<Suggestion>>(ApiEndpoints.SELECTCAR_SEARCH, { keyword });
-  return isSuccess(answer) ? listOf(answer) : undefined;
+  const answer = await HttpClient.get<SentList<Suggestion>>(ApiEndpoints.SELECTCAR_SEARCH, { keyword });
+  return isSuccess(answer) ? givenList(answer.data) : undefined;
 }
 
 /** The first tags of articles that a text may mean. */
@@ -40,10 +36,10 @@ export const articleTagsFor = async (text: string): Promise<readonly Suggestion[
 
 /** One page of them; undefined when it can't be had. */
 export async function articleTagsPage(tagsName: string, pageNo: number): Promise<Suggestion[] | undefined> {
-  const answer = await HttpClient.get<{ data?: List<{ id?: number; tagName: string }> } | null>(
+  const answer = await HttpClient.get<{ data?: SentList<{ id?: number; tagName: string }> } | null>(
     ApiEndpoints.QUERY_TAG_NAME,
     { tagsName, pageNo, pageSize: TAGS_AT_ONCE },
   );
   if (!isSuccess(answer)) return undefined;
-  return rowsOf(answer.data?.data).map(({ id, tagName }) => ({ id: id ?? tagName, name: tagName }));
+  return givenList(answer.data?.data).map(({ id, tagName }) => ({ id: id ?? tagName, name: tagName }));
 }

@@ -5,7 +5,6 @@ import {
   holds,
   isComplete,
   type SpecChoice,
-  sameId,
   skuOfChoice,
   skuPrice,
   valuesOf,
@@ -16,7 +15,7 @@ import { NO_SUCH_SKU } from "@components/goods/sheet/GoodsAttributePop";
 import { GoodsSheet, QuantityRow } from "@components/goods/sheet/GoodsSheet";
 import { SelectItems, specLook } from "@components/goods/sheet/SelectItems";
 import { InfoRow } from "@components/rows/InfoRow";
-import { amountOf, givenList, HelperUtils, type Id, openScene } from "@globals";
+import { amountOf, givenList, HelperUtils, type Id, openScene, sameId } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { styles } from "@platform/view/styles";
 import type { GoodsSku } from "@store/GoodsDetail";

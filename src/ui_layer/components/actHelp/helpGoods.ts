@@ -1,6 +1,6 @@
 import type { ServiceShopRecord } from "@app/services/city/shops";
-import { purchaseTypeOf, sameId } from "@app/services/goods/sku";
-import { givenId, givenList, type Id, isRecord } from "@globals";
+import { purchaseTypeOf } from "@app/services/goods/sku";
+import { givenId, givenList, type Id, isRecord, sameId } from "@globals";
 import type { GoodsDetail, GoodsSku } from "@store/GoodsDetail";
 import type { HelpGoodsDetail } from "@store/slices/actHelpDetail";
 

@@ -1,4 +1,5 @@
-import { isRecord, LogErr, STORAGE } from "@globals";
+import { keep, readKept } from "@app/services/keptValues";
+import { isRecord } from "@globals";
 import type { DeliveryAddress } from "@network/UserAddressService";
 import type { InvoiceInfo } from "./InvoiceInfo";
 
@@ -6,10 +7,10 @@ import type { InvoiceInfo } from "./InvoiceInfo";
 function stored<T extends object>(key: string) {
   return {
     save(data: T): void {
-      STORAGE.save({ key, data }).catch((error) => LogErr(`${key} was not saved`, error));
+      keep(key, data);
     },
     async load(): Promise<Partial<T> | undefined> {
-      const data = await STORAGE.load<Partial<T>>({ key }).catch(() => undefined);
+      const data = await readKept<Partial<T>>(key);
       return isRecord(data) ? data : undefined;
     },
   };

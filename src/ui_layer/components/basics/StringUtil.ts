@@ -1,3 +1,4 @@
+import { twoDigits } from "@app/services/times";
 import { createDateData, createDateData2 } from "@components/forms/dateWheels";
 import { type CountdownParts, countdownParts } from "@components/time/countdownParts";
 import { HelperUtils } from "@globals";
@@ -72,7 +73,7 @@ export const StringUtil = {
     // The surplus rounds up halves that binary fractions hold a little too small.
     const cents = Math.floor(Math.abs(amount) * 100 + 0.50000000001);
     const yuan = HelperUtils.formatNumber(Math.floor(cents / 100));
-    const text = `${amount < 0 ? "-" : ""}${yuan}.${String(cents % 100).padStart(2, "0")}`;
+    const text = `${amount < 0 ? "-" : ""}${yuan}.${twoDigits(cents % 100)}`;
     return noSymbol ? text : `¥${text}`;
   },
 };

@@ -3,7 +3,7 @@ import { icons } from "@assets/icons";
 import { cityFilters } from "@components/filters/cityFilters";
 import { DropDownFilters } from "@components/filters/DropDownFilters";
 import { StoreCard, StoreCards } from "@components/rows/StoreCard";
-import { givenText, globalstyles, ground, HelperUtils, type Id, ink, scale } from "@globals";
+import { givenText, globalstyles, ground, HelperUtils, type Id, ink, sameId, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { ModalBox } from "@platform/overlay/ModalBox";
@@ -98,7 +98,7 @@ export class AssemCityShopPopup extends Screen<AssemCityShopPopupProps, State> {
 
   private preselect(shops: PickupStore[]) {
     const { currentShopId, selectIndex } = this.state;
-    const held = shops.findIndex(({ id }) => String(id) === String(currentShopId));
+    const held = shops.findIndex(({ id }) => sameId(id, currentShopId));
     const kept = currentShopId === undefined ? 0 : selectIndex;
     if (shops.length > 0) this.select(shops, held >= 0 ? held : kept);
   }
@@ -176,7 +176,7 @@ function placeIn(list: ProvinceCityList, { currentProvince, currentCity, current
   const known =
     currentCityId === NO_CITY
       ? firstPlace(list)
-      : placesOf(list).findLast((place) => String(place.currentCityId) === String(currentCityId));
+      : placesOf(list).findLast((place) => sameId(place.currentCityId, currentCityId));
   return known ?? { currentProvince, currentCity, currentCityId };
 }
 

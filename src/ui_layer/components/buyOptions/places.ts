@@ -53,4 +53,4 @@ export const askForCities = (merchantId: Id, brandId: Id | undefined): Promise<P
     .then(dataOf)
     .then(listOf);
 
-export const askForStores = (address: string): Promise<PickupStore[]> => getList<PickupStore>(address);
+export const askForStores = getList<PickupStore>;

@@ -1,7 +1,8 @@
 import type { RegionRecord, ServiceShopRecord } from "@app/services/city/shops";
+import { readKept } from "@app/services/keptValues";
 import { cityFilters } from "@components/filters/cityFilters";
 import { DropDownFilters } from "@components/filters/DropDownFilters";
-import { Cnf, defaultCityInfo, globalstyles, type Id, STORAGE, scale } from "@globals";
+import { Cnf, defaultCityInfo, globalstyles, type Id, scale } from "@globals";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
@@ -29,7 +30,7 @@ const fetchProvinces = (): Promise<Province[]> =>
     .then(dataOf)
     .then((provinces) => listOf(provinces).map((one) => ({ ...one, children: listOf(one.children) })));
 
-const storedCity = () => STORAGE.load<RegionRecord | null>({ key: "CurrentCity" }).catch(() => undefined);
+const storedCity = () => readKept<RegionRecord | null>("CurrentCity");
 
 /** Picks the store that does a service: province and city above, the city's stores below. */
 export class AssemCityShopPanel extends Screen<AssemCityShopPanelProps, State> {

@@ -16,7 +16,7 @@ export interface RegionProvince extends RegionCity {
 /** That of the default city. */
 export const DEFAULT_PROVINCE = { id: 27845, name: "广东省" } as const;
 
-export const askForProvinces = (): Promise<RegionCity[]> => getList<RegionCity>(ApiEndpoints.INQUIRYPROVINCE);
+export const askForProvinces = () => getList<RegionCity>(ApiEndpoints.INQUIRYPROVINCE);
 
-export const askForCities = (provinceId: Id): Promise<RegionCity[]> =>
+export const askForCities = (provinceId: Id) =>
   getList<RegionCity>(ApiEndpoints.INQUIRYCITYS, { provinceId });

@@ -1,4 +1,5 @@
 import { type GoodsCoupon, isPlatformCoupon } from "@app/services/coupon/coupons";
+import { dateOf } from "@app/services/times";
 import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { SPACED } from "@components/prices/PriceText";
 import { amountOf, globalstyles, HelperUtils, ink, openScene, scale, space, stroke } from "@globals";
@@ -104,11 +105,8 @@ const validityOf = ({ dateType, days, startTime, endTime }: GoodsCoupon): string
   dateType === 2 ? `领取后${days ?? ""}天内有效` : `${dayOf(startTime)}--${dayOf(endTime)}`;
 
 function dayOf(time: GoodsCoupon["startTime"]): string {
-  // A date with dashes and no hour would be read as the world's time, and some phones read no other with dashes.
-  const date = new Date(
-    typeof time === "string" && !time.includes("T") ? time.replaceAll("-", "/") : (time ?? ""),
-  );
-  return Number.isNaN(date.getTime()) ? "" : `${date.getFullYear()}.${date.getMonth() + 1}.${date.getDate()}`;
+  const date = dateOf(time);
+  return date ? `${date.getFullYear()}.${date.getMonth() + 1}.${date.getDate()}` : "";
 }
 
 const look = styles({

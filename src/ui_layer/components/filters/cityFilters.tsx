@@ -1,4 +1,4 @@
-import type { Id } from "@globals";
+import { type Id, sameId } from "@globals";
 import type { Filter } from "./DropDownFilters";
 import { OptionList } from "./OptionList";
 
@@ -26,11 +26,10 @@ export function cityFilters<P extends Named & { children: readonly Named[] }>({
   names,
   onPick,
 }: CityChoice<P, P["children"][number]>): Filter[] {
-  const isCurrent = ({ id }: Named) => String(id) === String(cityId);
+  const isCurrent = ({ id }: Named) => sameId(id, cityId);
   const province = provinces.find(({ children }) => children.some(isCurrent));
   const city = province?.children.find(isCurrent);
-  const cities =
-    province ?? provinces.find(({ id }) => provinceId === undefined || String(id) === String(provinceId));
+  const cities = province ?? provinces.find(({ id }) => provinceId === undefined || sameId(id, provinceId));
   return [
     half(
       province?.name ?? names[0],

@@ -1,4 +1,5 @@
 import type { JumpRecord } from "@app/services/jumps/JumpRecord";
+import { givenList } from "@globals";
 import { clock } from "@platform/clock";
 import type { ComponentType } from "react";
 
@@ -77,13 +78,10 @@ export interface FloorEntry {
 export function readFloors(floors: SentFloors, before: readonly CmsFloor[] = []): CmsFloor[] {
   let number = before.filter(({ data }) => data.length > 0).length;
   const arrived = clock.now();
-  return recordsOf(floors).map((floor) => {
-    const items = recordsOf(floor.data);
+  return givenList(floors).map((floor) => {
+    const items = givenList(floor.data);
     if (items.length > 0) number += 1;
     const data = items.map((item) => ({ ...item, renderData: item.renderData ?? {}, floor: number }));
     return { ...floor, data, arrived };
   });
 }
-
-const recordsOf = <T>(list: readonly (T | null)[] | null | undefined): T[] =>
-  Array.isArray(list) ? list.filter((one): one is T => typeof one === "object" && one !== null) : [];

@@ -1,6 +1,7 @@
 import type { JumpRecord } from "@app/services/jumps/JumpRecord";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { PriceText, SPACED } from "@components/prices/PriceText";
+import { wanText } from "@components/prices/wan";
 import {
   type Amount,
   amountOf,
@@ -60,7 +61,7 @@ export function GoodsItem({ item, onSend }: ItemProps) {
 
 export const FixedPriceItem = ({ item }: ItemProps) => (
   <CarItem item={item} click={CLICKS.fixedPrice}>
-    <PriceText wan={((amountOf(item.price) ?? 0) / 10_000).toFixed(2)} p={48} />
+    <PriceText wan={wanText(item.price)} p={48} />
     <Text style={look.badge}>一口价</Text>
   </CarItem>
 );

@@ -1,3 +1,4 @@
+import { dateOf, twoDigits } from "@app/services/times";
 import { clock } from "@platform/clock";
 
 const WEEK = "日一二三四五六";
@@ -11,15 +12,8 @@ export const daysFrom = (start: Date, count: number): Date[] =>
 
 export const deviceTime = (): Date => new Date(clock.now());
 
-/** A service's "2026-03-18 09:30:00" as its own clocks read; the device's time where it is none. */
-export function serviceTime(sent: unknown): Date {
-  // Some phones read no date with dashes, and the others would take it for the world's time.
-  const readable = typeof sent === "string" && !sent.includes("T") ? sent.replaceAll("-", "/") : sent;
-  const time = typeof readable === "string" || typeof readable === "number" ? new Date(readable) : undefined;
-  return time && !Number.isNaN(time.getTime()) ? time : deviceTime();
-}
-
-export const twoDigits = (number: number): string => String(number).padStart(2, "0");
+/** The time that a service has sent; the device's where it is none. */
+export const serviceTime = (sent: unknown): Date => dateOf(sent) ?? deviceTime();
 
 /** "周日" */
 export const getWeekDay = (day: Date): string => `周${WEEK[day.getDay()]}`;

@@ -1,3 +1,4 @@
+import { twoDigits } from "@app/services/times";
 import { createDateData2 } from "@components/forms/dateWheels";
 import { type Wheel, WheelPicker } from "@components/forms/WheelPicker";
 import { clock } from "@platform/clock";
@@ -34,7 +35,7 @@ export class OnRoadDatePicker extends Component<OnRoadDatePickerProps> {
 
   private done = (chosen: string[]) => {
     this.chosen = chosen;
-    const numbers = chosen.map((label) => String(Number.parseInt(label, 10)).padStart(2, "0"));
+    const numbers = chosen.map((label) => twoDigits(Number.parseInt(label, 10)));
     this.props.onPick(numbers.join("-"));
   };
 

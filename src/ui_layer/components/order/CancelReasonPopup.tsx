@@ -2,9 +2,8 @@ import { askReasons, cancelAppointment, cancelOrder, refundNewCar } from "@app/s
 import type { CancelReason } from "@app/services/order/OrderDetail";
 import { hasOrderNumber } from "@app/services/order/OrderRouting";
 import { toastRefusal } from "@app/services/refusals";
-import { HelperUtils, type Id, isRecord } from "@globals";
+import { givenList, HelperUtils, type Id, isRecord } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
-import { listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import { ReasonDialogFrame } from "./ReasonDialogFrame";
@@ -46,7 +45,7 @@ export class CancelReasonPopup extends Screen<CancelReasonPopupProps, { reasons:
 
   private askAndOpen = this.once(async () => {
     const answer = await this.answer(askReasons(this.props.orderType));
-    const reasons = answer.success && Array.isArray(answer.data) ? listOf(answer.data) : [];
+    const reasons = answer.success ? givenList(answer.data) : [];
     if (reasons.length > 0) this.setState({ reasons }, () => this.frame.current?.open());
     else this.tellFailure(answer);
   });

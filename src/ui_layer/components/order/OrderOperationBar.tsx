@@ -1,4 +1,5 @@
 import { type OperationSet, type OperationType, operations } from "@app/services/order/OrderModel";
+import { twoDigits } from "@app/services/times";
 import { icons } from "@assets/icons";
 import { CountdownTimer } from "@components/time/CountdownTimer";
 import type { CountdownParts } from "@components/time/countdownParts";
@@ -93,7 +94,7 @@ function timeLeftText({ days, hours, minutes, seconds }: CountdownParts): string
   const allHours = days * 24 + hours;
   if (allHours + minutes + seconds === 0) return "";
   const shown = allHours > 0 ? [allHours, minutes] : [minutes, seconds];
-  return shown.map((part) => String(part).padStart(2, "0")).join(":");
+  return shown.map(twoDigits).join(":");
 }
 
 const look = styles({

@@ -1,3 +1,4 @@
+import { twoDigits } from "@app/services/times";
 import { globalstyles, LogInfo, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
@@ -55,7 +56,7 @@ export class TimeCountDownReact extends Screen<TimeCountDownProps, { left: numbe
     };
     const box = (figure: number, size: number) => (
       <Box style={[look.box, frame]}>
-        <Text style={pen(size)}>{String(figure).padStart(2, "0")}</Text>
+        <Text style={pen(size)}>{twoDigits(figure)}</Text>
       </Box>
     );
     return (

@@ -1,6 +1,6 @@
 import { type ServiceStore, storePictureOf } from "@app/services/city/ServiceStore";
 import { icons } from "@assets/icons";
-import { givenText, globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
+import { givenText, globalstyles, ground, type Id, ink, sameId, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -29,7 +29,7 @@ export function StoreStrip<S extends ServiceStore>({
   onPick,
 }: StoreStripProps<S>) {
   const tile = (store: S) => {
-    const chosen = chosenId !== undefined && String(chosenId) === String(store.id);
+    const chosen = sameId(chosenId, store.id);
     return (
       <Touch
         key={store.id}

@@ -1,3 +1,4 @@
+import { twoDigits } from "@app/services/times";
 import { ground, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { type Style, styles } from "@platform/view/styles";
@@ -36,7 +37,7 @@ export function TimeBoxes({ left = NONE, from = "hours", marks = "colons", ...ow
           {marks !== "words" && place > 0 && (
             <Text style={mark}>{marks === "clock" && words[place] === "时" ? "天" : ":"}</Text>
           )}
-          <Text style={[look.box, own.boxStyle]}>{String(figure).padStart(2, "0")}</Text>
+          <Text style={[look.box, own.boxStyle]}>{twoDigits(figure)}</Text>
           {marks === "words" && <Text style={mark}>{words[place]}</Text>}
         </Fragment>
       ))}

@@ -1,15 +1,5 @@
-import { givenText, isRecord } from "@globals";
+import { givenText } from "@globals";
 import type { AuctionCarInfo, AuctionExtraInfo } from "./auction";
-
-/** What is no JSON record counts as missing. */
-export function extraInfoOf(json: string | undefined): AuctionExtraInfo | undefined {
-  try {
-    const info: unknown = JSON.parse(json ?? "");
-    return isRecord(info) ? info : undefined;
-  } catch {
-    return undefined;
-  }
-}
 
 export const picturesOf = (info: AuctionExtraInfo | undefined): string[] =>
   Array.isArray(info?.imgUrl) ? info.imgUrl.flatMap((address) => givenText(address) || []) : [];

@@ -1,5 +1,5 @@
 import type { LotteryDraw } from "@app/services/newCar/saleStates";
-import { givenId, type Id } from "@globals";
+import { givenId, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { type ApiEnvelope, isDone, messageOf } from "@network/envelope";
@@ -71,7 +71,7 @@ export async function getRecords(pageNo: number): Promise<Arrived<LotteryRecord>
 /** A stage doesn't tell it; the user's newest records do. In doubt the prize is still to be had. */
 export async function isPrizeClaimed({ stageId }: LotteryStage): Promise<boolean> {
   const records = await getRecords(1).catch(() => []);
-  return records.some((record) => String(record.stageId) === String(stageId) && isClaimed(record));
+  return records.some((record) => sameId(record.stageId, stageId) && isClaimed(record));
 }
 
 export const getBalance = () => HttpClient.get<number | string | null>(ApiEndpoints.GET_YJCOIN_TOTAL);

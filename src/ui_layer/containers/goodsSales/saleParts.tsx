@@ -1,4 +1,5 @@
 // What the pages of both sales show alike.
+import { twoDigits } from "@app/services/times";
 import { GuessYouLikeStrip } from "@components/goods/GuessYouLikeStrip";
 import { GuaranteeRow } from "@components/goods/page/GuaranteeRow";
 import { PriceText, type PriceTextProps } from "@components/prices/PriceText";
@@ -11,7 +12,7 @@ export const YELLOW = "#fdff53";
 
 /** "01:30:00". Days count as hours. */
 export const clockText = ({ days, hours, minutes, seconds }: CountdownParts): string =>
-  [days * 24 + hours, minutes, seconds].map((figure) => String(figure).padStart(2, "0")).join(":");
+  [days * 24 + hours, minutes, seconds].map(twoDigits).join(":");
 
 /** A price in the colour of the text around it. */
 export const InkedPrice = (price: PriceTextProps) => <PriceText fcNum={-1} {...price} />;

@@ -1,12 +1,12 @@
+import { dateOf, twoDigits } from "@app/services/times";
 import { givenText } from "@globals";
 import { clock } from "@platform/clock";
 
 /** "今天 9:05" or "2017年3月5日14:30". Nothing for a time that is missing or can't be read. */
 export function messageTime(createTime: unknown): string {
-  // Only with slashes do all browsers read a date as local time.
-  const date = new Date(givenText(createTime)?.replaceAll("-", "/") ?? "");
-  if (Number.isNaN(date.getTime())) return "";
-  const time = `${date.getHours()}:${String(date.getMinutes()).padStart(2, "0")}`;
+  const date = dateOf(givenText(createTime));
+  if (!date) return "";
+  const time = `${date.getHours()}:${twoDigits(date.getMinutes())}`;
   if (date.toDateString() === new Date(clock.now()).toDateString()) return `今天 ${time}`;
   return `${date.getFullYear()}年${date.getMonth() + 1}月${date.getDate()}日${time}`;
 }

@@ -4,8 +4,7 @@ import { placeholderPicture } from "@app/services/goods/pictures";
 import type { ShareObject } from "@app/services/ShareService";
 import { type CustomerInfo, fetchCustomerInfo } from "@app/services/user/customer";
 import { forThisUser } from "@app/services/user/forThisUser";
-import { priceStrOf } from "@components/buyOptions/BuyOptions";
-import { type Amount, amountOf, Cnf, defaultCityInfo, type Id } from "@globals";
+import { Cnf, defaultCityInfo, type Id } from "@globals";
 import { addressOf, type Query } from "@network/address";
 import { isSuccess } from "@network/envelope";
 
@@ -19,9 +18,6 @@ export interface Named {
 }
 
 export const newCarCity = (): CityRecord => newCarCityInfo ?? defaultCityInfo;
-
-/** "12.98" for 129,800 yuan; "0.00" for none. */
-export const wanText = (yuan: Amount): string => priceStrOf(amountOf(yuan) ?? 0);
 
 export const sharedPage = (page: string, query: Query = {}): string =>
   addressOf(`${Cnf.SHARE_DOMAIN}/brand_area/${page}.html`, query);

@@ -1,11 +1,11 @@
 import { catalogueIcons } from "@assets/qijiandian";
 import { PriceText } from "@components/prices/PriceText";
+import { wanText } from "@components/prices/wan";
 import { type Amount, globalstyles, ground, type Id, ink, openScene, scale, space, stroke } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { wanText } from "./catalogue";
 
 /** Lies in the lower right corner of a car's picture, and opens all pictures of its series. */
 export const PicturesButton = ({ carSerialId, count = 0 }: { carSerialId: Id; count: number | undefined }) =>

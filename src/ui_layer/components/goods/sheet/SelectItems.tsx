@@ -1,5 +1,5 @@
-import { canBeChosen, isComplete, type SpecChoice, sameId } from "@app/services/goods/sku";
-import { globalstyles, ground, ink, space, stroke } from "@globals";
+import { canBeChosen, isComplete, type SpecChoice } from "@app/services/goods/sku";
+import { globalstyles, ground, ink, sameId, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";

@@ -2,7 +2,7 @@
 import { AuctionStatus } from "@app/services/newCar/saleStates";
 import { fetchCustomerInfo } from "@app/services/user/customer";
 import { forThisUser } from "@app/services/user/forThisUser";
-import { givenId, givenList, givenText, HelperUtils, type Id, isRecord, STORAGE } from "@globals";
+import { givenId, givenList, givenText, HelperUtils, type Id, isRecord, recordIn, STORAGE } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isSuccess, messageOf } from "@network/envelope";
@@ -11,7 +11,7 @@ import { dataOf, recordOf } from "@network/read";
 import { clock } from "@platform/clock";
 import { LoadFailure } from "@platform/Load";
 import type { AuctionDepositCheck, AuctionDetail, AuctionExtraInfo, AuctionItem } from "../auction";
-import { extraInfoOf, picturesOf } from "../car";
+import { picturesOf } from "../car";
 import { askForDeposit } from "../requests";
 
 export const AuctionDepositState = { NotSubmit: 0, HasSubmit: 1, PayOrder: 2 } as const;
@@ -78,7 +78,7 @@ export async function askForLot(activityId: Id): Promise<Lot> {
     isSold || detail.status === AuctionStatus.Starting ? checkDeposit(item.id) : NO_DEPOSIT,
     isSold && HelperUtils.isLogin() ? checkWinner(item.id) : undefined,
   ]);
-  const car = extraInfoOf(item.extraInfo);
+  const car = recordIn<AuctionExtraInfo>(item.extraInfo);
   const dealers = givenList(detail.merchantImgList).flatMap(({ url }) => givenText(url) || []);
   const pictures = dealers.length > 0 ? dealers : picturesOf(car);
   return { activityId, detail, asOf, item, car, pictures, deposit, outcome };

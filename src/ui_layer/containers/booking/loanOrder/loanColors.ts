@@ -1,6 +1,6 @@
 import { colorLists, colorsAt } from "@components/buyOptions/colors";
 import type { ColorGroup, ColorValue } from "@components/buyOptions/NewCarProduct";
-import { givenList, type Id } from "@globals";
+import { givenList, type Id, sameId } from "@globals";
 import type { SentList } from "@network/read";
 
 type ColorMap = Readonly<Record<string, ColorValue | null>>;
@@ -36,7 +36,7 @@ export const pairAt = (colors: LoanColorData, [exteriorColorIndex, interiorsColo
   colorsAt(groupsOf(colors), { exteriorColorIndex, interiorsColorIndex });
 
 const combines = ({ specificationMap }: ColorModel, color: ColorValue | undefined): boolean =>
-  color?.id !== undefined && valuesOf(specificationMap).some(({ id }) => String(id) === String(color.id));
+  valuesOf(specificationMap).some(({ id }) => sameId(color?.id, id));
 
 export function skuOfPair(colors: LoanColorData, indexes: IndexPair): Id | undefined {
   const { exterior, interior } = pairAt(colors, indexes);

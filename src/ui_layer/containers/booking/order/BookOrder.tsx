@@ -13,6 +13,7 @@ import {
 } from "@components/booking/order/submission";
 import type { RegistrantFormValues } from "@components/booking/registrant/values";
 import { STAY_BUSY } from "@components/buttons/Sending";
+import { grouped } from "@components/prices/figures";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { EmptyListView } from "@components/states/EmptyListView";
@@ -44,8 +45,6 @@ import {
 
 const FIXED_PRICE_CLICKS = { submit: 16, leave: 17 };
 const FLASH_SALE_CLICKS = { submit: 69, leave: 70 };
-
-const grouped = (amount: Amount) => amountOf(amount)?.toLocaleString();
 
 /** The last screen before the cashier, at a fixed price and in a flash sale. */
 export default function BookOrder(params: BookOrderParams) {

@@ -1,12 +1,12 @@
 import type { CarModel } from "@components/myCar/carPicker";
-import { currentCityName, HelperUtils, type Id } from "@globals";
+import { currentCityName, HelperUtils, type Id, sameId } from "@globals";
 import type { Load, LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { saveMyCar, updateMyCar } from "@store/actions/MyCarActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import type { MyCar } from "@store/slices/mycar";
-import { isSame, NoOffer, type OfferQuestion, type SprayOffer, takeCarPrintInfo } from "./offer";
+import { NoOffer, type OfferQuestion, type SprayOffer, takeCarPrintInfo } from "./offer";
 import { priceRequestIds } from "./panels";
 
 interface State {
@@ -117,12 +117,12 @@ export abstract class OfferScreen extends Screen<BoundTo<typeof bind>, State> {
     const former = this.offer.data;
     const chosen = this.question.startsAnew ? [] : this.state.chosen;
     if (chosen !== this.state.chosen) this.setState({ chosen });
-    if (!isSame(former?.car.carModelId, car.carModelId)) this.setState({ color: 0 });
+    if (!sameId(former?.car.carModelId, car.carModelId)) this.setState({ color: 0 });
     if (stores.length === 0) this.later(100, () => HelperUtils.alert("暂无此车辆的门店信息"));
     // The former store had no id for a panel that this one sells: the totals lack it.
     const skuIds = priceRequestIds(chosen, skus);
     const isLacking = skuIds.some((id) => !question.skuIds.includes(id));
-    if (isLacking && !isSame(former?.store?.id, store?.id)) this.later(0, () => this.compareSkus());
+    if (isLacking && !sameId(former?.store?.id, store?.id)) this.later(0, () => this.compareSkus());
   }
 
   private failed(failure: LoadFailure) {

@@ -4,7 +4,7 @@ import { TotalBar } from "@components/bars/TotalBar";
 import { Sending } from "@components/buttons/Sending";
 import { StoreStrip } from "@components/serviceStore/StoreStrip";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
-import { ground, HelperUtils, type Id, openScene, prepareScenes, space } from "@globals";
+import { ground, HelperUtils, type Id, openScene, prepareScenes, sameId, space } from "@globals";
 import { isDone } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Box } from "@platform/view/Box";
@@ -14,7 +14,7 @@ import { ChosenPanels } from "./ChosenPanels";
 import { ColorChoice, colorNameOf } from "./ColorChoice";
 import { CarRow, DiagramStrip, WholeCarRow } from "./homeBlocks";
 import { bind, OfferScreen } from "./OfferScreen";
-import { carTitleOf, isSame, NoCar, nameFrom, putPanelsInCart, type SprayOffer } from "./offer";
+import { carTitleOf, NoCar, nameFrom, putPanelsInCart, type SprayOffer } from "./offer";
 import { ALL_PANELS, canBeBooked, NOT_SOLD, sprayPriceOf, wholeCarSet, without } from "./panels";
 import { NoStores, StoreSection, storeNotes } from "./storeBlocks";
 
@@ -118,7 +118,7 @@ class PrintDetail extends OfferScreen {
       carName: nameFrom(car.brandName, car.carSerialName, car.carModelName),
       colorName: colorNameOf(colors[this.state.color]),
       // A pick that could not be saved has not become the current car.
-      carInfo: isSame(current.carModelId, car.carModelId) ? current : car,
+      carInfo: sameId(current.carModelId, car.carModelId) ? current : car,
     });
   }
 

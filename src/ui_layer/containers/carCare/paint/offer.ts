@@ -1,7 +1,7 @@
 import type { ServiceSku, ServiceStore } from "@app/services/city/ServiceStore";
 import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import type { StoreCart } from "@components/maintenance/storeCart";
-import { givenText, type Id } from "@globals";
+import { givenText, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isSuccess } from "@network/envelope";
@@ -53,9 +53,6 @@ export class NoOffer extends LoadFailure {
 /** It has answered, and knows no car: asking again won't help. */
 export class NoCar extends NoOffer {}
 
-export const isSame = (one: Id | undefined, other: Id | undefined): boolean =>
-  one !== undefined && String(one) === String(other);
-
 export async function takeCarPrintInfo(question: OfferQuestion, currentModelId: Id | undefined) {
   const { cityName, merchantId, carModelId, skuIds } = question;
   const answer = await HttpClient.get<SprayIndex | null>(
@@ -70,7 +67,7 @@ export async function takeCarPrintInfo(question: OfferQuestion, currentModelId: 
   const index = answer.data ?? {};
   const cars = listOf(index.myCars);
   const isWanted = (entry: SprayCar) =>
-    carModelId === undefined ? entry.default === true : isSame(carModelId, entry.car?.id);
+    carModelId === undefined ? entry.default === true : sameId(carModelId, entry.car?.id);
   const entry = cars.findLast(isWanted) ?? cars[0];
   if (!entry) throw new NoCar();
   const stores = listOf(index.merchantVos);
@@ -81,7 +78,7 @@ export async function takeCarPrintInfo(question: OfferQuestion, currentModelId: 
     colors: listOf(entry.colors),
     sedanType: index.sedanType,
     stores,
-    store: merchantId === undefined ? stores[0] : stores.find(({ id }) => isSame(merchantId, id)),
+    store: merchantId === undefined ? stores[0] : stores.find(({ id }) => sameId(merchantId, id)),
     skus: listOf(index.skus),
   };
 }

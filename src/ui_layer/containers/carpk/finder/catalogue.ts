@@ -1,6 +1,7 @@
 import { type AdItem, getAds } from "@app/services/adverts/adverts";
+import { keep } from "@app/services/keptValues";
 import { askForMakers } from "@components/myCar/SeriesByMaker";
-import { givenList, globalstyles, type Id, LogErr, STORAGE, scale } from "@globals";
+import { givenList, globalstyles, type Id, STORAGE, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -24,7 +25,7 @@ export async function askForCatalogueAds(): Promise<CatalogueAds> {
   const [icons = [], priceTypes, brands, series, fresh] = POSITIONS.map((code) =>
     sent[code] ? givenList(sent[code].items) : undefined,
   );
-  if (fresh) STORAGE.save({ key: SWIPER_KEY, data: fresh }).catch((error) => LogErr(SWIPER_KEY, error));
+  if (fresh) keep(SWIPER_KEY, fresh);
   const rows =
     priceTypes && brands && series
       ? { priceTypes, brands, series }

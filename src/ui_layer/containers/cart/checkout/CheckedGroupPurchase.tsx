@@ -1,8 +1,7 @@
 import { getGroupOffer, withAttrs } from "@app/services/goods/groupOffer";
-import { sameId } from "@app/services/goods/sku";
 import { GoodsOffShelfView } from "@components/goods/page/GoodsOffShelfView";
 import { Loaded } from "@components/states/Loaded";
-import { givenId, ground } from "@globals";
+import { givenId, ground, sameId } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";

@@ -1,9 +1,9 @@
 import { placeholderPicture } from "@app/services/goods/pictures";
-import { givenId, type Id } from "@globals";
+import { givenId, givenList, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
-import { listOf, type SentList } from "@network/read";
+import type { SentList } from "@network/read";
 import type { DeliveryAddress } from "@network/UserAddressService";
 import type { CartData } from "@store/slices/buycar";
 
@@ -40,7 +40,7 @@ export async function validateGoods(skuIds: readonly Id[], boughtNow?: { buyNumb
     query,
   );
   const { isAddCartSku, isNotAddCartSku } = (isDone(answer) && answer.data) || {};
-  const invalid = (Array.isArray(isNotAddCartSku) ? listOf(isNotAddCartSku) : []).map(({ addItems }) => ({
+  const invalid = givenList(isNotAddCartSku).map(({ addItems }) => ({
     skuId: givenId(addItems?.[0]?.skuId),
     img: addItems?.[0]?.imageList?.[0]?.url ?? placeholderPicture,
     text: addItems?.[0]?.name ?? "",

@@ -1,5 +1,6 @@
 import { type CityRecord, cityGroupOf } from "@app/services/city/cities";
 import { YEAR_CARD_CITIES } from "@app/services/city/yearCardCities";
+import { readKept } from "@app/services/keptValues";
 import { TitleBar } from "@components/bars/TitleBar";
 import { CityRow, HotCities, LocatedCity, ROW_HEIGHT } from "@components/city/PickerParts";
 import { Loaded } from "@components/states/Loaded";
@@ -108,7 +109,7 @@ export default class SelectCity extends Screen<SelectCityParams, State> {
 async function remember(city: PickedCity, hot: readonly CityRecord[]): Promise<void> {
   const others = hot.filter(({ name }) => name !== city.name);
   STORAGE.save({ key: "historyCity", data: [city, ...others] });
-  const current = await STORAGE.load<PickedCity>({ key: "CurrentCity" }).catch(() => undefined);
+  const current = await readKept<PickedCity>("CurrentCity");
   if (current?.id === city.id) return;
   await STORAGE.save({ key: "CurrentCity", data: city });
   events.emit("YJ_LOCATION_CITY_CHANGED", city);

@@ -1,8 +1,9 @@
 import { ArticleApi } from "@app/services/discover/ArticleApi";
 import { type Article, isLink } from "@app/services/discover/articles";
 import { hiddenInColumns } from "@app/services/discover/HiddenArticles";
-import { readRows, saveRecord, storedList } from "@app/services/discover/storedLists";
+import { readRows, storedList } from "@app/services/discover/storedLists";
 import { shortTimeText } from "@app/services/discover/texts";
+import { keep } from "@app/services/keptValues";
 import { AdBar } from "@components/discover/AdBar";
 import { MediaAccountRecommendRow } from "@components/discover/accounts";
 import { DiscoverSwiper } from "@components/discover/DiscoverSwiper";
@@ -37,7 +38,7 @@ export class DiscoveryColumnsListV2 extends Screen<ColumnProps> {
     const key = `DISCOVERYSWIPERDATA${this.props.id ?? ""}`;
     const copy = readRows<Article>(key).then(preview);
     const data = listOf(dataOf(await ArticleApi.slides(this.props.code).finally(() => copy))?.data);
-    if (data.length > 0) saveRecord(key, { data });
+    if (data.length > 0) keep(key, { data });
     return data;
   });
 

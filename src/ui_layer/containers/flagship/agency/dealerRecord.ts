@@ -1,7 +1,7 @@
 // Reads the dealers' records, any field of which may be missing.
 import { placeholderPicture } from "@app/services/goods/pictures";
 import type { AgencyExtraInfo, AgencyInfo } from "@components/lead/AgencyInfo";
-import { amountOf, givenId, givenText, isRecord, settings } from "@globals";
+import { amountOf, givenId, givenText, recordIn, settings } from "@globals";
 import type { AgencyAdvert, Named } from "./records";
 
 /** The id and the name in what a caller, which may be a link, has handed over. */
@@ -20,15 +20,6 @@ export const givenDealer = (given: AgencyInfo | undefined): AgencyInfo => ({
 /** The same for screens that show a sample when they are opened for none. */
 export const givenOrSample = (given: AgencyInfo | undefined): AgencyInfo =>
   given ? givenDealer(given) : settings.dealers.sample;
-
-function recordIn<T extends object>(json: string | undefined): T | undefined {
-  try {
-    const record: T = JSON.parse(json ?? "");
-    return isRecord(record) ? record : undefined;
-  } catch {
-    return undefined;
-  }
-}
 
 export function convertAgencyInfo(info: AgencyInfo): AgencyInfo {
   const { extraInfo } = info;

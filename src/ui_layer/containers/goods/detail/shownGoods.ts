@@ -1,11 +1,11 @@
 import { getGoodsView } from "@app/services/goods/goodsRequests";
 import { firstPicture } from "@app/services/goods/pictures";
-import { merchantPriceOf, sameId } from "@app/services/goods/sku";
+import { merchantPriceOf } from "@app/services/goods/sku";
 import type { ShareObject } from "@app/services/ShareService";
 import type { Visit } from "@app/services/user/BrowseHistoryStore";
 import type { NewFavorite } from "@app/services/user/favoriteRequests";
 import { FavoriteItemType } from "@app/services/user/favorites";
-import { Cnf, givenId, type Id, isRecord } from "@globals";
+import { Cnf, givenId, type Id, isRecord, sameId } from "@globals";
 import { addressOf } from "@network/address";
 import { isDone } from "@network/envelope";
 import { isRefusedByService, listOf, Refusal } from "@network/read";

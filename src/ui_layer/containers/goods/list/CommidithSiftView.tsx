@@ -1,6 +1,16 @@
 import { MainButton } from "@components/buttons/MainButton";
-import { amountOf, callGiven, givenText, globalstyles, ground, type Id, ink, space, stroke } from "@globals";
-import { listOf } from "@network/read";
+import {
+  amountOf,
+  callGiven,
+  givenList,
+  givenText,
+  globalstyles,
+  ground,
+  type Id,
+  ink,
+  space,
+  stroke,
+} from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -61,7 +71,7 @@ export default class CommidithSiftView extends Screen<SiftProps, State> {
   override render() {
     const { brandIds, lowest, highest } = this.state;
     const sent = this.props.searchProperties?.brands;
-    const brands = Array.isArray(sent) ? listOf(sent) : [];
+    const brands = givenList(sent);
     return (
       <Box style={look.over}>
         <Touch style={look.shade} feedback="none" label="关闭" onPress={this.close} />

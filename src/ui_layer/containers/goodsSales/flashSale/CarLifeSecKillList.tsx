@@ -1,10 +1,9 @@
 import { hideLoading, showLoading } from "@app/services/AppSpinner";
-import { sameId } from "@app/services/goods/sku";
 import type { JumpRecord } from "@app/services/jumps/JumpRecord";
 import { TitleBar } from "@components/bars/TitleBar";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
-import { givenId, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
+import { givenId, HelperUtils, type Id, openScene, prepareScenes, sameId } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";

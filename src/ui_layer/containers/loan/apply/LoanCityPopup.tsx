@@ -1,8 +1,7 @@
-import { sameId } from "@app/services/goods/sku";
 import type { RegionCity, RegionProvince } from "@components/city/regions";
 import { ArrowLabel } from "@components/filters/ArrowLabel";
 import { OptionList } from "@components/filters/OptionList";
-import { globalstyles, ground, scale, stroke } from "@globals";
+import { globalstyles, ground, sameId, scale, stroke } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";

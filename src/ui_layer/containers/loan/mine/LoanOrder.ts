@@ -1,5 +1,5 @@
-import { sameId } from "@app/services/goods/sku";
-import { type Amount, amountOf, givenText, type Id } from "@globals";
+import { toWan } from "@components/prices/wan";
+import { type Amount, givenText, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -93,6 +93,6 @@ export function carLine(
   name: "name" | "productName",
 ): string {
   // Six decimals of ten thousand yuan are cents; what lies beyond them is an error of the division.
-  const price = Number(((amountOf(carPrice) ?? 0) / 10_000).toFixed(6));
+  const price = Number(toWan(carPrice).toFixed(6));
   return joined(offer?.[name], "（", price, "万)");
 }

@@ -1,7 +1,6 @@
 // A model as a loan product, and its plans. Amounts are yuan.
 
-import { sameId } from "@app/services/goods/sku";
-import { type Amount, amountOf, givenList, type Id, sumOf } from "@globals";
+import { type Amount, amountOf, givenList, type Id, sameId, sumOf } from "@globals";
 import type { SentList } from "@network/read";
 
 export interface LoanModel {

@@ -1,7 +1,8 @@
 import type { ServiceStore } from "@app/services/city/ServiceStore";
+import { readKept } from "@app/services/keptValues";
 import { type MaintenanceItem, type MaintenanceRecommend, partsOf } from "@components/maintenance/packages";
 import type { MaintenancePart } from "@components/serviceStore/maintenancePart";
-import { givenText, type Id, STORAGE, sumOf } from "@globals";
+import { givenText, type Id, sumOf } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -26,7 +27,7 @@ interface SentIndex {
 export type ChosenPackage = MaintenanceRecommend & { select: boolean };
 
 export async function getLocalCityName(): Promise<string> {
-  const city = await STORAGE.load<{ name?: string } | null>({ key: "CurrentCity" }).catch(() => undefined);
+  const city = await readKept<{ name?: string } | null>("CurrentCity");
   return givenText(city?.name) || "广州市";
 }
 

@@ -1,5 +1,6 @@
+import { twoDigits } from "@app/services/times";
 import { carIcons } from "@assets/myCar";
-import { dayAfter, daysFrom, getWeekDay, performDayOf, twoDigits } from "@components/maintenance/days";
+import { dayAfter, daysFrom, getWeekDay, performDayOf } from "@components/maintenance/days";
 import { globalstyles, ground, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";

@@ -1,5 +1,6 @@
+import { readKept } from "@app/services/keptValues";
 import { TitleBar } from "@components/bars/TitleBar";
-import { ground, HelperUtils, prepareScenes, STORAGE } from "@globals";
+import { ground, HelperUtils, prepareScenes } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -48,7 +49,7 @@ function countVisit(index: NewCarChannelIndex): void {
 /** A copy that has been read once lies in memory, so its page stands in the very frame in which it is chosen. */
 function readStoredPages(): void {
   for (const { Page } of Object.values(mallPages)) {
-    if (Page.storedAs) STORAGE.load({ key: Page.storedAs }).catch(() => {});
+    if (Page.storedAs) readKept(Page.storedAs);
   }
 }
 

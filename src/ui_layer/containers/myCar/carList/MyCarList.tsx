@@ -3,7 +3,7 @@ import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { ResultDialog } from "@components/dialogs/ResultDialog";
 import type { CarModel } from "@components/myCar/carPicker";
 import { Loaded } from "@components/states/Loaded";
-import { callGiven, globalstyles, HelperUtils, openScene } from "@globals";
+import { callGiven, globalstyles, HelperUtils, openScene, sameId } from "@globals";
 import type { Load } from "@platform/Load";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
@@ -92,7 +92,7 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
   private remove = async (car: MyCar) => {
     const { mycar, changeMyDefaultCar } = this.props;
     const cars = this.cars.data ?? [];
-    const isCurrent = car.myDefault || String(car.id) === String(mycar.data.id);
+    const isCurrent = car.myDefault || sameId(car.id, mycar.data.id);
     if (cars.length <= 1 || isCurrent) return HelperUtils.alert("无法删除使用中的车辆");
     const left = await this.answer(deleteCar(car, cars, changeMyDefaultCar));
     if (!left) return;

@@ -11,7 +11,7 @@ import type { MyCar } from "@store/slices/mycar";
 /** Makes a car the one that the whole app reads, also when the list has closed meanwhile. */
 type MakeCurrent = (car: MyCar | undefined) => void;
 
-export const getMyCarList = (): Promise<MyCar[]> => getList<MyCar>(ApiEndpoints.MYCAR_LIST);
+export const getMyCarList = () => getList<MyCar>(ApiEndpoints.MYCAR_LIST);
 
 /** Answers whether the car is the default one now. */
 export async function setDefaultCar(car: MyCar, makeCurrent: MakeCurrent): Promise<boolean> {

@@ -1,6 +1,6 @@
 import { carNameOf } from "@app/services/user/carNameOf";
 import type { SeriesSpecOption } from "@components/myCar/carPicker";
-import { callGiven, globalstyles } from "@globals";
+import { callGiven, globalstyles, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -32,7 +32,7 @@ const kinds = {
     address: ApiEndpoints.CAR_YEAR,
     narrowedBy: "displacement",
     caption: undefined,
-    isCurrent: ({ year }: CarSpecParams, { key }: SeriesSpecOption) => String(key) === String(year),
+    isCurrent: ({ year }: CarSpecParams, { key }: SeriesSpecOption) => sameId(key, year),
   },
   displacement: {
     title: "请选择发动机排量",

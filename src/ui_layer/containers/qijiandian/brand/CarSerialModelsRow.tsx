@@ -1,9 +1,9 @@
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { ExpandCollapseBar } from "@components/lists/ExpandCollapseBar";
 import { PriceText } from "@components/prices/PriceText";
+import { toWan } from "@components/prices/wan";
 import {
   type Amount,
-  amountOf,
   givenList,
   globalstyles,
   ground,
@@ -40,9 +40,6 @@ export interface CarSerialGroup {
 const ALWAYS_SHOWN = 3;
 const LINE = scale(210);
 
-/** Neither rounded nor filled: "10", "12.985". */
-const inWan = (yuan: Amount): number => (amountOf(yuan) ?? 0) / 10_000;
-
 export function CarSerialModelsRow({
   brandId,
   name,
@@ -63,7 +60,7 @@ export function CarSerialModelsRow({
       <Text lines={2} style={look.modelName}>
         {model.name}
       </Text>
-      <GuidePrice text={`${inWan(model.officialPrice)}`} />
+      <GuidePrice text={`${toWan(model.officialPrice)}`} />
     </Touch>
   ));
   const further = lines.slice(ALWAYS_SHOWN);
@@ -75,7 +72,7 @@ export function CarSerialModelsRow({
           <Text lines={2} style={look.name}>
             {name}
           </Text>
-          <GuidePrice text={`${inWan(floorPrice)}-${inWan(cellingPrice)}`} />
+          <GuidePrice text={`${toWan(floorPrice)}-${toWan(cellingPrice)}`} />
         </Box>
       </Box>
       {lines.slice(0, ALWAYS_SHOWN)}

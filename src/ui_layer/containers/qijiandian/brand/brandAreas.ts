@@ -35,7 +35,7 @@ export type BrandSections = ReadonlyMap<number, readonly AdItem[]>;
 export const askForAreas = (brandId: Id): Promise<BrandArea[]> =>
   getList<BrandArea>(ApiEndpoints.BRANDDETAIL, { brandId });
 
-export const askForAllAreas = (): Promise<BrandArea[]> => getList<BrandArea>(ApiEndpoints.BRANDDETAIL2);
+export const askForAllAreas = () => getList<BrandArea>(ApiEndpoints.BRANDDETAIL2);
 
 /** Of two slots for one section the later counts. */
 export async function askForSections({ adPositionModel }: BrandArea): Promise<BrandSections> {

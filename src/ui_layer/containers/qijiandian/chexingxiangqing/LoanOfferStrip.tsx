@@ -1,6 +1,6 @@
+import { wanText } from "@components/prices/wan";
 import { type Amount, amountOf, scale } from "@globals";
 import { styles } from "@platform/view/styles";
-import { wanText } from "../catalogue";
 import { OfferRow } from "./OfferRow";
 
 /** Amounts are yuan. */

@@ -1,3 +1,4 @@
+import { twoDigits } from "@app/services/times";
 import { SalesModel, wayToBuy } from "@components/newCar/salesModels";
 import { CountdownTimer } from "@components/time/CountdownTimer";
 import { type CountdownParts, countdownParts } from "@components/time/countdownParts";
@@ -90,9 +91,8 @@ function Sale({ way, price, onPress, children }: SaleProps) {
   );
 }
 
-const two = (count: number) => String(count).padStart(2, "0");
 const written = ({ days, hours, minutes, seconds }: CountdownParts) =>
-  `${two(days)}天 ${two(hours)}:${two(minutes)}:${two(seconds)}`;
+  `${twoDigits(days)}天 ${twoDigits(hours)}:${twoDigits(minutes)}:${twoDigits(seconds)}`;
 const ZEROS = written(countdownParts(0));
 
 function TimeLeft({ sale, onEnd }: { sale: FlashSale; onEnd: () => void }) {

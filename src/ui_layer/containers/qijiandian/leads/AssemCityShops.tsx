@@ -5,7 +5,7 @@ import { DropDownFilters } from "@components/filters/DropDownFilters";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
 import type { LeadPlace } from "@components/lead/enquiry";
 import { StoreCard, StoreCards } from "@components/rows/StoreCard";
-import { givenText, globalstyles, ground, type Id, scale } from "@globals";
+import { givenText, globalstyles, ground, type Id, sameId, scale } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Screen } from "@platform/Screen";
 import { Scroll } from "@platform/view/Scroll";
@@ -68,7 +68,7 @@ class DealerShopList extends Screen<DealerShopListProps> {
     this.whenIdle(this.dealers.load);
   }
 
-  private isPicked = ({ id }: AgencyInfo) => String(id) === String(this.pickedId);
+  private isPicked = ({ id }: AgencyInfo) => sameId(id, this.pickedId);
 
   private report(dealer: AgencyInfo | undefined) {
     this.pickedId = dealer?.id;

@@ -1,7 +1,8 @@
 // The form of a test drive, and how long it is remembered.
+import { keep, readKept } from "@app/services/keptValues";
 import type { Check } from "@components/forms/checks";
 import type { LeadCar, LeadContact, LeadPlace } from "@components/lead/enquiry";
-import { type Id, LogErr, STORAGE } from "@globals";
+import { type Id, STORAGE } from "@globals";
 import { TEST_DRIVE_KEY } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import { contactChecks } from "./contactChecks";
@@ -52,12 +53,8 @@ const REMEMBERED_MS = 5 * 60_000;
 /** Stands in place of a form that is forgotten. */
 const FORGOTTEN = "5";
 
-function store(key: string, data: unknown): void {
-  STORAGE.save({ key, data }).catch((error) => LogErr("testDrive", error));
-}
-
-export const saveForm = (form: TestDriveForm): void => store(TEST_DRIVE_KEY, form);
-export const noteLeaving = (): void => store(LEFT_AT_KEY, clock.now());
+export const saveForm = (form: TestDriveForm): Promise<void> => keep(TEST_DRIVE_KEY, form);
+export const noteLeaving = (): Promise<void> => keep(LEFT_AT_KEY, clock.now());
 
 export async function storedFormOf(brandId: Id): Promise<TestDriveForm | undefined> {
   const stored = await STORAGE.load<TestDriveForm | string | null>({ key: TEST_DRIVE_KEY }).catch(() => null);
@@ -67,6 +64,6 @@ export async function storedFormOf(brandId: Id): Promise<TestDriveForm | undefin
 }
 
 export async function forgetOldForm(): Promise<void> {
-  const leftAt = await STORAGE.load<number>({ key: LEFT_AT_KEY }).catch(() => undefined);
-  if (leftAt && clock.now() - leftAt >= REMEMBERED_MS) store(TEST_DRIVE_KEY, FORGOTTEN);
+  const leftAt = await readKept<number>(LEFT_AT_KEY);
+  if (leftAt && clock.now() - leftAt >= REMEMBERED_MS) keep(TEST_DRIVE_KEY, FORGOTTEN);
 }

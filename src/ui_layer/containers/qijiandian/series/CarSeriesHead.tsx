@@ -5,12 +5,12 @@ import { CarColorChips } from "@components/carDetail/CarColorChips";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { LoadingImage } from "@components/pictures/LoadingImage";
 import { PriceText } from "@components/prices/PriceText";
+import { wanText } from "@components/prices/wan";
 import { givenList, givenText, globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import { wanText } from "../catalogue";
 import { PicturesButton } from "../parts";
 
 const rangeOf = (low = "", high = ""): string => [...new Set([low, high])].filter(Boolean).join("-");

@@ -1,3 +1,4 @@
+import { keep } from "@app/services/keptValues";
 import { Badge } from "@components/basics/Badge";
 import { cartNum, STORAGE, scale, setCartNum } from "@globals";
 import { events } from "@platform/events";
@@ -25,7 +26,7 @@ export class CartBadge extends Screen {
     setCartNum(count);
     if (count === this.count) return;
     this.count = count;
-    STORAGE.save({ key: KEY, data: count }).catch(() => {});
+    keep(KEY, count);
     this.badge.current?.setNativeState(count);
     this.badge.current?.pulse();
   };

@@ -1,3 +1,4 @@
+import { keep } from "@app/services/keptValues";
 import { maskPhone } from "@network/secrets";
 import "@app/services/user/notices";
 import { carNameOf } from "@app/services/user/carNameOf";
@@ -7,7 +8,7 @@ import { WheelPicker } from "@components/forms/WheelPicker";
 import { PhotoPickerModal, type PickedImage } from "@components/pictures/PhotoPickerModal";
 import { LinkRow, RowGroup } from "@components/rows/LinkRow";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, openScene, STORAGE, scale } from "@globals";
+import { globalstyles, openScene, scale } from "@globals";
 import { isDone, messageOf } from "@network/envelope";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
@@ -23,7 +24,7 @@ import { ProfileHeader } from "./ProfileHeader";
 import { fetchProfile, updateProfile, uploadHead } from "./profileApi";
 
 function keepId({ customerId }: CustomerInfo) {
-  if (customerId) STORAGE.save({ key: "CUSTOMERID", data: customerId }).catch(() => {});
+  if (customerId) keep("CUSTOMERID", customerId);
 }
 
 const bind = bindStore(["mycar"], { updateMyCar, saveMyCar });

@@ -1,3 +1,4 @@
+import { twoDigits } from "@app/services/times";
 import type { Wheel } from "@components/forms/WheelPicker";
 import { clock } from "@platform/clock";
 
@@ -23,7 +24,6 @@ export const birthdayWheels: readonly Wheel[] = [
 ];
 
 export const readBirthday = (text?: string | null): Birthday => (text ? text.split("-") : UNSET);
-export const writeBirthday = (birthday: Birthday): string =>
-  birthday.map((part) => part.padStart(2, "0")).join("-");
+export const writeBirthday = (birthday: Birthday): string => birthday.map(twoDigits).join("-");
 /** As the wheels write it. */
 export const withoutZeros = (birthday: Birthday): string[] => birthday.map((part) => String(Number(part)));

@@ -1,5 +1,5 @@
 import type { Named, SubCardSeries, SubCardSupportedBrand } from "@components/yearcard/records";
-import type { Id } from "@globals";
+import { type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { getList } from "@network/getList";
@@ -22,6 +22,6 @@ export async function askForSubCardBrands(): Promise<SubCardBrand[]> {
   ]);
   return brands.map((brand) => ({
     ...brand,
-    seriesVos: listOf(supported.find(({ brandId }) => String(brandId) === String(brand.id))?.carSeriesModels),
+    seriesVos: listOf(supported.find(({ brandId }) => sameId(brandId, brand.id))?.carSeriesModels),
   }));
 }

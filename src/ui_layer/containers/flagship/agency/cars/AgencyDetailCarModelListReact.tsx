@@ -1,4 +1,5 @@
 import { PriceText } from "@components/prices/PriceText";
+import { wanAboveZero, wanText } from "@components/prices/wan";
 import { givenList, givenText, globalstyles, ground, ink, isRecord, reducedBy, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -7,7 +8,6 @@ import { Fragment } from "react";
 import { PillButton } from "../PillButton";
 import type { AgencyCarModelItem, AgencyCarSerialItem } from "../records";
 import { rowLook } from "../rowLook";
-import { wanAboveZero, wanOf } from "./wan";
 
 interface ModelListProps {
   carModelMap: AgencyCarSerialItem["carModelMap"];
@@ -44,7 +44,7 @@ function QuoteRow({ model, onPress }: { model: AgencyCarModelItem; onPress: () =
         )}
         <Text style={rowLook.note}>
           指导价：
-          <PriceText inline wan={wanOf(officialPrice)} sign={"¥\u00a0"} />
+          <PriceText inline wan={wanText(officialPrice)} sign={"¥\u00a0"} />
         </Text>
       </Box>
       <Box style={look.foot}>

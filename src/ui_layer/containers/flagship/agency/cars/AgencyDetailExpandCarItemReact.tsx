@@ -2,6 +2,7 @@ import { ArrowLabel } from "@components/filters/ArrowLabel";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
 import { PriceText } from "@components/prices/PriceText";
+import { wanAboveZero } from "@components/prices/wan";
 import { givenText, globalstyles, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -12,7 +13,6 @@ import { givenNamed } from "../dealerRecord";
 import type { AgencyCarModelItem, AgencyCarSerialItem } from "../records";
 import { rowLook } from "../rowLook";
 import { AgencyDetailCarModelListReact } from "./AgencyDetailCarModelListReact";
-import { wanAboveZero } from "./wan";
 
 interface SeriesGroupProps {
   agencyInfo: AgencyInfo;

@@ -1,13 +1,13 @@
 import { type GroupOfferIds, offerAddress } from "@app/services/goods/groupLinks";
 import type { GroupOffer } from "@app/services/goods/groupOffer";
-import { type SpecChoice, sameId, skuOfChoice } from "@app/services/goods/sku";
+import { type SpecChoice, skuOfChoice } from "@app/services/goods/sku";
 import { icons } from "@assets/icons";
 import { BarButton } from "@components/bars/BarButton";
 import { TitleBar } from "@components/bars/TitleBar";
 import { PullUpDetailPager } from "@components/detail/PullUpDetailPager";
 import { GoodsImageSwiper } from "@components/goods/page/GoodsImageSwiper";
 import { NO_SUCH_SKU } from "@components/goods/sheet/GoodsAttributePop";
-import { ground, type Id, openScene, scale } from "@globals";
+import { ground, type Id, openScene, sameId, scale } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";

@@ -4,7 +4,7 @@ import {
   groupShareOf,
   openGroupPage,
 } from "@app/services/goods/groupLinks";
-import { type Amount, amountOf, givenText, type Id, isRecord } from "@globals";
+import { type Amount, amountOf, givenText, type Id, recordIn } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { getList } from "@network/getList";
 
@@ -33,15 +33,6 @@ export interface OpenGroup {
 export const getOpenGroups = (ids: GroupOfferIds): Promise<OpenGroup[]> =>
   getList<OpenGroup>(ApiEndpoints.CARLIVE_GROUP_PURCHASE_CURRENT_GROUPS, ids);
 
-function readExtra(extra = ""): Record<string, unknown> {
-  try {
-    const read: unknown = JSON.parse(extra);
-    return isRecord(read) ? read : {};
-  } catch {
-    return {};
-  }
-}
-
 /** What the page shows, which also stands in for a group that doesn't tell its goods. */
 export interface PageGoods {
   name: string | undefined;
@@ -59,7 +50,7 @@ export function openGroup(group: OpenGroup, page: PageGoods, onClosed: () => voi
     groupCode,
     merchantId: goodsSku?.merchantId,
   };
-  const { image, salePrice, goodsSkuName } = readExtra(leader?.extra);
+  const { image, salePrice, goodsSkuName } = recordIn(leader?.extra) ?? {};
   const share = groupShareOf(groupAddress(ids), {
     name: givenText(goodsSkuName) ?? page.name,
     price: amountOf(salePrice) ?? page.price,

@@ -1,5 +1,4 @@
-import { sameId } from "@app/services/goods/sku";
-import { type Id, sumOf } from "@globals";
+import { type Id, sameId, sumOf } from "@globals";
 import { recordOf } from "@network/read";
 import type { LoanApplyDraft } from "../../apply/LoanApplyDraft";
 import { askFinance } from "../../askFinance";

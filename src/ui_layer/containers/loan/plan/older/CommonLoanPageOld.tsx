@@ -1,5 +1,4 @@
 import type { NewCarCoupon } from "@app/services/coupon/couponUse";
-import { sameId } from "@app/services/goods/sku";
 import { askForCoupons } from "@components/booking/fixedPrice";
 import { MainButton } from "@components/buttons/MainButton";
 import type { BuyOptionsSelection } from "@components/buyOptions/BuyOptions";
@@ -7,7 +6,7 @@ import { NO_STOCK } from "@components/buyOptions/colors";
 import { Section } from "@components/rows/Section";
 import { Loaded } from "@components/states/Loaded";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
-import { HelperUtils, openScene } from "@globals";
+import { HelperUtils, openScene, sameId } from "@globals";
 import type { LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
