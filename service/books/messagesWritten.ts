@@ -41,7 +41,7 @@ export const campaigns: Written[] = [
     pageId: "1801",
   }),
   campaign("两台车拿不定主意？放在一起比一比", ["车型对比", "差别一眼看清"], "cars/white/sedan", "night", {
-    pageId: "0806",
+    pageId: "0805",
   }),
   campaign(
     "周末去海边，三条沿海公路替你探好了",

@@ -12,7 +12,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
-/** A row with an arrow that leads nowhere yet. */
+/** A row with an arrow that leads nowhere. */
 const nowhere = () => {};
 
 /** A mock-up of the user's page: made-up values, and real ways to his cars, orders, addresses and invoices. */

@@ -1,0 +1,53 @@
+import { isOpenToOutside } from "@app/globals/navigation";
+import { RouterScenes } from "@app/root/RouterScenes";
+import { actions, pages } from "@app/services/jumps/jumpTargets";
+import { isRecord } from "@globals";
+import { router } from "@platform/router/Router";
+import { expect, it } from "vitest";
+import { answer, routes } from "../service";
+import * as articles from "../service/books/articlesWritten";
+import * as messages from "../service/books/messagesWritten";
+import { cities } from "../service/cities";
+import { carLife } from "../service/content/carLife";
+import { home } from "../service/content/home";
+import { newCar } from "../service/content/newCar";
+import { roadTripSale, venue } from "../service/content/venue";
+import type { Feature } from "../service/types";
+
+type Jump = Readonly<Record<string, unknown>>;
+
+function jumpsIn(value: unknown): Jump[] {
+  if (Array.isArray(value)) return value.flatMap(jumpsIn);
+  if (!isRecord(value)) return [];
+  return value.pageId || value.actionName ? [value] : Object.values(value).flatMap(jumpsIn);
+}
+
+function leadsSomewhere({ pageId, actionName }: Jump): boolean {
+  const name = String(actionName);
+  const target = pageId ? pages[String(pageId)] : (actions[name] ?? name);
+  return typeof target === "string" ? isOpenToOutside(target) : target !== undefined;
+}
+
+const features = import.meta.glob<Feature>(["../service/features/*.ts", "!**/*.test.ts"], { eager: true });
+const floors = [home, newCar, carLife, roadTripSale, venue];
+
+function channels() {
+  const query = new URLSearchParams({ cityName: "广州市" });
+  const paths = routes.filter(({ method }) => method === "GET").map(({ parts }) => parts.join("/"));
+  const plain = paths.filter((path) => /^\/(common|life|ncar)-[^:]*$/.test(path));
+  return Promise.all(plain.map((path) => answer({ method: "GET", path, query, headers: {}, body: {} })));
+}
+
+router.start(RouterScenes);
+
+it.each<[string, () => unknown]>([
+  ["the table of page ids", () => Object.keys(pages).map((pageId) => ({ pageId }))],
+  ["every city's floors", () => cities.map((city) => floors.map((page) => page(city)))],
+  ["the adverts", () => Object.values(features).map(({ adverts }) => adverts)],
+  ["messages and articles", () => [{ ...messages }, { ...articles }]],
+  ["the channels", channels],
+])("each link in %s names something that it may open", async (_name, source) => {
+  const jumps = jumpsIn(await source());
+  expect(jumps).not.toEqual([]);
+  expect(jumps.filter((jump) => !leadsSomewhere(jump))).toEqual([]);
+});
