@@ -1,3 +1,4 @@
+import type { AddressDetail } from "@platform/native/BaiduGeocode";
 import { nativeModule } from "@platform/native/registry";
 import { ExpiringStore } from "@platform/storage/expiringStore";
 import { settings } from "./settings";
@@ -25,13 +26,7 @@ export function setCustomerid(id: string): void {
 export interface LocationRecord {
   code: number;
   address: string;
-  addressDetail: {
-    province: string;
-    city: string;
-    district: string;
-    streetName: string;
-    streetNumber: string;
-  };
+  addressDetail: AddressDetail;
   latitude: number;
   longitude: number;
 }

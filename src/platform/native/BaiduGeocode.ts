@@ -16,16 +16,18 @@ export interface GeocodeAnswer extends Coordinates {
   address?: string;
 }
 
+export interface AddressDetail {
+  province: string;
+  city: string;
+  district: string;
+  streetName: string;
+  streetNumber: string;
+}
+
 export interface ReverseGeocodeAnswer extends Coordinates {
   code: number;
   address: string;
-  addressDetail?: {
-    province: string;
-    city: string;
-    district: string;
-    streetName: string;
-    streetNumber: string;
-  };
+  addressDetail?: AddressDetail;
 }
 
 declare module "./registry" {

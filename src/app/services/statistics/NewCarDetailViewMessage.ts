@@ -1,18 +1,9 @@
 import type { Id } from "@globals";
 import { newCarChannel, sendFlowMessage } from "./PageFlowTracker";
+import type { GoodsViewMessage } from "./ProductDetailsMessage";
 
 /** What a new-car detail page tells of the car that it shows. Empty fields are not sent. */
-export interface NewCarViewMessage {
-  /** The page's scene key. */
-  url: string;
-  goodsId?: Id | undefined;
-  goodsName?: string | undefined;
-  productId?: Id | undefined;
-  productName?: string | undefined;
-  merchantId?: Id | undefined;
-  merchantName?: string | undefined;
-  goodsCategoryId?: Id | undefined;
-  goodsCategoryName?: string | undefined;
+export interface NewCarViewMessage extends GoodsViewMessage {
   carSerialId?: Id | undefined;
   carSerialName?: string | undefined;
   modelId?: Id | undefined;

@@ -1,4 +1,4 @@
+import sent from "../auction/result-sent.svg";
 import banner from "./banner-loan.svg";
-import sent from "./result-sent.svg";
 
 export const resultPictures = { banner, sent } as const;

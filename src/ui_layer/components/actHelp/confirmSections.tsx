@@ -1,17 +1,16 @@
 import { invoiceIcon } from "@assets/actHelp";
 import { checkoutIcons } from "@assets/checkout";
-import { icons } from "@assets/icons";
 import { type InvoiceSetParams, NO_INVOICE_TEXT } from "@components/address/InvoiceInfo";
 import { PlateRow } from "@components/checkout/service/PlateRow";
 import { CONTACT, PHONE } from "@components/checkout/service/ServiceUserInfoForm";
 import type { Form } from "@components/forms/Form";
 import { FormRows, type TextRow } from "@components/forms/FormRows";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
+import { RowArrow } from "@components/rows/RowArrow";
 import { Section } from "@components/rows/Section";
-import { ink, openScene, space } from "@globals";
+import { openScene, space } from "@globals";
 import type { DeliveryAddress } from "@network/UserAddressService";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -100,7 +99,7 @@ export function InvoiceSection({ form, ...kinds }: InForm & InvoiceKinds) {
 const OnwardRow = ({ onPress, children }: { onPress: () => void; children: ReactNode }) => (
   <Touch style={look.row} feedback="underlay" onPress={onPress}>
     <Box style={look.lines}>{children}</Box>
-    <Icon source={icons.next} size={16} color={ink.note} />
+    <RowArrow />
   </Touch>
 );
 

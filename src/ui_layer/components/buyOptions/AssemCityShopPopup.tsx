@@ -1,9 +1,10 @@
 import { callPhone } from "@app/services/openAddress";
 import { icons } from "@assets/icons";
+import { placeSheet } from "@components/dialogs/placeSheet";
 import { cityFilters } from "@components/filters/cityFilters";
 import { DropDownFilters } from "@components/filters/DropDownFilters";
 import { StoreCard, StoreCards } from "@components/rows/StoreCard";
-import { givenText, globalstyles, ground, HelperUtils, type Id, ink, sameId, scale } from "@globals";
+import { givenText, ground, HelperUtils, type Id, ink, sameId, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { ModalBox } from "@platform/overlay/ModalBox";
@@ -189,10 +190,5 @@ const askToCall = (phone: string) =>
 
 const look = styles({
   above: { height: 44, paddingRight: scale(40), alignItems: "flex-end", justifyContent: "center" },
-  panel: {
-    height: globalstyles.deviceHeight - scale(440),
-    borderRadius: "12px 12px 0 0",
-    overflow: "hidden",
-    background: ground.card,
-  },
+  panel: { ...placeSheet, background: ground.card },
 });

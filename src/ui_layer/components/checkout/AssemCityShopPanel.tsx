@@ -1,8 +1,9 @@
 import type { RegionRecord, ServiceShopRecord } from "@app/services/city/shops";
 import { readKept } from "@app/services/keptValues";
+import { PLACE_SHEET_HEIGHT } from "@components/dialogs/placeSheet";
 import { cityFilters } from "@components/filters/cityFilters";
 import { DropDownFilters } from "@components/filters/DropDownFilters";
-import { Cnf, defaultCityInfo, globalstyles, type Id, scale } from "@globals";
+import { Cnf, defaultCityInfo, type Id } from "@globals";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
@@ -71,4 +72,4 @@ export class AssemCityShopPanel extends Screen<AssemCityShopPanelProps, State> {
 }
 
 // Room for an open list, however few stores there are.
-const look = styles({ panel: { minHeight: globalstyles.deviceHeight - scale(440) } });
+const look = styles({ panel: { minHeight: PLACE_SHEET_HEIGHT } });

@@ -1,4 +1,4 @@
-import { icons } from "@assets/icons";
+import { RowArrow } from "@components/rows/RowArrow";
 import { givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -30,7 +30,7 @@ export interface DealerRowProps {
 export function DealerRow(props: DealerRowProps) {
   const { dealer, badge = is4S(dealer), tone, addressLines = 1, addressIcon } = props;
   const { lead, end, checked, onPress, style } = props;
-  const arrow = onPress && checked === undefined && <Icon source={icons.next} size={16} color={ink.note} />;
+  const arrow = onPress && checked === undefined && <RowArrow />;
   const content = (
     <>
       {lead}

@@ -1,7 +1,6 @@
-import { icons } from "@assets/icons";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
+import { RowArrow } from "@components/rows/RowArrow";
 import { globalstyles, ground, ink, scale, space } from "@globals";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -20,7 +19,7 @@ export const ModelCard = ({ picture, name, onPress }: ModelCardProps) => (
     <Text lines={2} style={look.name}>
       {name}
     </Text>
-    <Icon source={icons.next} size={16} color={ink.note} />
+    <RowArrow />
   </Touch>
 );
 

@@ -1,8 +1,7 @@
 import type { SkuComments } from "@app/services/goods/goodsRequests";
-import { icons } from "@assets/icons";
+import { RowArrow } from "@components/rows/RowArrow";
 import { Section } from "@components/rows/Section";
 import { globalstyles, type Id, ink, openScene } from "@globals";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -23,7 +22,7 @@ export function ReviewSummary({ skuId, reviews, title, striped }: ReviewSummaryP
   const all = (
     <Touch style={look.all} onPress={() => openScene("CarlifeCommentList", { skuId })}>
       <Text style={look.allText}>查看全部</Text>
-      <Icon source={icons.next} size={16} color={ink.note} />
+      <RowArrow />
     </Touch>
   );
   return (

@@ -1,7 +1,6 @@
 import type { Suggestion } from "@app/services/search/searchWords";
-import { icons } from "@assets/icons";
-import { globalstyles, ink } from "@globals";
-import { Icon } from "@platform/view/Icon";
+import { RowArrow } from "@components/rows/RowArrow";
+import { globalstyles } from "@globals";
 import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -40,7 +39,7 @@ export class SuggestionPanel extends Component<SuggestionPanelProps> {
             <Text lines={1} style={look.name}>
               {suggestion.name}
             </Text>
-            {arrows && <Icon source={icons.next} size={16} color={ink.note} />}
+            {arrows && <RowArrow />}
           </Touch>
         )}
       />

@@ -12,15 +12,13 @@ interface ShelfCardProps {
   photo?: boolean;
   /** Can no longer be had. */
   gone?: boolean;
-  /** What the picture says then. */
-  goneText?: string;
   title: string;
   /** Below the title. */
   children: ReactNode;
 }
 
 /** A car, goods or an article: its picture, and beside it what to know of it. */
-export const ShelfCard = ({ picture, photo, gone, goneText = "已下架", title, children }: ShelfCardProps) => (
+export const ShelfCard = ({ picture, photo, gone, title, children }: ShelfCardProps) => (
   <Box style={look.card}>
     <Box style={look.frame}>
       <LoadingImage
@@ -29,7 +27,7 @@ export const ShelfCard = ({ picture, photo, gone, goneText = "已下架", title,
         fit={photo ? "cover" : "contain"}
         style={look.picture}
       />
-      {gone && <Text style={look.gone}>{goneText}</Text>}
+      {gone && <Text style={look.gone}>已下架</Text>}
     </Box>
     <Box style={look.texts}>
       <Text style={look.title} lines={3}>

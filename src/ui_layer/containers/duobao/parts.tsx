@@ -7,9 +7,6 @@ import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 import type { StageSummary } from "./lottery";
 
-/** A red figure or word within a text. */
-export const Red = ({ children }: { children: ReactNode }) => <Text style={look.red}>{children}</Text>;
-
 /** A grey line, with a label before what it tells. */
 export const Fact = ({ label, children }: { label?: string; children?: ReactNode }) => (
   <Text style={lotteryText.note}>
@@ -56,7 +53,6 @@ export const FESTIVE = `linear-gradient(100deg, ${ground.red}, #b3121f)`;
 export const BACKDROP = "rgba(0,0,0,.4)";
 
 const look = styles({
-  red: { color: ink.red },
   value: { color: ink.main },
   ends: {
     flexDirection: "row",

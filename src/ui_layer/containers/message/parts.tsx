@@ -1,10 +1,9 @@
-import { icons } from "@assets/icons";
 import { messagePictures } from "@assets/message";
 import { TitleBar } from "@components/bars/TitleBar";
+import { RowArrow } from "@components/rows/RowArrow";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { ground, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
@@ -25,7 +24,7 @@ export const TimeBand = ({ time }: { time: string }) => (
   </Box>
 );
 
-export const Arrow = () => <Icon source={icons.next} size={scale(52)} color={ink.note} />;
+export const Arrow = () => <RowArrow size={scale(52)} />;
 
 export const type = styles({
   title: { fontSize: scale(48), fontWeight: 600, color: ink.main },

@@ -1,10 +1,11 @@
 // The blocks of a new car's first page, in the order in which they stand there.
+
 import { carIcons } from "@assets/buyItNow";
-import { icons } from "@assets/icons";
 import { GuessYouLikeStrip, type GuessYouLikeStripProps } from "@components/goods/GuessYouLikeStrip";
 import { GuaranteeRow } from "@components/goods/page/GuaranteeRow";
 import { Carousel } from "@components/pictures/Carousel";
 import { LoadingImage } from "@components/pictures/LoadingImage";
+import { RowArrow } from "@components/rows/RowArrow";
 import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -84,7 +85,7 @@ export const DealerRow = ({ name, onPress }: { name: string | undefined; onPress
     <Text lines={1} style={look.dealerName}>
       {name}
     </Text>
-    <Icon source={icons.next} size={16} color={ink.note} />
+    <RowArrow />
   </Touch>
 );
 

@@ -1,11 +1,10 @@
 import { type GoodsCoupon, isPlatformCoupon } from "@app/services/coupon/coupons";
 import { type GoodsIds, getGoodsCoupons } from "@app/services/goods/goodsRequests";
-import { icons } from "@assets/icons";
 import { CouponReceivePopup } from "@components/coupon/CouponReceivePopup";
+import { RowArrow } from "@components/rows/RowArrow";
 import { amountOf, globalstyles, ground, ink, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -50,7 +49,7 @@ export class CouponStrip extends Screen<GoodsIds> {
           {coupons.length > CHIPS && (
             <Box style={look.more}>
               <Text>更多</Text>
-              <Icon source={icons.next} size={16} color={ink.note} />
+              <RowArrow />
             </Box>
           )}
         </Touch>

@@ -1,10 +1,9 @@
 import type { GoodsIds } from "@app/services/goods/goodsRequests";
 import { choiceText, directReduction, merchantPriceOf, skuPrice } from "@app/services/goods/sku";
-import { icons } from "@assets/icons";
 import { PriceText, SPACED } from "@components/prices/PriceText";
+import { RowArrow } from "@components/rows/RowArrow";
 import { amountOf, globalstyles, ground, HelperUtils, ink, scale, space, yuanText } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -65,7 +64,7 @@ function SpecButton({ skuData, countNum, hasShowPop, attributePop }: GoodsTitleB
       <Text lines={1} style={stripLook.text}>
         {hasShowPop ? `${choiceText(skuData.specificationMap)} / ${countNum} 件` : "+ 产品颜色/数量"}
       </Text>
-      <Icon source={icons.next} size={16} color={ink.note} />
+      <RowArrow />
     </Touch>
   );
 }

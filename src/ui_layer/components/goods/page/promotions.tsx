@@ -1,7 +1,7 @@
 import { isOfType, PromotionType } from "@app/services/goods/sku";
 import { promotionIcon } from "@assets/goodsPage";
-import { icons } from "@assets/icons";
 import { BottomSheet } from "@components/dialogs/BottomSheet";
+import { RowArrow } from "@components/rows/RowArrow";
 import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { listOf } from "@network/read";
 import { Box } from "@platform/view/Box";
@@ -20,7 +20,7 @@ interface Promotions {
 }
 
 const keyOf = ({ type, advertisement }: PromotionRecord) => `${type} ${advertisement}`;
-const arrow = <Icon source={icons.next} size={16} color={ink.note} />;
+const arrow = <RowArrow />;
 
 /** A promotion's badge, and what it offers. */
 export const PromotionLine = ({ typeName, advertisement }: PromotionRecord) => (

@@ -1,7 +1,7 @@
 import { maintenanceIcons } from "@assets/maintenance";
+import { Accent } from "@components/basics/Accent";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Text } from "@platform/view/Text";
-import { Accent } from "../Accent";
 import { BarredHeading } from "../BarredHeading";
 import { MaintainPartCell } from "../MaintainPartCell";
 import { type MaintenanceTemplate, partsOf } from "../packages";

@@ -1,4 +1,5 @@
 import { maintenanceIcons } from "@assets/maintenance";
+import { Accent } from "@components/basics/Accent";
 import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -6,7 +7,6 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
-import { Accent } from "../Accent";
 import { BarredHeading } from "../BarredHeading";
 import type { ServicedCar } from "../car";
 

@@ -2,13 +2,13 @@ import { picturesOf } from "@app/services/goods/pictures";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { giftIcon } from "@assets/actHelp";
 import { offShelfPicture } from "@assets/goodsPage";
-import { icons } from "@assets/icons";
 import { TitleBar } from "@components/bars/TitleBar";
 import { GoodsDescriptionTab } from "@components/goods/page/GoodsDescriptionTab";
 import { GoodsImageSwiper } from "@components/goods/page/GoodsImageSwiper";
 import { GuaranteeRow } from "@components/goods/page/GuaranteeRow";
 import { SellerStatementView } from "@components/goods/page/SellerStatementView";
 import { stripLook } from "@components/goods/page/stripLook";
+import { RowArrow } from "@components/rows/RowArrow";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { TabPages } from "@components/tabs/TabPages";
 import { givenList, globalstyles, ground, ink, isRecord, space } from "@globals";
@@ -38,8 +38,6 @@ export function SliderView({ goods, sku }: OfSku) {
   );
 }
 
-const Arrow = () => <Icon source={icons.next} size={16} color={ink.note} />;
-
 interface ActivityViewProps {
   avtivityName: string;
   activityDesc: string;
@@ -51,7 +49,7 @@ export const ActivityView = ({ avtivityName, activityDesc, checkActRules }: Acti
     <Box style={look.activityHead}>
       <Icon source={giftIcon} size={18} color={ink.red} />
       <Text style={look.activityName}>{avtivityName}</Text>
-      <Arrow />
+      <RowArrow />
     </Box>
     <Text lines={2} style={stripLook.label}>
       {activityDesc}
@@ -74,7 +72,7 @@ export function GoodsTypeView({ goodsSku, count, checkTypeAction }: GoodsTypeVie
         <Text lines={1} style={stripLook.text}>
           {isChosen ? ["已选", ...values, `${count}件`].join(" ") : "请选择 颜色 规格"}
         </Text>
-        <Arrow />
+        <RowArrow />
       </Touch>
       <GuaranteeRow texts={["原厂配件", "品质保证", "极速物流", "优质服务"]} />
     </Box>

@@ -1,7 +1,6 @@
-import { icons } from "@assets/icons";
+import { RowArrow } from "@components/rows/RowArrow";
 import { globalstyles, ground, ink, openScene, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -26,7 +25,7 @@ export function BidRecord({ lot: { detail, item }, bids }: { lot: Lot; bids: Lat
         ) : (
           <Text style={look.title}>出价记录 （暂无出价）</Text>
         )}
-        <Icon source={icons.next} size={16} color={ink.note} />
+        <RowArrow />
       </Touch>
       {bids?.rows.map((bid, place) => (
         <BidRow key={bidKey(bid)} bid={bid} leads={place === 0} />

@@ -1,17 +1,16 @@
 import { carIcons } from "@assets/buyItNow";
 import { earlyPictures } from "@assets/fixedpricecar";
-import { icons } from "@assets/icons";
 import { Pill, PillText } from "@components/newCar/channel/marks";
 import { PriceText } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
+import { RowArrow } from "@components/rows/RowArrow";
 import { Section } from "@components/rows/Section";
 import { globalstyles, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
-const arrow = <Icon source={icons.next} size={scale(50)} color={ink.note} />;
+const arrow = <RowArrow size={scale(50)} />;
 
 const PRICES = [
   { title: "总价", amount: "268,700" },

@@ -1,14 +1,13 @@
-import { icons } from "@assets/icons";
 import { Option } from "@components/buyOptions/Option";
+import { RowArrow } from "@components/rows/RowArrow";
 import { givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { PickupStore } from "@store/slices/fourShop";
 
-const Arrow = () => <Icon source={icons.next} size={scale(50)} color={ink.note} />;
+const Arrow = () => <RowArrow size={scale(50)} />;
 
 interface CityRowProps {
   names: readonly (string | undefined)[];

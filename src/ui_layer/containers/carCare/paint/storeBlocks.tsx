@@ -1,8 +1,8 @@
 import type { ServiceStore } from "@app/services/city/ServiceStore";
 import { checkoutIcons } from "@assets/checkout";
-import { icons } from "@assets/icons";
 import { PriceText, SPACED } from "@components/prices/PriceText";
 import { rowText } from "@components/rows/InfoRow";
+import { RowArrow } from "@components/rows/RowArrow";
 import { Section } from "@components/rows/Section";
 import { givenText, ink, scale } from "@globals";
 import { Icon } from "@platform/view/Icon";
@@ -25,7 +25,7 @@ export const StoreSection = ({ cityName, onCity, children }: StoreSectionProps) 
       <Touch style={look.city} onPress={onCity}>
         <Icon source={checkoutIcons.place} size={15} color={ink.second} />
         <Text style={rowText.fact}>{cityName}</Text>
-        <Icon source={icons.next} size={15} color={ink.note} />
+        <RowArrow size={15} />
       </Touch>
     }
   >

@@ -1,6 +1,6 @@
 import { checkoutIcons } from "@assets/checkout";
-import { icons } from "@assets/icons";
 import { addressText } from "@components/checkout/buyer";
+import { RowArrow } from "@components/rows/RowArrow";
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import type { DeliveryAddress } from "@network/UserAddressService";
 import { Box } from "@platform/view/Box";
@@ -34,7 +34,7 @@ export const AddressBlock = ({ address, onPress }: AddressBlockProps) => (
       ) : (
         <Text style={[look.lines, look.strong]}>添加收货地址</Text>
       )}
-      <Icon source={icons.next} size={scale(50)} color={ink.note} />
+      <RowArrow size={scale(50)} />
     </Touch>
     <Box style={look.envelopeEdge} />
   </>

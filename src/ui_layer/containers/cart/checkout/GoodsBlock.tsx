@@ -1,9 +1,8 @@
-import { icons } from "@assets/icons";
 import { LinePicture, OrderedGoods } from "@components/checkout/OrderedGoods";
 import { GOODS_RULES } from "@components/checkout/promotions";
 import { checkedGroups, checkedLines } from "@components/checkout/settlement";
+import { RowArrow } from "@components/rows/RowArrow";
 import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -26,7 +25,7 @@ export function GoodsBlock({ of: settlement }: { of: CartData }) {
         <LinePicture key={cartItemId} uri={skuImage} />
       ))}
       <Text style={look.count}>共{pieces}件</Text>
-      <Icon source={icons.next} size={scale(50)} color={ink.note} />
+      <RowArrow size={scale(50)} />
     </Touch>
   );
 }

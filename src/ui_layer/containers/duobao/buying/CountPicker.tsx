@@ -1,3 +1,4 @@
+import { Accent } from "@components/basics/Accent";
 import { ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -5,7 +6,7 @@ import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
 import type { LotteryStage } from "../lottery";
-import { lotteryText, Red } from "../parts";
+import { lotteryText } from "../parts";
 import { costOf, maximumOf } from "./shareCount";
 
 interface CountPickerProps {
@@ -26,7 +27,7 @@ export function CountPicker({ stage, count, onCount }: CountPickerProps) {
     <Box style={look.picker}>
       {!!upperLimit && upperLimit <= TOLD_LIMIT && (
         <Text style={lotteryText.note}>
-          <Red>每个账号限制参与{upperLimit}人次</Red>
+          <Accent>每个账号限制参与{upperLimit}人次</Accent>
         </Text>
       )}
       <Box style={look.row}>

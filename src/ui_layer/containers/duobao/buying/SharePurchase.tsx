@@ -1,3 +1,4 @@
+import { Accent } from "@components/basics/Accent";
 import { MainButton } from "@components/buttons/MainButton";
 import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { InfoRow } from "@components/rows/InfoRow";
@@ -10,7 +11,7 @@ import { Text } from "@platform/view/Text";
 import { createRef } from "react";
 import type { LotteryStage } from "../lottery";
 import { buyShares, getBalance } from "../lotteryApi";
-import { BACKDROP, lotteryText, Red } from "../parts";
+import { BACKDROP, lotteryText } from "../parts";
 import { CountPicker } from "./CountPicker";
 import { costOf, maximumOf, objectionTo } from "./shareCount";
 
@@ -129,7 +130,7 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
     const { stage } = this.props;
     const title = (
       <Text style={[lotteryText.name, look.title]}>
-        参与人次<Red>({stage.cardinalNumber}vu币/人次)</Red>
+        参与人次<Accent>({stage.cardinalNumber}vu币/人次)</Accent>
       </Text>
     );
     const foot = <MainButton pinned text="立即参与" onPress={this.checkYJCoinAndConfirm} />;
@@ -171,7 +172,7 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
 
 const Coins = ({ figure, unit = "vu币" }: { figure: number | string; unit?: string }) => (
   <Text style={lotteryText.plain}>
-    <Red>{figure}</Red>
+    <Accent>{figure}</Accent>
     {unit}
   </Text>
 );

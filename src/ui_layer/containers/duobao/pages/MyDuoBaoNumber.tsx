@@ -1,5 +1,6 @@
 import { lotteryPictures } from "@assets/duobao";
 import { TitleBar } from "@components/bars/TitleBar";
+import { Accent } from "@components/basics/Accent";
 import { PagedList } from "@components/lists/PagedList";
 import { givenText, ground, type Id, ink, isRecord, scale, space, stroke } from "@globals";
 import { Screen } from "@platform/Screen";
@@ -9,7 +10,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { LotteryNumber, LotteryStage } from "../lottery";
 import { getNumbers } from "../lotteryApi";
-import { CarLines, Fact, lotteryText, Red } from "../parts";
+import { CarLines, Fact, lotteryText } from "../parts";
 
 interface MyDuoBaoNumberParams {
   carData: LotteryStage;
@@ -43,7 +44,7 @@ export default class MyDuoBaoNumber extends Screen<MyDuoBaoNumberParams, { hasWo
           <CarLines activityExtraInfo={activityExtraInfo} />
           <Fact label="期号：">{givenText(stageNo)}</Fact>
           <Text style={lotteryText.plain}>
-            您本期参与了<Red>{givenText(myJoinCount) ?? 0}</Red>人次，以下是夺宝号码
+            您本期参与了<Accent>{givenText(myJoinCount) ?? 0}</Accent>人次，以下是夺宝号码
           </Text>
         </Box>
         <PagedList<LotteryNumber>

@@ -2,6 +2,7 @@ import type { LotteryDraw } from "@app/services/newCar/saleStates";
 import { lotteryPictures } from "@assets/duobao";
 import { widgetPictures } from "@assets/widgets";
 import { TitleBar } from "@components/bars/TitleBar";
+import { Accent } from "@components/basics/Accent";
 import { ImageTextFooter } from "@components/lists/ImageTextFooter";
 import { PagedList } from "@components/lists/PagedList";
 import { EmptyListView } from "@components/states/EmptyListView";
@@ -10,7 +11,7 @@ import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { getDraws } from "../lotteryApi";
-import { Ends, Fact, FESTIVE, Head, lotteryText, Red } from "../parts";
+import { Ends, Fact, FESTIVE, Head, lotteryText } from "../parts";
 
 /** The past draws of an activity. */
 export default function ToAnnounce({ activityId }: { activityId: Id | undefined }) {
@@ -50,10 +51,10 @@ const LotteryDrawRow = ({ lottery }: { lottery: LotteryDraw }) => (
         <Fact label="用户IP: ">{lottery.orderIp}</Fact>
         <Fact label="用户ID: ">{lottery.customerId}</Fact>
         <Fact label="本期参与: ">
-          <Red>{lottery.joinAmount}</Red>人次
+          <Accent>{lottery.joinAmount}</Accent>人次
         </Fact>
         <Fact label="幸运号码: ">
-          <Red>{lottery.lotteryNumber}</Red>
+          <Accent>{lottery.lotteryNumber}</Accent>
         </Fact>
       </Box>
     </Box>

@@ -1,4 +1,5 @@
 import { LotteryStatus } from "@app/services/newCar/saleStates";
+import { Accent } from "@components/basics/Accent";
 import { ProgressBar } from "@components/basics/ProgressBar";
 import { LoadingImage } from "@components/pictures/LoadingImage";
 import { ground, ink, scale, space } from "@globals";
@@ -9,7 +10,7 @@ import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
 import { LotteryDrawCountdown } from "../LotteryDrawCountdown";
 import { type Arrived, isClaimed, isWon, type LotteryRecord, picturesOf } from "../lottery";
-import { CarLines, Ends, Fact, lotteryText, Red } from "../parts";
+import { CarLines, Ends, Fact, lotteryText } from "../parts";
 
 export interface RecordProps {
   record: Arrived<LotteryRecord>;
@@ -92,13 +93,13 @@ export const Won = ({ record, onClaim }: RecordProps) => (
   <>
     <Fact label="期号：">{record.lotteryInfo?.stageNumber}</Fact>
     <Fact label="幸运号码：">
-      <Red>{record.lotteryInfo?.lotteryNumber}</Red>
+      <Accent>{record.lotteryInfo?.lotteryNumber}</Accent>
     </Fact>
     <Ends>
       <Box style={look.column}>
         <Fact label="总需人次：">{record.totalNumber}</Fact>
         <Fact label="参与人次：">
-          <Red>{record.myJoinCount}</Red>
+          <Accent>{record.myJoinCount}</Accent>
         </Fact>
       </Box>
       {isClaimed(record) === false && (

@@ -1,14 +1,14 @@
 import { LotteryStatus } from "@app/services/newCar/saleStates";
-import { icons } from "@assets/icons";
-import { ground, HelperUtils, ink, openScene, scale, space } from "@globals";
+import { Accent } from "@components/basics/Accent";
+import { RowArrow } from "@components/rows/RowArrow";
+import { ground, HelperUtils, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
 import type { LotteryStage } from "../lottery";
-import { lotteryText, Red } from "../parts";
+import { lotteryText } from "../parts";
 
 interface ActionRowProps {
   carData: LotteryStage;
@@ -27,30 +27,30 @@ export function ActionRow({ carData, submitted, onClaim }: ActionRowProps) {
   if (!HelperUtils.isLogin())
     return (
       <Line onPress={() => openScene("UserLogin")}>
-        <Red>登录，</Red>以查看夺宝号码
+        <Accent>登录，</Accent>以查看夺宝号码
       </Line>
     );
   if (lotteryInfo?.win ? submitted : drawn)
     return (
       <Line onPress={showNumbers}>
-        <Red>查看中奖详情</Red>
+        <Accent>查看中奖详情</Accent>
       </Line>
     );
   if (drawn)
     return (
       <Line onPress={onClaim}>
-        恭喜您，已中奖，<Red>去领奖</Red>
+        恭喜您，已中奖，<Accent>去领奖</Accent>
       </Line>
     );
   if (held > 0)
     return (
       <Box style={[look.row, look.parted]}>
         <Text style={lotteryText.plain}>
-          您参与了<Red>{held}</Red>人次
+          您参与了<Accent>{held}</Accent>人次
         </Text>
         <Touch style={look.link} onPress={showNumbers}>
           <Text style={lotteryText.plain}>查看夺宝号码</Text>
-          <Icon source={icons.next} size={scale(50)} color={ink.note} />
+          <RowArrow size={scale(50)} />
         </Touch>
       </Box>
     );

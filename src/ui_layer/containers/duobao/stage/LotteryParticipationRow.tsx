@@ -1,9 +1,10 @@
+import { Accent } from "@components/basics/Accent";
 import { scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { LotteryParticipation } from "../lottery";
-import { Head, lotteryText, Red } from "../parts";
+import { Head, lotteryText } from "../parts";
 
 const HEAD = scale(120);
 
@@ -26,7 +27,7 @@ export function LotteryParticipationRow({ rowData }: { rowData: LotteryParticipa
           </Text>
         </Text>
         <Text style={lotteryText.plain}>
-          参与了<Red>{number}</Red>人次 <Text style={lotteryText.note}>{joinTime}</Text>
+          参与了<Accent>{number}</Accent>人次 <Text style={lotteryText.note}>{joinTime}</Text>
         </Text>
       </Box>
     </Box>

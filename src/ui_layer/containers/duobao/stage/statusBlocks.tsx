@@ -1,3 +1,4 @@
+import { Accent } from "@components/basics/Accent";
 import { ProgressBar } from "@components/basics/ProgressBar";
 import { ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -5,7 +6,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { DRAWING, LotteryDrawCountdown } from "../LotteryDrawCountdown";
 import type { Arrived, LotteryStage } from "../lottery";
-import { Ends, Fact, FESTIVE, Head, lotteryText, Red } from "../parts";
+import { Ends, Fact, FESTIVE, Head, lotteryText } from "../parts";
 
 interface BlockProps {
   stage: Arrived<LotteryStage>;
@@ -23,7 +24,7 @@ export function SaleProgress({ stage }: BlockProps) {
           总需{total}人次 ({stage.cardinalNumber}vu币/人次)
         </Text>
         <Fact label="剩余人次：">
-          <Red>{left}</Red>
+          <Accent>{left}</Accent>
         </Fact>
       </Ends>
     </Box>
@@ -61,7 +62,7 @@ export function WinnerPanel({ stage: { lotteryInfo, myJoinCount } }: BlockProps)
           <Fact label="期号：">{draw.stageNumber || "期号"}</Fact>
           <Fact label="本期参与：">{myJoinCount ?? 0}人次</Fact>
           <Fact label="揭晓时间：">
-            <Red>{draw.lotteryTime || "揭晓时间"}</Red>
+            <Accent>{draw.lotteryTime || "揭晓时间"}</Accent>
           </Fact>
         </Box>
       </Box>

@@ -1,9 +1,8 @@
-import { icons } from "@assets/icons";
+import { RowArrow } from "@components/rows/RowArrow";
 import { Section } from "@components/rows/Section";
 import { globalstyles, ink, space } from "@globals";
 import type { LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -53,7 +52,7 @@ export class DealerBlock<T> extends Screen<DealerBlockProps<T>> {
 const MoreLink = ({ more = "更多", onMore }: BlockHeader) => (
   <Touch style={look.more} onPress={onMore}>
     <Text style={look.moreText}>{more}</Text>
-    <Icon source={icons.next} size={14} color={ink.note} />
+    <RowArrow size={14} />
   </Touch>
 );
 

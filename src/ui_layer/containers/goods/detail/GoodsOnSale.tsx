@@ -2,6 +2,7 @@ import { getPromoInfo } from "@app/services/goods/goodsRequests";
 import { picturesOf } from "@app/services/goods/pictures";
 import { type SpecChoice, skuOfChoice } from "@app/services/goods/sku";
 import { icons } from "@assets/icons";
+import { BarButton } from "@components/bars/BarButton";
 import { TitleBar } from "@components/bars/TitleBar";
 import { PullUpDetailPager } from "@components/detail/PullUpDetailPager";
 import { GuessYouLikeStrip } from "@components/goods/GuessYouLikeStrip";
@@ -10,13 +11,11 @@ import { GoodsTitleBlock } from "@components/goods/page/GoodsTitleBlock";
 import { PromotionPopup, PromotionStrip } from "@components/goods/page/promotions";
 import { GoodsAttributePop, NO_SUCH_SKU } from "@components/goods/sheet/GoodsAttributePop";
 import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup";
-import { ground, HelperUtils, ink, openScene, scale, space } from "@globals";
+import { ground, HelperUtils, openScene, scale, space } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
-import { Touch } from "@platform/view/Touch";
 import type { GoodsSku } from "@store/GoodsDetail";
 import { createRef, type ReactNode } from "react";
 import { GoodsTabs } from "./GoodsTabs";
@@ -72,7 +71,9 @@ export class GoodsOnSale extends Screen<{ goods: ShownGoods; reviews: ReactNode 
       <>
         <TitleBar
           title="商品详情"
-          rightButton={<ShareButton onPress={() => this.sharePop.current?.show()} />}
+          rightButton={
+            <BarButton icon={icons.share} label="分享" onPress={() => this.sharePop.current?.show()} />
+          }
         />
         <PullUpDetailPager upHint=" 继续拖动，查看商品信息 " details={<GoodsTabs {...goods} />}>
           <GoodsImageSwiper
@@ -118,14 +119,7 @@ export class GoodsOnSale extends Screen<{ goods: ShownGoods; reviews: ReactNode 
   }
 }
 
-const ShareButton = ({ onPress }: { onPress: () => void }) => (
-  <Touch style={look.share} label="分享" onPress={onPress}>
-    <Icon source={icons.share} size={20} color={ink.main} />
-  </Touch>
-);
-
 const look = styles({
   pictures: { height: scale(1242), background: ground.card },
   others: { marginTop: space.block },
-  share: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
 });

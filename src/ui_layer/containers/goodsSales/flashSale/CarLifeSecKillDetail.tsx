@@ -17,7 +17,7 @@ import { Box } from "@platform/view/Box";
 import { plainGoods } from "@store/actions/CartActions";
 import { createRef } from "react";
 import { OtherGoods, Promises, saleLook } from "../saleParts";
-import { FlashSaleDetailBottomBar, NotOnSale, SaleHead, SalePictures, SaleTabs } from "./detailParts";
+import { FlashSaleDetailBottomBar, FlashSaleTabs, NotOnSale, SaleHead, SalePictures } from "./detailParts";
 import { FlashSaleSpecPopup } from "./FlashSaleSpecPopup";
 import { PriceBand } from "./PriceBand";
 import { getSaleGoods, settleSale } from "./requests";
@@ -120,7 +120,7 @@ export default class CarLifeSecKillDetail extends Screen<FlashSaleDetailParams, 
         <PullUpDetailPager
           upHint="继续拖动,查看秒杀信息"
           downHint="下拉返回秒杀信息页"
-          details={<SaleTabs sku={sku} />}
+          details={<FlashSaleTabs sku={sku} />}
         >
           <SalePictures sku={sku} />
           <PriceBand {...shown} onTimeEnd={this.detail.load} />

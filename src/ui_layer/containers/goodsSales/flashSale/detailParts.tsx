@@ -2,18 +2,16 @@ import { picturesOf, placeholderPicture } from "@app/services/goods/pictures";
 import { icons } from "@assets/icons";
 import { TitleBar } from "@components/bars/TitleBar";
 import { DetailFootBar, FootIcon } from "@components/detail/DetailFootBar";
-import { GoodsDescriptionTab } from "@components/goods/page/GoodsDescriptionTab";
 import { GoodsParamsTab } from "@components/goods/page/GoodsParamsTab";
-import { SellerStatementView } from "@components/goods/page/SellerStatementView";
 import { SwiperSlideReact } from "@components/pictures/SwiperSlideReact";
+import { RowArrow } from "@components/rows/RowArrow";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { TabPages } from "@components/tabs/TabPages";
 import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
+import { SaleTabs } from "../SaleTabs";
 import { saleLook } from "../saleParts";
 import type { ShownSale } from "./PriceBand";
 import type { FlashSaleGoodsSku } from "./saleGoods";
@@ -52,20 +50,14 @@ export const SaleHead = ({ sku, timeStatus, isLimited, propStr, onChoose }: Sale
       <Text lines={1} style={look.chosen}>
         {propStr}
       </Text>
-      <Icon source={icons.next} size={16} color={ink.note} />
+      <RowArrow />
     </Touch>
   </Box>
 );
 
-export function SaleTabs({ sku }: { sku: FlashSaleGoodsSku }) {
-  const { goodsId = "", descMap, merchantName: name, merchantId: id, compliantMerchant } = sku;
-  const tabs = [
-    { title: "图文详情", page: <GoodsDescriptionTab goodsId={goodsId} /> },
-    { title: "产品参数", page: descMap && <GoodsParamsTab goodParam={Object.values(descMap)} /> },
-    { title: "售后规则", page: <SellerStatementView {...{ name, id, compliantMerchant }} /> },
-  ];
-  return <TabPages tabs={tabs.filter(({ page }) => page)} page={({ page }) => page} />;
-}
+export const FlashSaleTabs = ({ sku }: { sku: FlashSaleGoodsSku }) => (
+  <SaleTabs sku={sku} params={sku.descMap && <GoodsParamsTab goodParam={Object.values(sku.descMap)} />} />
+);
 
 interface BottomBarProps {
   timeStatus: TimeStatus;

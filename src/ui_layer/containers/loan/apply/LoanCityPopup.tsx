@@ -1,7 +1,8 @@
 import type { RegionCity, RegionProvince } from "@components/city/regions";
+import { placeSheet } from "@components/dialogs/placeSheet";
 import { ArrowLabel } from "@components/filters/ArrowLabel";
 import { OptionList } from "@components/filters/OptionList";
-import { globalstyles, ground, sameId, scale, stroke } from "@globals";
+import { ground, sameId, stroke } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -93,12 +94,7 @@ function Lists({
 }
 
 const look = styles({
-  panel: {
-    height: globalstyles.deviceHeight - scale(440),
-    borderRadius: "12px 12px 0 0",
-    overflow: "hidden",
-    background: ground.card,
-  },
+  panel: { ...placeSheet, background: ground.card },
   tabs: { flexDirection: "row", borderBottom: `1px solid ${stroke.divider}` },
   tab: { flex: 1, height: 48, flexDirection: "row", alignItems: "center", justifyContent: "center" },
 });

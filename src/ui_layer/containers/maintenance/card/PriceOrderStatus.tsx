@@ -1,6 +1,6 @@
 import { MainTab, showMainTab } from "@app/services/jumps/MainTabs";
 import { cashierPictures } from "@assets/cashier";
-import { Accent } from "@components/maintenance/Accent";
+import { Accent } from "@components/basics/Accent";
 import { ResultPage } from "@components/states/ResultPage";
 import { backTo, type Id, openScene } from "@globals";
 

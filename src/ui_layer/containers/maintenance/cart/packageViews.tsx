@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { maintenanceIcons } from "@assets/maintenance";
-import { Accent } from "@components/maintenance/Accent";
+import { Accent } from "@components/basics/Accent";
 import { MaintainPartCell } from "@components/maintenance/MaintainPartCell";
 import type { MaintenanceItem, MaintenanceRecommend } from "@components/maintenance/packages";
 import { PriceText } from "@components/prices/PriceText";

@@ -21,12 +21,12 @@ import type { CarModel } from "@components/myCar/carPicker";
 import { MileageEditor } from "@components/myCar/MileageEditor";
 import { isReading, type MileageField } from "@components/myCar/MileageField";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
+import { RowArrow } from "@components/rows/RowArrow";
 import { globalstyles, ground, HelperUtils, ink, openScene, prepareScenes, scale, space } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -138,7 +138,7 @@ export default class BeforeMainterance extends Screen<Params, { car?: ServicedCa
               title={car ? carNameOf(car, "-") : "您的爱车"}
               note={car ? car.carModelName : "请选择您的爱车"}
             >
-              <Icon source={icons.next} size={scale(50)} color={ink.note} />
+              <RowArrow size={scale(50)} />
             </CarLines>
           </Touch>
           <InfoRow

@@ -1,4 +1,4 @@
-import { Accent } from "@components/maintenance/Accent";
+import { Accent } from "@components/basics/Accent";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { givenList } from "@globals";
 import { Text } from "@platform/view/Text";

@@ -1,7 +1,7 @@
 import { checkoutIcons } from "@assets/checkout";
 import { icons } from "@assets/icons";
 import { maintenanceIcons } from "@assets/maintenance";
-import { Accent } from "@components/maintenance/Accent";
+import { Accent } from "@components/basics/Accent";
 import { MaintainPartCell, type PartLine } from "@components/maintenance/MaintainPartCell";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";

@@ -1,12 +1,11 @@
 import type { AdItem } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
-import { icons } from "@assets/icons";
 import { Carousel } from "@components/pictures/Carousel";
 import { CarouselDots } from "@components/pictures/CarouselDots";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
+import { RowArrow } from "@components/rows/RowArrow";
 import { globalstyles, ground, type Id, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -28,7 +27,7 @@ export function BrandAdverts({ sections, brandId, areaName }: BrandAdvertsProps)
   const moreModels = (
     <Touch style={look.more} onPress={() => openScene("CarModelList", { brandId, brandName: areaName })}>
       <Text style={look.moreText}>更多车型</Text>
-      <Icon source={icons.next} size={16} color={ink.note} />
+      <RowArrow />
     </Touch>
   );
   return (

@@ -1,9 +1,8 @@
-import { icons } from "@assets/icons";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
+import { RowArrow } from "@components/rows/RowArrow";
 import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { Picture, pictureSize } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -18,7 +17,7 @@ export const BrandFloor = ({ brandId, name, bannerLogo, bannerBmp }: FlagshipFlo
       <Text lines={1} style={look.name}>
         {name}
       </Text>
-      <Icon source={icons.next} size={16} color={ink.note} />
+      <RowArrow />
     </Box>
     <ThumbnailImage source={{ uri: bannerBmp }} style={look.banner} />
   </Touch>

@@ -1,4 +1,4 @@
-import { icons } from "@assets/icons";
+import { RowArrow } from "@components/rows/RowArrow";
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -28,7 +28,7 @@ export const OfferRow = ({ label, icon, tone = "red", price, style, onPress, chi
     </Box>
     <Text style={look.words}>{children}</Text>
     {price}
-    <Icon source={icons.next} size={14} color={ink.note} />
+    <RowArrow size={14} />
   </Touch>
 );
 

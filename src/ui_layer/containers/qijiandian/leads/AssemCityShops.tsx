@@ -1,11 +1,12 @@
 import { callPhone } from "@app/services/openAddress";
 import type { RegionProvince } from "@components/city/regions";
+import { placeSheet } from "@components/dialogs/placeSheet";
 import { cityFilters } from "@components/filters/cityFilters";
 import { DropDownFilters } from "@components/filters/DropDownFilters";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
 import type { LeadPlace } from "@components/lead/enquiry";
 import { StoreCard, StoreCards } from "@components/rows/StoreCard";
-import { givenText, globalstyles, ground, type Id, sameId, scale } from "@globals";
+import { givenText, ground, type Id, sameId } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Screen } from "@platform/Screen";
 import { Scroll } from "@platform/view/Scroll";
@@ -118,10 +119,5 @@ class DealerShopList extends Screen<DealerShopListProps> {
 }
 
 const look = styles({
-  panel: {
-    height: globalstyles.deviceHeight - scale(440),
-    borderRadius: "12px 12px 0 0",
-    overflow: "hidden",
-    background: ground.page,
-  },
+  panel: { ...placeSheet, background: ground.page },
 });

@@ -1,9 +1,8 @@
-import { icons } from "@assets/icons";
+import { RowArrow } from "@components/rows/RowArrow";
 import { Section } from "@components/rows/Section";
 import { globalstyles, type Id, ink, openScene } from "@globals";
 import { dataOf, listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -27,7 +26,7 @@ export class CarSeriesArticleList extends Screen<{ carSerialId: Id }> {
     const more = (
       <Touch style={look.more} onPress={() => openScene("CarModelNews", { carSerialId })}>
         <Text style={look.grey}>更多</Text>
-        <Icon source={icons.next} size={16} color={ink.note} />
+        <RowArrow />
       </Touch>
     );
     return (

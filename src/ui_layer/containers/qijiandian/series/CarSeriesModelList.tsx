@@ -1,6 +1,6 @@
 import type { SerialModel, YearGroup } from "@app/services/newCar/carSerialDetail";
 import { carIcons } from "@assets/buyItNow";
-import { icons } from "@assets/icons";
+import { RowArrow } from "@components/rows/RowArrow";
 import { givenList, globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
 import type { SentList } from "@network/read";
 import { Box } from "@platform/view/Box";
@@ -65,7 +65,7 @@ function Model({
           <Text lines={1} style={look.name}>
             {carModelName}
           </Text>
-          <Icon source={icons.next} size={16} color={ink.note} />
+          <RowArrow />
         </Box>
         <Box style={look.line}>
           <Text style={look.grey}>指导价：{officialPriceAmount === 0 ? "--" : officialPrice}</Text>

@@ -1,11 +1,10 @@
 import { placeholderPicture } from "@app/services/goods/pictures";
-import { icons } from "@assets/icons";
 import { BrandHeader } from "@components/myCar/BrandHeader";
 import { NamedPrice } from "@components/newCar/ModelRow";
+import { RowArrow } from "@components/rows/RowArrow";
 import type { SubCardSeries } from "@components/yearcard/records";
-import { ground, ink, openScene, scale, space } from "@globals";
+import { ground, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import type { SubCardBrand } from "./coveredCars";
@@ -42,7 +41,7 @@ export function SubCardSeriesPanel({ brand, onlyPrices, close }: SubCardSeriesPa
         end={onlyPrices ? (series) => <NamedPrice {...offerOf(series)} /> : undefined}
       />
       <Touch style={look.handle} label="收起" hitSlop={14} onPress={close}>
-        <Icon source={icons.next} size={scale(50)} color={ink.note} />
+        <RowArrow size={scale(50)} />
       </Touch>
     </>
   );

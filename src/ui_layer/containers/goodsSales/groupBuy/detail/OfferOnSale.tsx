@@ -16,8 +16,9 @@ import { setCurrentSku } from "@store/actions/GroupPurchaseActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import type { GoodsSku } from "@store/GoodsDetail";
 import { createRef } from "react";
+import { SaleTabs } from "../../SaleTabs";
 import { OtherGoods, Promises } from "../../saleParts";
-import { OfferTabs, RuleBlock, SpecLine } from "./blocks";
+import { RuleBlock, SpecLine } from "./blocks";
 import { GroupBuyBottomBar } from "./GroupBuyBottomBar";
 import { GroupBuyCommentSummary } from "./GroupBuyCommentSummary";
 import { GroupBuyDetailMenu } from "./GroupBuyDetailMenu";
@@ -84,7 +85,7 @@ class Offer extends Screen<OfferOnSaleProps & BoundTo<typeof bind>, { skuId: Id;
         <TitleBar title={sku.name} rightButton={this.titleButtons(sku)} />
         <PullUpDetailPager
           upHint=" 继续拖动，查看商品信息 "
-          details={<OfferTabs sku={sku} />}
+          details={<SaleTabs sku={sku} />}
           onDetails={(shown) => shown || fetchDatum()}
           refreshLabel="下拉刷新"
           refreshing={pulled}

@@ -1,10 +1,7 @@
 import { dotsIcon, stepsPicture } from "@assets/carLiveGroupPurchase";
-import { icons } from "@assets/icons";
-import { GoodsDescriptionTab } from "@components/goods/page/GoodsDescriptionTab";
-import { SellerStatementView } from "@components/goods/page/SellerStatementView";
 import { stripLook } from "@components/goods/page/stripLook";
+import { RowArrow } from "@components/rows/RowArrow";
 import { Section, Stripe } from "@components/rows/Section";
-import { TabPages } from "@components/tabs/TabPages";
 import { globalstyles, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -12,7 +9,6 @@ import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import type { GoodsSku } from "@store/GoodsDetail";
 
 export const SpecLine = ({ onPress }: { onPress: () => void }) => (
   <Section>
@@ -33,22 +29,12 @@ export const RuleBlock = () => (
       </Text>
       <Touch style={look.rules} onPress={() => openScene("CarLiveGroupPurchaseRule")}>
         <Text style={look.link}>活动规则</Text>
-        <Icon source={icons.next} size={16} color={ink.note} />
+        <RowArrow />
       </Touch>
     </Box>
     <Picture source={stepsPicture} label="选好商品，付款开团，邀请好友，人满发货" style={look.steps} />
   </Section>
 );
-
-/** The second page. */
-export function OfferTabs({ sku }: { sku: GoodsSku }) {
-  const { goodsId = "", merchantName: name, merchantId: id, compliantMerchant } = sku;
-  const tabs = [
-    { title: "图文详情", page: <GoodsDescriptionTab goodsId={goodsId} /> },
-    { title: "售后规则", page: <SellerStatementView {...{ name, id, compliantMerchant }} /> },
-  ];
-  return <TabPages tabs={tabs} page={({ page }) => page} />;
-}
 
 const { f36, f40, f48 } = globalstyles;
 const look = styles({

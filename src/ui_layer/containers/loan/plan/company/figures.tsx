@@ -1,7 +1,6 @@
-import { icons } from "@assets/icons";
+import { RowArrow } from "@components/rows/RowArrow";
 import { type Amount, amountOf, globalstyles, ground, ink, space, stroke, yuanText } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -33,7 +32,7 @@ export const PlanBox = ({ figures, terms, onPress }: PlanBoxProps) => (
         {terms.life?.name ?? "?"}
       </Text>
     </Box>
-    <Icon source={icons.next} size={16} color={ink.note} />
+    <RowArrow />
   </Touch>
 );
 

@@ -1,8 +1,7 @@
-import { icons } from "@assets/icons";
 import { PriceText } from "@components/prices/PriceText";
+import { RowArrow } from "@components/rows/RowArrow";
 import { type Amount, globalstyles, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -35,7 +34,7 @@ export function PieWithLegend({ parts, colors, write, onPress }: PieWithLegendPr
       {onPress ? (
         <Touch style={look.legend} onPress={onPress}>
           {lines}
-          <Icon source={icons.next} size={16} color={ink.note} />
+          <RowArrow />
         </Touch>
       ) : (
         lines
