@@ -1,6 +1,7 @@
 // The page of a group's car: the buyer invites from it, and each friend takes something off the price.
 const ADDRESS = "/ncar-main-mapp/groupbuy-mapi/bargain";
 const LOOK_AGAIN_MS = 3000;
+const RUNNING = 7;
 
 const {
   activityApplyId = "",
@@ -54,6 +55,12 @@ function rowOf({ name, yuan: amount }) {
   return row;
 }
 
+function offerBooking({ status, remainNumber, merchantId }) {
+  const params = { buytype: 10, activityApplyId, skuId: goodsSkuId, merchantId, selectPayIndex: 0 };
+  part("book").dataset.ask = JSON.stringify({ actionName: "normalSelectCity", params });
+  part("book").hidden = bargains || status !== RUNNING || remainNumber < 1;
+}
+
 function draw(bargaining) {
   const { activity, cuts, ownCut, closed } = bargaining;
   const { actPrice, bargainPrice, subtract, activitySku, goodImages } = activity;
@@ -75,6 +82,7 @@ function draw(bargaining) {
   part("cut").hidden = Boolean(!bargains || ownCut || closed);
   part("invite").hidden = Boolean(!invites || closed);
   part("join").hidden = invites;
+  offerBooking(activity);
   part("group").hidden = false;
 }
 

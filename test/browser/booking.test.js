@@ -76,3 +76,34 @@ it("a shared car's web page leads to its options", async () => {
   await see("安澜L7 2025款 1.5T 舒适型", "立即预定 ￥999");
   expect(faults).toEqual([]);
 });
+
+it.each([
+  ["flash", 3, "seckill/seckill_product_details", "直接下单", "立即抢购", "提交订单"],
+  ["group", 0, "groupon/groupon_product_details", "直接付定金", "支付定金", "去支付"],
+])("the web page of a %s sale leads to the cashier", async (way, place, path, button, next, submit) => {
+  const { page, faults } = await app.phone();
+  const { shown, press, fill, see, signIn } = handOf(page);
+  const dialog = page.getByRole("dialog");
+  const { salesOf } = await import("../../service/books/offersOnSale.ts");
+  const { activityId, sku, model, deposit } = salesOf(way)[place];
+  const ids = new URLSearchParams({ applyId: activityId, activityApplyId: activityId, goodsSkuId: sku.id });
+
+  await page.getByRole("tab", { name: "我的" }).tap();
+  await signIn("13800138000", "yunju2026");
+  await page.locator("[data-scene=UserLogin]").waitFor({ state: "detached" });
+  await openScene(page, "CommonWebView", { sourceUrl: `${app.pages}/${path}.html?${ids}` });
+  await shown().frameLocator("iframe").getByText(button).tap();
+  await press("请选择提车地址");
+  await dialog.getByRole("radio").first().tap();
+  await dialog.waitFor({ state: "detached" });
+  await press(`${next} ￥${deposit}`);
+
+  await see(model.carSerialName, sku.exterior);
+  await fill("请输入上牌人姓名", "林晓");
+  await fill("请输入手机号码", "13900139000");
+  await press("请输入身份证号码");
+  for (const key of [..."44010619920308002X", "确定"]) await dialog.getByText(key, { exact: true }).tap();
+  await press(submit);
+  await see("vu收银台", String(deposit));
+  expect(faults).toEqual([]);
+});

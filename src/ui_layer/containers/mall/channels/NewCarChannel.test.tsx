@@ -8,6 +8,7 @@ import { draw, settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { watchRequests } from "../../../../../test/requests";
 import { pass } from "../../../../../test/time";
+import { LotteryTimeCounter } from "./lottery/LotteryTimeCounter";
 import { mallPages } from "./mallPages";
 import { OlderChannelBar } from "./NewCarChannelBar";
 
@@ -29,7 +30,7 @@ async function openMall(index: unknown) {
   return mall;
 }
 
-/** The scenes that are asked for from now on, whether they stand or not. */
+/** The scenes that are asked for from now on. */
 function watchScenes() {
   const opened: unknown[] = [];
   vi.spyOn(router, "push").mockImplementation((key, params) => opened.push([key, params]) > 0);
@@ -281,6 +282,15 @@ describe("the lottery", () => {
     await pass(3000);
     await shows("获得者:");
     expect(text()).not.toContain("揭晓倒计时");
+  });
+
+  it("has a counter to a local time, which rests at zero", async () => {
+    vi.setSystemTime(new Date(2026, 2, 18, 9, 28, 30));
+    const { text } = await draw(<LotteryTimeCounter timeSource="20260318093000" />);
+    await pass(1000);
+    expect(text()).toBe("00:01:29");
+    await pass(95_000);
+    expect(text()).toBe("00:00:00");
   });
 
   it("counts days as hours, and asks once however often the stage's page calls back", async () => {
