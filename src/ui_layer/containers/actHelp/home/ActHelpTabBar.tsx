@@ -18,7 +18,7 @@ interface ActHelpTabBarProps {
 }
 
 export const ActHelpTabBar = ({ tabs, tabsIcons, tabsSelectIndex, onClickTabs }: ActHelpTabBarProps) => (
-  <Box style={look.bar}>
+  <Box style={look.bar} role="tablist">
     {tabs.map(({ text }, index) => {
       const selected = index === tabsSelectIndex;
       const icon = tabsIcons?.[2 * index + (selected ? 0 : 1)];
