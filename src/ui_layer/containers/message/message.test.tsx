@@ -183,6 +183,13 @@ describe("a list", () => {
     expect(router.shown?.key).toBe(target);
   });
 
+  it("leads from the warning about a coupon's end to that coupon", async () => {
+    const { tap, shows } = await drawScene("SystemInformation");
+    await shows("优惠券即将到期");
+    await tap("优惠券即将到期");
+    await shows("张优惠券即将到期!");
+  });
+
   it("says so when a target can't be read", async () => {
     bend({ path: "messageList", data: [{ title: "一条消息", url: "{" }] });
     const { tap, shows, told } = await drawScene("SystemInformation");

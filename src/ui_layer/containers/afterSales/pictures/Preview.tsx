@@ -1,6 +1,5 @@
 import { icons } from "@assets/icons";
 import { TitleBar } from "@components/bars/TitleBar";
-import { RoundButton } from "@components/buttons/RoundButton";
 import { CommonStyle } from "@components/order/CommonStyle";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { givenList, space } from "@globals";
@@ -8,6 +7,7 @@ import { Box } from "@platform/view/Box";
 import { Pager } from "@platform/view/Pager";
 import { styles } from "@platform/view/styles";
 import { useRef, useState } from "react";
+import { RoundButton } from "../RoundButton";
 import { type RollPicture, SelectableThumbnail } from "./SelectableThumbnail";
 
 /** Pages through pictures of the camera roll. */

@@ -1,11 +1,11 @@
 import { icons } from "@assets/icons";
-import { RoundButton } from "@components/buttons/RoundButton";
 import { ZoomPager } from "@components/pictures/ZoomPager";
 import { globalstyles, ink, scale, space } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Component, createRef } from "react";
+import { RoundButton } from "../RoundButton";
 
 /** A refund's photos over the whole screen. Opened through a reference. */
 export class VoucherImageViewer extends Component<{ images: readonly string[] }, { currentIndex: number }> {

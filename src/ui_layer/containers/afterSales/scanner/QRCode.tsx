@@ -1,6 +1,5 @@
 import { afterSalesIcons } from "@assets/afterSales";
 import { icons } from "@assets/icons";
-import { RoundButton } from "@components/buttons/RoundButton";
 import { callGiven, globalstyles, ink, scale, space } from "@globals";
 import { readCode } from "@platform/codes";
 import { showToast } from "@platform/overlay/toast";
@@ -11,6 +10,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { createRef } from "react";
 import { pickOrTell } from "../pickOrTell";
+import { RoundButton } from "../RoundButton";
 
 interface QRCodeParams {
   /** Hears the text of the first code, once. */

@@ -10,7 +10,6 @@ import { STAY_BUSY } from "@components/buttons/Sending";
 import { type Check, filled, isMobile } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import { FormRows, type TextRow } from "@components/forms/FormRows";
-import { CarLines } from "@components/maintenance/CarLines";
 import { CoveredRows } from "@components/maintenance/card/YearMaintainTemplates";
 import type { MaintenanceTemplate } from "@components/maintenance/packages";
 import { SPACED } from "@components/prices/PriceText";
@@ -23,6 +22,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
+import { CarLines } from "../CarLines";
 import { type CardAppointmentDraft, type CardContact, createBespeak } from "./createBespeak";
 
 interface Params extends CardAppointmentDraft {

@@ -1,5 +1,4 @@
 import { maintenanceIcons } from "@assets/maintenance";
-import { CarLines } from "@components/maintenance/CarLines";
 import { deviceTime } from "@components/maintenance/days";
 import { isReading } from "@components/myCar/MileageField";
 import { OnRoadDatePicker } from "@components/myCar/OnRoadDatePicker";
@@ -12,6 +11,7 @@ import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
 import { useRef, useState } from "react";
+import { CarLines } from "../CarLines";
 import type { Plan } from "./plan";
 
 interface CarBlockProps {

@@ -5,7 +5,6 @@ import { maintenancePictures } from "@assets/maintenance";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
 import { NumericKeyboard } from "@components/forms/NumericKeyboard";
-import { CarLines } from "@components/maintenance/CarLines";
 import {
   addCar,
   askDefaultCar,
@@ -33,6 +32,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
+import { CarLines } from "../CarLines";
 
 interface Params
   extends Pick<MaintenanceEntryParams, "merchantId" | "title" | "cityName" | "fromAgencyDetail"> {

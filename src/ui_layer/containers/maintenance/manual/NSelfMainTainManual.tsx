@@ -1,5 +1,4 @@
 import { TitleBar } from "@components/bars/TitleBar";
-import { CarLines } from "@components/maintenance/CarLines";
 import type { ServicedCar } from "@components/maintenance/car";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
@@ -11,6 +10,7 @@ import { dataOf, listOf, recordOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
+import { CarLines } from "../CarLines";
 import { type HandbookItem, type HandbookRule, ManualTable } from "./ManualTable";
 
 type Params = Pick<ServicedCar, "carModelId" | "mileage" | "brandImgUrl" | "brandName" | "carModelName">;

@@ -2,7 +2,6 @@ import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import { TitleBar } from "@components/bars/TitleBar";
 import type { CardBooking } from "@components/maintenance/card/cardBooking";
 import { bespeakTimeOf, dayAfter, daysFrom, deviceTime } from "@components/maintenance/days";
-import { SlotRow } from "@components/maintenance/SlotRow";
 import { type BookingSlot, hasExpired, isTooSoonForCard } from "@components/maintenance/slots";
 import { type SprayChoice, sprayDraftOf } from "@components/maintenance/sprayDraft";
 import { EmptyListView } from "@components/states/EmptyListView";
@@ -16,6 +15,7 @@ import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { cartOfAdvert } from "./advertCart";
+import { SlotRow } from "./SlotRow";
 import { DayTabs, ShopInfo } from "./slotViews";
 
 declare module "@platform/events" {

@@ -1,6 +1,5 @@
 import { isDealerStore } from "@app/services/city/ServiceStore";
 import { icons } from "@assets/icons";
-import { SLOT_ROW_HEIGHT, SlotRow } from "@components/maintenance/SlotRow";
 import type { BookingSlot } from "@components/maintenance/slots";
 import { PriceText, SPACED } from "@components/prices/PriceText";
 import { StoreSummary } from "@components/serviceStore/StoreSummary";
@@ -11,6 +10,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useEffect, useState } from "react";
+import { SLOT_ROW_HEIGHT, SlotRow } from "../slots/SlotRow";
 import type { PerformStore } from "./stores";
 
 interface StoreSlotCardProps {

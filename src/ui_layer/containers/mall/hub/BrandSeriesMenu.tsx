@@ -1,7 +1,6 @@
 import { BrandHeader } from "@components/myCar/BrandHeader";
 import type { CarSerial, SubBrand } from "@components/myCar/carPicker";
 import { askForMakers, SeriesByMaker } from "@components/myCar/SeriesByMaker";
-import type { HotBrandRecord } from "@components/newCar/SelectCarCenterTabs";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
 import { globalstyles, HelperUtils, openScene } from "@globals";
@@ -10,6 +9,7 @@ import { HttpUrlConfig } from "@network/HttpUrlConfig";
 import { Screen } from "@platform/Screen";
 import { SwipeArea } from "@platform/view/SwipeArea";
 import { styles } from "@platform/view/styles";
+import type { HotBrandRecord } from "../brandTabs/SelectCarCenterTabs";
 
 interface BrandSeriesMenuProps {
   /** Another brand needs a menu of its own. */

@@ -1,10 +1,10 @@
 import { TitleBar } from "@components/bars/TitleBar";
 import { SlideInDrawer } from "@components/dialogs/SlideInDrawer";
-import type { HotBrandRecord } from "@components/newCar/SelectCarCenterTabs";
 import { scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { useRef, useState } from "react";
+import type { HotBrandRecord } from "../brandTabs/SelectCarCenterTabs";
 import { BrandSeriesMenu } from "./BrandSeriesMenu";
 import { NewCarChannelHub } from "./NewCarChannelHub";
 

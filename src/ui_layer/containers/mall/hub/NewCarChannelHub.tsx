@@ -1,7 +1,6 @@
 import { CHANNEL_CITY_ID } from "@components/newCar/channel/askChannel";
 import { WidePicture } from "@components/newCar/channel/banners";
 import { ChannelPage } from "@components/newCar/channel/ChannelPage";
-import { type HotBrandRecord, SelectCarCenterTabs } from "@components/newCar/SelectCarCenterTabs";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { scale } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
@@ -13,6 +12,7 @@ import { fetchFloorPriceChannel } from "@store/actions/FloorPriceActions";
 import { withAnswer } from "@store/actions/withAnswer";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import { Fragment } from "react";
+import { type HotBrandRecord, SelectCarCenterTabs } from "../brandTabs/SelectCarCenterTabs";
 import { FloorPriceHotList, FloorPriceMoreList, type HubItem } from "./hubLists";
 
 interface HubChannel {

@@ -4,10 +4,10 @@ import { WidePicture } from "@components/newCar/channel/banners";
 import { CarTile, cardText, FeaturedCar } from "@components/newCar/channel/cards";
 import { Pill, PillText } from "@components/newCar/channel/marks";
 import { MoreButton, Showcase, TitledCards, TwoColumns } from "@components/newCar/channel/sections";
-import type { SelectCarItem } from "@components/newCar/SelectCarCenterTabs";
 import { ground, type Id, ink, openScene, scale } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
+import type { SelectCarItem } from "../brandTabs/SelectCarCenterTabs";
 import { Asking, SeriesRow } from "../channels/floorPrice/FloorPriceCards";
 import { showAllCars } from "../channels/moreCars";
 

@@ -2,7 +2,6 @@ import { carNameOf } from "@app/services/user/carNameOf";
 import type { UserYearCardStatus } from "@app/services/user/yearCard";
 import { icons } from "@assets/icons";
 import { userIcons, userPictures } from "@assets/user";
-import { MileageBox } from "@components/myCar/MileageBox";
 import type { MileageField, MileageProps } from "@components/myCar/MileageField";
 import { globalstyles, HelperUtils, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -13,6 +12,7 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { MyCar } from "@store/slices/mycar";
 import type { ReactNode, RefObject } from "react";
+import { MileageBox } from "./MileageBox";
 import { openCardOffer } from "./targets";
 
 interface MyCarLifeProps {

@@ -9,12 +9,12 @@ import {
   TitledCards,
   TwoColumns,
 } from "@components/newCar/channel/sections";
-import { SelectCarCenterPanel, type SelectCarPress } from "@components/newCar/SelectCarCenterPanel";
 import { storedFirst } from "@components/states/storedFirst";
 import { LogInfo, openScene, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
+import { SelectCarCenterPanel, type SelectCarPress } from "../../brandTabs/SelectCarCenterPanel";
 import { RESULTS_OF, showAllCars } from "../moreCars";
 import { FloorPriceHotCard, FloorPriceHotTile, FloorPriceSeriesRow } from "./FloorPriceCards";
 import {

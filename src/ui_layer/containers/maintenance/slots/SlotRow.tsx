@@ -1,10 +1,10 @@
+import type { BookingSlot } from "@components/maintenance/slots";
 import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
-import type { BookingSlot } from "./slots";
 
 interface SlotRowProps {
   slot: BookingSlot;

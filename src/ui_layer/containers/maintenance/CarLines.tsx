@@ -1,9 +1,9 @@
+import { BrandBadge } from "@components/maintenance/CarStrip";
 import { givenText, globalstyles, ground, ink, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
-import { BrandBadge } from "./CarStrip";
 
 interface CarLinesProps {
   logo: string | undefined;
