@@ -57,6 +57,9 @@ function ofRefund({ id, status, since, order, lines: [first] }: Refund): News {
   };
 }
 
+/** The page of expiring coupons shows only what the wallet hands to it. */
+const TO_WALLET = JSON.stringify({ actionName: "CouponManager", needLogin: true });
+
 function ofCoupon(coupon: Coupon): News[] {
   const { name, value, from } = coupon.kind;
   const title = `${name}已放入您的卡包`;
@@ -67,7 +70,7 @@ function ofCoupon(coupon: Coupon): News[] {
     title,
     context: title,
     img: offerPicture(`${value}元优惠券`, from > 0 ? `满${from}元可用` : "无门槛使用"),
-    url: JSON.stringify({ actionName: "CouponManager", needLogin: true }),
+    url: TO_WALLET,
   };
   if (!endsSoon(coupon)) return [received];
   const ending: News = {
@@ -76,7 +79,7 @@ function ofCoupon(coupon: Coupon): News[] {
     at: Math.max(coupon.receivedAt, coupon.end - SOON_MS),
     title: "优惠券即将到期",
     context: `您的${name}（${value}元）将于${timeText(coupon.end).slice(0, 10)}到期，别忘了使用。`,
-    url: JSON.stringify({ actionName: "CouponToOutdatePage", needLogin: true }),
+    url: TO_WALLET,
   };
   return [received, ending];
 }
