@@ -7,3 +7,7 @@ export function dateOf(sent: unknown): Date | undefined {
   const date = new Date(typeof sent === "string" && !sent.includes("T") ? sent.replaceAll("-", "/") : sent);
   return Number.isNaN(date.getTime()) ? undefined : date;
 }
+
+/** The milliseconds of a local "20260318093000"; no number where it is no time. */
+export const timeOfDigits = (digits: string): number =>
+  Date.parse(digits.replace(/^(.{4})(..)(..)(..)(..)(..).*/, "$1-$2-$3T$4:$5:$6"));

@@ -1,8 +1,8 @@
 import type { Amount, Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, recordOf, type SentList } from "@network/read";
+import { getRecord } from "@network/getRecord";
+import type { SentList } from "@network/read";
 
 export interface SerialModel {
   carModelId: Id;
@@ -46,8 +46,4 @@ export interface CarSerialDetail {
 }
 
 export const askForSerial = (carSerialId: Id, onlyGetLatestYear: boolean): Promise<CarSerialDetail> =>
-  HttpClient.get<CarSerialDetail | null>(
-    addressOf(ApiEndpoints.SELECTCAR_MODEL, { carSerialId, onlyGetLatestYear }),
-  )
-    .then(dataOf)
-    .then(recordOf);
+  getRecord<CarSerialDetail>(addressOf(ApiEndpoints.SELECTCAR_MODEL, { carSerialId, onlyGetLatestYear }));

@@ -14,6 +14,7 @@ import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
 import { AccountRow, type AccountRowProps, rowField } from "./AccountRow";
 import { digits } from "./entries";
+import { CODE_WAIT_SECONDS, codeButtonText, secondsToNextCode } from "./smsCode";
 
 export interface CommonInputWithCounterProps extends AccountRowProps {
   text: string;
@@ -30,12 +31,10 @@ export interface CommonInputWithCounterProps extends AccountRowProps {
 }
 
 interface State {
-  /** Seconds until another code may be asked for; 0: now. */
-  remaining: number;
-  sentBefore: boolean;
+  /** Seconds until another code may be asked for; missing before the first. */
+  remaining?: number;
 }
 
-const SECONDS = 60;
 /** When the last code was sent. All rows of the app count from it. */
 let sentAt = 0;
 
@@ -48,7 +47,7 @@ const refusals: Readonly<Record<string, string>> = {
 
 /** The code that comes by SMS, with the button that asks for it. */
 export class CommonInputWithCounter extends Screen<CommonInputWithCounterProps, State> {
-  override state: State = { remaining: 0, sentBefore: false };
+  override state: State = {};
   private readonly field = createRef<TextField>();
   private stopTicking: Stop | undefined;
 
@@ -59,7 +58,7 @@ export class CommonInputWithCounter extends Screen<CommonInputWithCounterProps, 
   onclickFun = this.once(async () => {
     if (!HelperUtils.checkQuick("register_couter")) return;
     HelperUtils.uploadAction(123);
-    if (this.state.remaining > 0) return;
+    if (this.state.remaining) return;
     const { phoneNum, phoneNumType, captcha } = this.props;
     const wrong = wrongPhone(phoneNum);
     if (wrong) return HelperUtils.alert(wrong);
@@ -70,14 +69,13 @@ export class CommonInputWithCounter extends Screen<CommonInputWithCounterProps, 
 
   private startCounting() {
     sentAt = clock.now();
-    this.setState({ remaining: SECONDS, sentBefore: true });
+    this.setState({ remaining: CODE_WAIT_SECONDS });
     this.whenIdle(() => this.field.current?.focus());
     this.stopTicking = this.every(1000, this.tick);
   }
 
-  /** By the clock: a phone that sleeps misses ticks. */
   private tick = () => {
-    const remaining = Math.max(SECONDS - Math.floor((clock.now() - sentAt) / 1000), 0);
+    const remaining = secondsToNextCode(sentAt);
     this.setState({ remaining });
     if (remaining === 0) this.stopTicking?.();
   };
@@ -88,16 +86,10 @@ export class CommonInputWithCounter extends Screen<CommonInputWithCounterProps, 
     HelperUtils.alert(refusals[code] ?? unexpected(code));
   }
 
-  private get label(): string {
-    const { remaining, sentBefore } = this.state;
-    if (remaining > 0) return `已发送验证码(${remaining})`;
-    return sentBefore ? "重发验证码" : "获取验证码";
-  }
-
   override render() {
     const { text, hideBottomBorder } = this.props;
     const { _getValue, _viewId, _placeholder = "请输入验证码" } = this.props;
-    const counting = this.state.remaining > 0;
+    const counting = Boolean(this.state.remaining);
     return (
       <AccountRow icon={accountPictures.smsCode} hideBottomBorder={hideBottomBorder}>
         <TextField
@@ -113,7 +105,7 @@ export class CommonInputWithCounter extends Screen<CommonInputWithCounterProps, 
         />
         <Touch style={[look.button, counting && look.waiting]} disabled={counting} onPress={this.onclickFun}>
           <Text lines={1} style={look.label}>
-            {this.label}
+            {codeButtonText(this.state.remaining)}
           </Text>
         </Touch>
       </AccountRow>

@@ -1,8 +1,8 @@
-import { sampleColors } from "@containers/booking/options/samples";
 import { Component } from "react";
 import { ColorRow } from "./ColorRow";
 import { type ColorIndexes, colorLists, colorsAt } from "./colors";
 import type { ColorValue, NewCarProduct } from "./NewCarProduct";
+import { sampleColors } from "./samples";
 
 export type ColorReport = (
   exterior: ColorValue,

@@ -1,8 +1,8 @@
 import { type Amount, givenList, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, recordOf, type SentList, textsOf } from "@network/read";
+import { getRecord } from "@network/getRecord";
+import { type SentList, textsOf } from "@network/read";
 
 /** Before these a group has not started; 4 to 6 have ended. */
 export const GroupBuyActivityStatus = { ANNOUNCED: 3, RUNNING: 7, FORMED: 8, NOT_FORMED: 9 } as const;
@@ -80,11 +80,7 @@ export interface GroupPurchaseDetailParams {
 }
 
 export const askForGroupBuy = ({ activityApplyId, goodsSkuId }: GroupPurchaseDetailParams) =>
-  HttpClient.get<NewCarGroupBuyActivity | null>(
-    addressOf(ApiEndpoints.GRUOPBUY_DETAIL, { activityApplyId, goodsSkuId }),
-  )
-    .then(dataOf)
-    .then(recordOf);
+  getRecord<NewCarGroupBuyActivity>(addressOf(ApiEndpoints.GRUOPBUY_DETAIL, { activityApplyId, goodsSkuId }));
 
 export const pictureOfGroup = ({ goodImages }: NewCarGroupBuyActivity): string | undefined =>
   Array.isArray(goodImages) ? textsOf(goodImages)[0] : undefined;

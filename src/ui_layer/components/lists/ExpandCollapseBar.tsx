@@ -1,11 +1,10 @@
+import { icons } from "@assets/icons";
 import { globalstyles, ink } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import down from "@tabler/icons/outline/chevron-down.svg?raw";
-import up from "@tabler/icons/outline/chevron-up.svg?raw";
 
 export interface ExpandCollapseBarProps {
   expanded: boolean;
@@ -20,7 +19,7 @@ export function ExpandCollapseBar({ expanded, onPress, isShowBottom = false }: E
     <>
       <Touch style={look.bar} feedback="none" onPress={onPress}>
         <Text style={look.text}>{expanded ? "点击收起" : "点击展开"}</Text>
-        <Icon source={expanded ? up : down} size={exchange(54)} color={ink.note} />
+        <Icon source={expanded ? icons.up : icons.down} size={exchange(54)} color={ink.note} />
       </Touch>
       {isShowBottom && <Box style={look.strip} />}
     </>

@@ -1,7 +1,7 @@
 import { givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, recordOf, type SentList } from "@network/read";
+import { getRecord } from "@network/getRecord";
+import { listOf, type SentList } from "@network/read";
 import type { ListedModel } from "./ModelRow";
 import type { ModelYear } from "./ModelsByYear";
 
@@ -30,7 +30,7 @@ interface SeriesQuery {
 export async function askForSeriesModels(
   query: SeriesQuery,
 ): Promise<ModelYear<SeriesModel & ListedModel>[]> {
-  const detail = recordOf(dataOf(await HttpClient.get<SentDetail>(ApiEndpoints.SELECTCAR_MODEL, query)));
+  const detail = await getRecord<SentDetail>(ApiEndpoints.SELECTCAR_MODEL, query);
   return listOf(detail.carModelYearList).map(({ year, carModelList }) => ({
     title: `${givenText(year) ?? ""}款`,
     groups: listOf(carModelList).map(({ engineAndPower, carModelDetailList }) => ({

@@ -1,4 +1,4 @@
-import { twoDigits } from "@app/services/times";
+import { timeOfDigits, twoDigits } from "@app/services/times";
 import { globalstyles, LogInfo, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
@@ -23,8 +23,7 @@ interface TimeCountDownProps {
 const MOST_HOURS = 99;
 
 function endOf({ timeType = TYPE_TIME_TIMESTAMP, timeSource = "" }: TimeCountDownProps): number {
-  if (timeType !== TYPE_TIME_DATE) return Number(timeSource);
-  return Date.parse(String(timeSource).replace(/^(.{4})(..)(..)(..)(..)(..).*/, "$1-$2-$3T$4:$5:$6"));
+  return timeType === TYPE_TIME_DATE ? timeOfDigits(String(timeSource)) : Number(timeSource);
 }
 
 /** Hours, minutes and seconds until a moment. It stands still once that has passed, or is no date. */

@@ -2,9 +2,9 @@ import { type Amount, Cnf, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { type ApiEnvelope, isDone } from "@network/envelope";
+import { getRecord } from "@network/getRecord";
 import { HttpClient } from "@network/HttpClient";
 import type { InquiryPurchaseSummary, InquirySheet } from "@network/InquirySheet";
-import { dataOf, recordOf } from "@network/read";
 import { events } from "@platform/events";
 import type { InquiryPage } from "@store/slices/myinquirylist";
 
@@ -40,8 +40,7 @@ export const submitInquiry = (inquiry: NewInquiry) =>
 export const askForInquiries = (pageNumber: number) =>
   HttpClient.get<InquiryPage>(addressOf(ApiEndpoints.MYINQUIRYLIST, { pageNumber, pageSize: PAGE_SIZE }));
 
-export const askForInquiry = (id: Id) =>
-  HttpClient.get<InquirySheet>(addressOf(service(), id)).then(dataOf).then(recordOf);
+export const askForInquiry = (id: Id) => getRecord<InquirySheet>(addressOf(service(), id));
 
 export const sendVoucher = (id: Id) => HttpClient.get(addressOf(service("sendVerifyCode/"), id)).then(isDone);
 
@@ -52,9 +51,7 @@ export const bargain = (wish: { inquiryId: Id; merchantId: Id | undefined; wante
   HttpClient.post<{ subid?: Id; secInquiryPrice?: Amount } | null>(service("bargain"), wish);
 
 export const askForPurchase = (quotationId: Id) =>
-  HttpClient.get<InquiryPurchaseSummary>(addressOf(service("c2b/buycar/"), quotationId))
-    .then(dataOf)
-    .then(recordOf);
+  getRecord<InquiryPurchaseSummary>(addressOf(service("c2b/buycar/"), quotationId));
 
 /** Its fields stand beside `success`, not in `data`. */
 type Purchase = ApiEnvelope & { payFlag?: boolean; orderId?: Id; orderPrice?: Amount };

@@ -12,8 +12,9 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isSuccess } from "@network/envelope";
 import { getList } from "@network/getList";
+import { getRecord } from "@network/getRecord";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, recordOf, type SentList } from "@network/read";
+import type { SentList } from "@network/read";
 import { events } from "@platform/events";
 
 const REPLIES_PAGE_SIZE = 10;
@@ -48,6 +49,5 @@ export const MessageApi = {
   markRepliesRead: () =>
     HttpClient.get(ApiEndpoints.CHANGE_READ_STATE, { typeCode: "'ARTICLE_COMMENT'" }).then(tellRead),
 
-  announcement: (id: Id) =>
-    HttpClient.get<ArticleDetail | null>(addressOf(ApiEndpoints.NEWS_DETAIL, id)).then(dataOf).then(recordOf),
+  announcement: (id: Id) => getRecord<ArticleDetail>(addressOf(ApiEndpoints.NEWS_DETAIL, id)),
 };

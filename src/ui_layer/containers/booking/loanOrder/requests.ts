@@ -3,6 +3,7 @@ import { askForStores } from "@components/buyOptions/places";
 import { type Amount, amountOf, Cnf, defaultCityInfo, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
+import { getRecord } from "@network/getRecord";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, recordOf } from "@network/read";
 import { LoadFailure } from "@platform/Load";
@@ -29,9 +30,7 @@ export interface LoanApplication {
 const loanService = (name: string) => `${Cnf.API_DOMAIN}/ncar-main-mapp/loan-mapi/${name}`;
 
 export const askForApplication = (id: Id) =>
-  HttpClient.get<LoanApplication | null>(addressOf(ApiEndpoints.FINDLOANDETAIL, { id }))
-    .then(dataOf)
-    .then(recordOf);
+  getRecord<LoanApplication>(addressOf(ApiEndpoints.FINDLOANDETAIL, { id }));
 
 export const askForLoanStores = () =>
   askForStores(

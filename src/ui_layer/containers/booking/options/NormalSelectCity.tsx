@@ -20,6 +20,7 @@ import {
   type PickupProvince,
   type Place,
 } from "@components/buyOptions/places";
+import { sampleCar, sampleColors, sampleProvinces, sampleSkus } from "@components/buyOptions/samples";
 import { callGiven, givenId, ground, HelperUtils, scale } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -30,7 +31,6 @@ import type { PickupStore } from "@store/slices/fourShop";
 import { createRef } from "react";
 import { InquiryCity, inquiryPlace } from "./InquiryCity";
 import { StoreRow } from "./PlaceRows";
-import { sampleCar, sampleColors, sampleProvinces, sampleSkus } from "./samples";
 
 export const OPTIONS_TITLE = "选择购车信息";
 

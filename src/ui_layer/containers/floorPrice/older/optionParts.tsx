@@ -1,6 +1,7 @@
 import { icons } from "@assets/icons";
 import { BookedCar } from "@components/booking/order/parts";
 import { priceStrOf } from "@components/buyOptions/BuyOptions";
+import { CityChips } from "@components/buyOptions/CityChips";
 import type { NewCarProduct } from "@components/buyOptions/NewCarProduct";
 import type { PickupCity } from "@components/buyOptions/places";
 import { PriceText } from "@components/prices/PriceText";
@@ -37,21 +38,12 @@ interface CityButtonsProps {
 
 export const CityButtons = ({ cities, chosen, unfolded, onChoose, onToggle }: CityButtonsProps) => (
   <>
-    <Box style={look.cities}>
-      {cities.slice(0, unfolded ? undefined : FOLDED).map(({ id, name }, index) => (
-        <Touch
-          key={id}
-          role="radio"
-          checked={index === chosen}
-          style={look.cell}
-          onPress={() => onChoose(index)}
-        >
-          <Text lines={1} style={[common.small, look.city, index === chosen && look.chosen]}>
-            {name}
-          </Text>
-        </Touch>
-      ))}
-    </Box>
+    <CityChips
+      cities={cities.slice(0, unfolded ? undefined : FOLDED)}
+      {...{ chosen, onChoose }}
+      chipStyle={[common.small, look.city]}
+      chosenStyle={look.chosen}
+    />
     {cities.length > FOLDED && (
       <Touch style={look.toggle} onPress={onToggle}>
         <Text style={common.small}>{unfolded ? "向上收起" : "显示所有城市"}</Text>
@@ -63,8 +55,6 @@ export const CityButtons = ({ cities, chosen, unfolded, onChoose, onToggle }: Ci
 
 const look = styles({
   head: { borderBottom: `1px solid ${stroke.divider}`, background: ground.card },
-  cities: { margin: "0 -4px", flexDirection: "row", flexWrap: "wrap" },
-  cell: { width: "25%", minHeight: 44, padding: "0 4px", justifyContent: "center" },
   city: { padding: "6px 0", borderRadius: 4, textAlign: "center", background: ground.page },
   chosen: { color: ink.onColour, background: ground.orange },
   toggle: { minHeight: 44, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 4 },

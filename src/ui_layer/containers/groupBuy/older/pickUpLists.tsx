@@ -1,4 +1,5 @@
 import { icons } from "@assets/icons";
+import { CityChips } from "@components/buyOptions/CityChips";
 import type { PickupCity } from "@components/buyOptions/places";
 import { globalstyles, ground, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -37,21 +38,7 @@ export function CityButtons(props: ChoicesProps<PickupCity>) {
   const { shown, toggle } = useFolded(props, 8, "显示所有城市");
   return (
     <>
-      <Box style={look.cities}>
-        {shown.map(({ id, name }, index) => (
-          <Touch
-            key={id}
-            role="radio"
-            checked={index === chosen}
-            style={look.city}
-            onPress={() => onChoose(index)}
-          >
-            <Text lines={1} style={[look.chip, index === chosen && look.chosen]}>
-              {name}
-            </Text>
-          </Touch>
-        ))}
-      </Box>
+      <CityChips cities={shown} {...{ chosen, onChoose }} chipStyle={look.chip} chosenStyle={look.chosen} />
       {toggle}
     </>
   );
@@ -92,8 +79,6 @@ const look = styles({
   toggle: { minHeight: 44, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 4 },
   note: { fontSize: f40, color: ink.second },
   none: { padding: space.edge, textAlign: "center" },
-  cities: { margin: "0 -4px", flexDirection: "row", flexWrap: "wrap" },
-  city: { width: "25%", minHeight: 44, padding: "0 4px", justifyContent: "center" },
   chip: {
     padding: "6px 2px",
     border: `1px solid ${stroke.outline}`,

@@ -2,8 +2,8 @@ import type { OrderDetail, OrderItem } from "@app/services/order/OrderDetail";
 import { costOf, type Id, isRecord, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, recordOf } from "@network/read";
+import { getRecord } from "@network/getRecord";
+import { listOf } from "@network/read";
 
 interface GroupLine extends OrderItem {
   goodsSkuName?: string;
@@ -37,12 +37,9 @@ export interface GoodsOrder extends OrderDetail {
 }
 
 export const fetchGroupPurchase = (groupJoinCode: Id): Promise<GoodsOrder> =>
-  HttpClient.get<GroupPurchaseOrderDetail>(
+  getRecord<GroupPurchaseOrderDetail>(
     addressOf(ApiEndpoints.CARLIVE_GROUP_PURCHASE_ORDER_DETAIL, { groupJoinCode }),
-  )
-    .then(dataOf)
-    .then(recordOf)
-    .then(asOrder);
+  ).then(asOrder);
 
 const asOrder = (group: GroupPurchaseOrderDetail): GoodsOrder => ({
   ...group,

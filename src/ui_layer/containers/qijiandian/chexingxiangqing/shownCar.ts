@@ -1,4 +1,5 @@
 // The car of the model page, with all that belongs to it in one city. It comes and goes as a whole.
+
 import { placeholderPicture } from "@app/services/goods/pictures";
 import type { CarColor } from "@components/carDetail/CarColorChips";
 import type { AppearanceSize } from "@components/carDetail/OuterSize";
@@ -6,6 +7,7 @@ import { type Amount, Cnf, type Id, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { getRecord } from "@network/getRecord";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, recordOf, type SentList, textsOf } from "@network/read";
 import type { Named } from "../catalogue";
@@ -90,7 +92,7 @@ export async function askForCar(key: CarKey, cityId: Id): Promise<ShownCar> {
     key.carModelId,
     "all",
   );
-  const model = recordOf(dataOf(await HttpClient.get<CarModelDetail | null>(address)));
+  const model = await getRecord<CarModelDetail>(address);
   if (model.hasProduct === true) return askForProduct(model.productId ?? 0, cityId);
   const { name, officialPriceAmount, carSerialId } = model.carModel ?? {};
   const carInfos = {

@@ -3,6 +3,7 @@ import { finishSignIn } from "@app/services/account/finishSignIn";
 import { signInRefusal } from "@app/services/account/signInRefusal";
 import { seckillPictures } from "@assets/seckill";
 import { digits } from "@components/account/entries";
+import { CODE_WAIT_SECONDS, codeButtonText, secondsToNextCode } from "@components/account/smsCode";
 import { DialogButtons } from "@components/dialogs/DialogButtons";
 import { globalstyles, HelperUtils, ink, space } from "@globals";
 import { isSuccess } from "@network/envelope";
@@ -43,7 +44,6 @@ interface State extends Subscriber {
   time: number | undefined;
 }
 
-const SECONDS = 60;
 const DESC =
   "抢购商品预约后方能购买。请务必填写真实手机号码和姓名（提交后不予修改），提车上牌人信息必须与预约信息相同。davo保留对活动的最终解释权利";
 
@@ -73,9 +73,9 @@ export class SecKillOrderPop extends Screen<SecKillOrderPopProps, State> {
 
   private startCounting() {
     const sentAt = clock.now();
-    this.setState({ time: SECONDS });
+    this.setState({ time: CODE_WAIT_SECONDS });
     this.stopCounting = this.every(1000, () => {
-      const time = Math.max(0, SECONDS - Math.floor((clock.now() - sentAt) / 1000));
+      const time = secondsToNextCode(sentAt);
       this.setState({ time });
       if (time === 0) this.stopCounting?.();
     });
@@ -184,10 +184,9 @@ export class SecKillOrderPop extends Screen<SecKillOrderPopProps, State> {
 }
 
 function CodeButton({ time, onPress }: { time: number | undefined; onPress: () => void }) {
-  const ready = time === undefined ? "获取验证码" : "重发验证码";
   return (
     <Touch style={look.codeButton} disabled={!!time} keepFocus onPress={onPress}>
-      <Text style={[look.codeText, !time && popLook.red]}>{time ? `已发送验证码(${time})` : ready}</Text>
+      <Text style={[look.codeText, !time && popLook.red]}>{codeButtonText(time)}</Text>
     </Touch>
   );
 }

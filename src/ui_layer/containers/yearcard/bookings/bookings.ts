@@ -7,8 +7,9 @@ import {
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
+import { getRecord } from "@network/getRecord";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, recordOf, type SentList } from "@network/read";
+import { listOf, recordOf, type SentList } from "@network/read";
 
 /** A booking, and the service order that an approved one has become. */
 export const CardOrderType = { BOOKING: 1, SERVICE: 2 } as const;
@@ -32,12 +33,10 @@ export const askForBookings = (start: number) =>
   HttpClient.get<SentList<CardAppointment>>(addressOf(ApiEndpoints.ORDER_MYCARD_LIST, { start, size: 10 }));
 
 export const askForBooking = (id: Id): Promise<ShownBooking> =>
-  HttpClient.get<CardAppointmentDetail>(addressOf(ApiEndpoints.CARD_ORDER_DETAIL, id))
-    .then(dataOf)
-    .then(recordOf);
+  getRecord<CardAppointmentDetail>(addressOf(ApiEndpoints.CARD_ORDER_DETAIL, id));
 
 export async function askForServiceOrder(id: Id): Promise<ShownBooking> {
-  const order = recordOf(dataOf(await HttpClient.get<OrderDetail>(addressOf(ApiEndpoints.ORDER_DETAIL, id))));
+  const order = await getRecord<OrderDetail>(addressOf(ApiEndpoints.ORDER_DETAIL, id));
   const { reserveInfo, annualCarModel } = recordOf(order.orderExtendInfo);
   const { reserveTime, merchantMobile, merchantAddress } = recordOf(reserveInfo);
   return {

@@ -3,8 +3,9 @@ import { givenText, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isSuccess } from "@network/envelope";
+import { getRecord } from "@network/getRecord";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, recordOf } from "@network/read";
+import { listOf } from "@network/read";
 import { Component } from "react";
 import { askForOfferList, type BoundCar, type Buyer, type CardDeal, HAS_CAR, HAS_PLATE } from "./CardDeal";
 import { CardPurchase } from "./CardPurchase";
@@ -48,9 +49,7 @@ export default class JoinSubCardPage extends Component {
   };
 
   private async askForBuyer(): Promise<Buyer> {
-    const { customer, carinfo } = recordOf(
-      dataOf(await HttpClient.get<UserCarInfo>(ApiEndpoints.GETUSERCARINFO)),
-    );
+    const { customer, carinfo } = await getRecord<UserCarInfo>(ApiEndpoints.GETUSERCARINFO);
     const [car] = listOf(carinfo);
     this.recordedPlate = car?.plateNumber;
     return {

@@ -3,8 +3,8 @@ import { givenId, givenText, ground, type Id, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { messageOf } from "@network/envelope";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, Refusal, recordOf } from "@network/read";
+import { getRecord } from "@network/getRecord";
+import { Refusal } from "@network/read";
 import type { LoadFailure } from "@platform/Load";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
@@ -22,9 +22,7 @@ interface JoinYearCarPageParams {
 }
 
 async function askForBuyer({ car: given, isBuyAgain }: JoinYearCarPageParams): Promise<Buyer> {
-  const { customer, car: own } = recordOf(
-    dataOf(await HttpClient.get<CardCustInfo>(ApiEndpoints.CARDCUSTINFO)),
-  );
+  const { customer, car: own } = await getRecord<CardCustInfo>(ApiEndpoints.CARDCUSTINFO);
   const car: CustomerCar = (isBuyAgain && isRecord(given) ? given : own) ?? {};
   return {
     ...customer,

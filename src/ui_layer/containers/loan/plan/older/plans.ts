@@ -1,8 +1,8 @@
 import { type Amount, amountOf, givenId, givenList, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, recordOf, type SentList } from "@network/read";
+import { getRecord } from "@network/getRecord";
+import type { SentList } from "@network/read";
 import type { CommonLoanPageOldParams } from "./handOvers";
 
 /** `value` is the percentage, or the years. */
@@ -56,7 +56,7 @@ export async function askForPlans({ orderData, brandId }: CommonLoanPageOldParam
     year: wish.year || undefined,
     companyId: wish.companyId || undefined,
   });
-  const info = recordOf(dataOf(await HttpClient.get<LoanProdInfo | null>(address)));
+  const info = await getRecord<LoanProdInfo>(address);
   const scales = givenList(info.scaleList);
   const times = givenList(info.timeList);
   const { rate = markedOf(scales)?.value, year = markedOf(times)?.value, companyId } = wish;

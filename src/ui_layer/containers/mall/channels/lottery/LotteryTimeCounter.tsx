@@ -1,3 +1,4 @@
+import { timeOfDigits } from "@app/services/times";
 import { CountdownTimer } from "@components/time/CountdownTimer";
 import type { CountdownParts } from "@components/time/countdownParts";
 import { TimeBoxes } from "@components/time/TimeBoxes";
@@ -15,14 +16,9 @@ interface LotteryTimeCounterProps {
   fontSize?: number;
 }
 
-function secondsUntil(digits: string): number {
-  const target = new Date(digits.replace(/^(\d{4})(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)$/, "$1-$2-$3T$4:$5:$6"));
-  return (target.getTime() - clock.now()) / 1000;
-}
-
 /** Hours, minutes and seconds until a time of the calendar. */
 export function LotteryTimeCounter({ timeSource, colonColor, w_h, ...box }: LotteryTimeCounterProps) {
-  const [seconds] = useState(() => secondsUntil(timeSource));
+  const [seconds] = useState(() => (timeOfDigits(timeSource) - clock.now()) / 1000);
   const boxStyle = { ...box, minWidth: w_h, minHeight: w_h };
   const face = (left?: CountdownParts) => (
     <TimeBoxes left={left} boxStyle={boxStyle} markStyle={{ color: colonColor }} />

@@ -1,8 +1,8 @@
 // What the options show where their opener gives nothing.
-import type { BuyOptionsCarInfo } from "@components/buyOptions/BuyOptions";
-import { buyTypeFixPrice } from "@components/buyOptions/BuyType";
-import type { ColorGroup, NewCarSku } from "@components/buyOptions/NewCarProduct";
-import type { PickupProvince } from "@components/buyOptions/places";
+import type { BuyOptionsCarInfo } from "./BuyOptions";
+import { buyTypeFixPrice } from "./BuyType";
+import type { ColorGroup, NewCarSku } from "./NewCarProduct";
+import type { PickupProvince } from "./places";
 
 export const sampleCar: BuyOptionsCarInfo = {
   buytype: buyTypeFixPrice,
