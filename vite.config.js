@@ -33,7 +33,20 @@ export default defineConfig(({ command }) => ({
     // Icons are built in. Illustrations are files: few starts show one.
     assetsInlineLimit: 1200,
     modulePreload: { polyfill: false },
-    // The first script names every other one.
-    rolldownOptions: { output: { chunkFileNames: "assets/[hash].js" } },
+    rolldownOptions: {
+      output: {
+        // Scripts name those that they load.
+        chunkFileNames: "assets/[hash].js",
+        // What many scenes use comes as one script, in place of a hundred tiny ones.
+        codeSplitting: {
+          groups: [
+            { name: "index", tags: ["$initial"] },
+            { name: "common", minShareCount: 16 },
+          ],
+        },
+        // A scene's code is compiled in the background as it arrives, not in the tap that opens the scene.
+        postBanner: ({ isEntry }) => (isEntry ? "" : "//# allFunctionsCalledOnLoad"),
+      },
+    },
   },
 }));

@@ -62,7 +62,7 @@ async function buildPages() {
   writeFileSync(process.env.YJ_SETTINGS, JSON.stringify(own));
   // The service's dev server has set this for the whole process.
   process.env.NODE_ENV = "production";
-  const pages = [["index.html"], ["bench/list.html", "bench/plain.html"]];
+  const pages = ["index.html", "bench/list.html", "bench/plain.html"];
   for (const [place, input] of pages.entries()) {
     const output = { outDir: `${folder}/site`, emptyOutDir: place === 0, rolldownOptions: { input } };
     await build({ root, logLevel: "error", build: output });

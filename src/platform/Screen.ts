@@ -52,6 +52,11 @@ export abstract class Screen<Params = object, State = object> extends Component<
     return this.until(afterInteractions(run));
   }
 
+  /** Runs once what has just been drawn can be seen, unless the screen has closed. */
+  protected afterFrame(run: () => void): void {
+    this.until(clock.frame(() => this.later(0, run)));
+  }
+
   /** Hears the back key while this scene is the shown one. A handler that answers false lets it pass on. */
   protected onBack(handler: BackHandler): Stop {
     return this.until(catchBack(() => this.context?.isShown() !== false && handler()));

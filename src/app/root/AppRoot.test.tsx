@@ -1,7 +1,8 @@
-import { BundleAutoUpgrade } from "@app/services/upgrade/BundleAutoUpgrade";
+import { BundleAutoUpgrade, type BundleUpdater } from "@app/services/upgrade/BundleAutoUpgrade";
 import { Cnf, setCnf } from "@globals";
 import { LocalKey, LocalStore } from "@network/LocalStore";
 import { flushInteractions } from "@platform/interactions";
+import { standIn } from "@platform/native/registry";
 import { showToast } from "@platform/overlay/toast";
 import { afterEach, expect, it, vi } from "vitest";
 import { draw, settle } from "../../../test/draw";
@@ -15,6 +16,7 @@ let close = async () => {};
 const start = async () => {
   ({ close } = await draw(<AppRoot />));
   await settle(flushInteractions);
+  await vi.dynamicImportSettled();
 };
 afterEach(async () => {
   await close();
@@ -47,18 +49,20 @@ it("comes back from the background with the package that waits, else asks for a 
   const ask = vi.spyOn(BundleAutoUpgrade, "checkAutoUpgradeWithAppkey");
   const waits = vi.spyOn(BundleAutoUpgrade, "bundleISNeedReload");
   const hidden = vi.spyOn(document, "hidden", "get");
+  standIn("BundleUpdater", {} as BundleUpdater);
   await start();
-  const comeBack = (waiting: boolean) => {
+  const comeBack = async (waiting: boolean) => {
     waits.mockImplementationOnce((answer) => answer(waiting));
     for (const away of [true, false]) {
       hidden.mockReturnValue(away);
       document.dispatchEvent(new Event("visibilitychange"));
     }
     flushInteractions();
+    await vi.dynamicImportSettled();
     return [load.mock.calls.length, ask.mock.calls.length];
   };
   expect(ask).toHaveBeenCalledWith(servers.CODE_PUSH_URL, servers.ANDROID_CODE_PUSH_KEY);
-  expect([comeBack(true), comeBack(false)]).toEqual([
+  expect([await comeBack(true), await comeBack(false)]).toEqual([
     [1, 1],
     [1, 2],
   ]);

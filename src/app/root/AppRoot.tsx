@@ -1,13 +1,16 @@
-import { BundleAutoUpgrade } from "@app/services/upgrade/BundleAutoUpgrade";
+import type { BundleAutoUpgrade } from "@app/services/upgrade/BundleAutoUpgrade";
 import { Cnf, defaultRunEnv, LogErr, LogInfo, setCnf } from "@globals";
 import { LocalKey, LocalStore } from "@network/LocalStore";
 import { type AppState, appState, onAppState } from "@platform/device";
 import { handleUncaughtErrors } from "@platform/faults";
+import { nativeModule } from "@platform/native/registry";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { MainProvider } from "./MainProvider";
+
+type Upgrader = typeof BundleAutoUpgrade;
 
 /** The outermost component: uncaught errors, the developers' servers, and logic-package upgrades. */
 export class AppRoot extends Screen {
@@ -22,9 +25,19 @@ export class AppRoot extends Screen {
 
   override componentDidMount() {
     this.applyServerOverride();
+    this.withUpgrader((upgrader) => {
+      if (upgrader.isFirstTime) upgrader.markSuccess();
+      this.startAutoUpgrade(upgrader);
+    });
+  }
+
+  /** Only a phone shell has logic packages: a page does without their code. */
+  private withUpgrader(use: (upgrader: Upgrader) => void) {
+    if (!nativeModule("BundleUpdater")) return;
     this.whenIdle(() => {
-      if (BundleAutoUpgrade.isFirstTime) BundleAutoUpgrade.markSuccess();
-      this.startAutoUpgrade();
+      import("@app/services/upgrade/BundleAutoUpgrade")
+        .then((code) => use(code.BundleAutoUpgrade))
+        .catch((error) => LogErr("AppRoot", error));
     });
   }
 
@@ -42,20 +55,20 @@ export class AppRoot extends Screen {
     });
   }
 
-  startAutoUpgrade() {
+  startAutoUpgrade(upgrader: Upgrader) {
     const { CODE_PUSH_URL, ANDROID_CODE_PUSH_KEY } = Cnf;
     if (!defaultRunEnv.codepush || !CODE_PUSH_URL || !ANDROID_CODE_PUSH_KEY) return;
-    BundleAutoUpgrade.checkAutoUpgradeWithAppkey(CODE_PUSH_URL, ANDROID_CODE_PUSH_KEY);
+    upgrader.checkAutoUpgradeWithAppkey(CODE_PUSH_URL, ANDROID_CODE_PUSH_KEY);
   }
 
   private changeState = (next: AppState) => {
     const returned = this.lastState === "background" && next === "active";
     this.lastState = next;
     if (!returned) return;
-    this.whenIdle(() => {
-      BundleAutoUpgrade.bundleISNeedReload((waits) => {
-        if (waits) BundleAutoUpgrade.setBundleNeedRelaod();
-        else this.startAutoUpgrade();
+    this.withUpgrader((upgrader) => {
+      upgrader.bundleISNeedReload((waits) => {
+        if (waits) upgrader.setBundleNeedRelaod();
+        else this.startAutoUpgrade(upgrader);
       });
     });
   };

@@ -27,6 +27,8 @@ async function startApp() {
   const stop = armStartUpTasks();
   await vi.advanceTimersByTimeAsync(29_999);
   expect(asked).toEqual([]);
+  await vi.advanceTimersByTimeAsync(1);
+  await vi.dynamicImportSettled();
   await vi.advanceTimersByTimeAsync(1000);
   stop();
   return asked;

@@ -1,66 +1,13 @@
-import { LogErr, STORAGE } from "@globals";
-import { ApiEndpoints } from "@network/ApiEndpoints";
-import { addressOf } from "@network/address";
-import { isSuccess } from "@network/envelope";
-import { HttpClient } from "@network/HttpClient";
-import { SettingStorage } from "@network/SettingStorage";
+import { LogErr } from "@globals";
 import { clock } from "@platform/clock";
-import { events } from "@platform/events";
-import { type Stop, stopAll } from "@platform/stop";
-import { NotFoundError } from "@platform/storage/expiringStore";
-
-declare module "@platform/events" {
-  interface EventPayloads {
-    /** Whether there are news since the last check. */
-    YJ_CHECK_NEWS: boolean;
-  }
-}
+import type { Stop } from "@platform/stop";
 
 const DELAY_MS = 30_000;
-const DEVICE_LOG_GAP_MS = 72 * 60_000;
-const CHECK_TIME = { key: "CHECKTIMEKEY" };
 
-/** What can wait until the app has settled: each once in a run. */
+/** What can wait until the app has settled, and its code with it: each once in a run. */
 export const armStartUpTasks = (): Stop =>
-  stopAll(clock.after(DELAY_MS, checkNews), clock.after(DELAY_MS, postLogInfo));
-
-/** Asks for news since the last start. */
-async function checkNews(): Promise<void> {
-  try {
-    const since = await STORAGE.load<string>(CHECK_TIME).catch(nothingYet);
-    if (since) askForNews(since);
-    await STORAGE.save({ ...CHECK_TIME, data: digitsOf(new Date(clock.now())), expires: null });
-  } catch (error) {
-    LogErr("checkNews", error);
-  }
-}
-
-function nothingYet(error: unknown): undefined {
-  if (!(error instanceof NotFoundError)) throw error;
-}
-
-async function askForNews(since: string): Promise<void> {
-  const answer = await HttpClient.get<boolean>(addressOf(ApiEndpoints.CHECK_NEWS, since));
-  if (isSuccess(answer)) events.emit("YJ_CHECK_NEWS", answer.data);
-}
-
-/** Local time as fourteen digits, from the year to the second. */
-const digitsOf = (time: Date): string =>
-  [
-    time.getFullYear(),
-    time.getMonth() + 1,
-    time.getDate(),
-    time.getHours(),
-    time.getMinutes(),
-    time.getSeconds(),
-  ]
-    .map((part) => String(part).padStart(2, "0"))
-    .join("");
-
-/** Tells the service about the device, which the request's headers describe. */
-async function postLogInfo(): Promise<void> {
-  const last = Number(await SettingStorage.get("UPLOAD_DEVICE_INFO")) || 0;
-  if (clock.now() - last < DEVICE_LOG_GAP_MS) return;
-  await HttpClient.post(ApiEndpoints.POST_LOG_INFO);
-  await SettingStorage.set("UPLOAD_DEVICE_INFO", clock.now());
-}
+  clock.after(DELAY_MS, () => {
+    import("./startUpTasks")
+      .then(({ checkNews, postLogInfo }) => Promise.all([checkNews(), postLogInfo()]))
+      .catch((error) => LogErr("startUpTasks", error));
+  });

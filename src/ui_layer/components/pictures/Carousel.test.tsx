@@ -27,6 +27,7 @@ async function show(props: Partial<React.ComponentProps<typeof Carousel<string>>
   // The first carousel waits a moment for its pictures.
   await settle(() => vi.advanceTimersByTime(600));
   await settle(() => vi.dynamicImportSettled());
+  await settle(() => vi.advanceTimersByTime(20));
   return { view, pages: () => onPage.mock.calls.flat() };
 }
 

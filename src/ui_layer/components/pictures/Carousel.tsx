@@ -56,9 +56,9 @@ function endTurn(pager: EmblaCarouselType): void {
 }
 const markTurning = (pager: EmblaCarouselType) => pager.rootNode().classList.toggle("turning", isHeld(pager));
 
-/** Pages that a finger turns, or time. Far pages are drawn when the reader comes near. */
-export class Carousel<T> extends Screen<CarouselProps<T>, { place: number }> {
-  override state = { place: this.props.firstPage ?? 0 };
+/** Pages that a finger turns, or time. What is seen is drawn first, far pages when the reader comes near. */
+export class Carousel<T> extends Screen<CarouselProps<T>, { place: number; ahead: boolean }> {
+  override state = { place: this.props.firstPage ?? 0, ahead: false };
   private readonly frame = createRef<HTMLDivElement>();
   private readonly drawn = new Set<number>();
   private pager: EmblaCarouselType | undefined;
@@ -66,10 +66,17 @@ export class Carousel<T> extends Screen<CarouselProps<T>, { place: number }> {
 
   override componentDidMount() {
     this.beginPaging().catch((error) => LogErr("Carousel", error));
+    this.later(PICTURES_FIRST_MS, this.drawAhead);
   }
+
+  private drawAhead = () => {
+    if (!this.state.ahead) this.setState({ ahead: true });
+  };
 
   private async beginPaging() {
     const { default: EmblaCarousel } = await this.latest("pager", loadPager());
+    // A first page that fills the frame lies right without the pager, whose measuring would hold it up.
+    if (this.state.place === 0 && !this.props.pageShare) await new Promise<void>((go) => this.afterFrame(go));
     if (!this.frame.current) return;
     const pager = EmblaCarousel(this.frame.current, { ...this.options, startIndex: this.state.place });
     pager.on("select", this.report).on("reInit", this.report);
@@ -95,6 +102,7 @@ export class Carousel<T> extends Screen<CarouselProps<T>, { place: number }> {
   }
 
   private touched = (): boolean => {
+    this.drawAhead();
     this.startTurning();
     return !this.props.vertical;
   };
@@ -133,7 +141,7 @@ export class Carousel<T> extends Screen<CarouselProps<T>, { place: number }> {
   private isDrawn(place: number, count: number): boolean {
     const { loop, pageShare = 1 } = this.props;
     const away = Math.abs(place - this.state.place);
-    const near = Math.ceil(1 / pageShare);
+    const near = Math.ceil(1 / pageShare) - (this.state.ahead ? 0 : 1);
     if (away <= near || (loop && count - away <= near)) this.drawn.add(place);
     return this.drawn.has(place);
   }

@@ -62,6 +62,7 @@ it("hides the spinner however often it was shown", async () => {
   const view = await show();
   await settle(showLoading);
   await settle(showLoading);
+  await settle(vi.dynamicImportSettled);
   expect(view.text()).toContain("拼命处理中...");
   await settle(hideLoading);
   expect(view.text()).not.toContain("拼命处理中...");

@@ -3,36 +3,45 @@ import { cityRobot } from "@app/services/city/CityRobot";
 import { takeCarLifeEntries } from "@app/services/jumps/carLifeEntries";
 import { FootTabBarRect, tabBarSpace } from "@components/main/FootTabBarRect";
 import { LaterView } from "@components/main/LaterView";
-import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { HelperUtils } from "@globals";
 import { onAppState } from "@platform/device";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
+import { later } from "@platform/view/later";
 import { styles } from "@platform/view/styles";
 import { tabbarOnSelect } from "@store/actions/MainScreenActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
-import { createRef, type ReactNode } from "react";
+import { type ReactNode, Suspense } from "react";
 import HomePage from "./HomePage";
+import type { laterViews } from "./laterViews";
+
+const codeOf = (view: keyof typeof laterViews) => async () => {
+  const { laterViews } = await import("./laterViews");
+  return laterViews[view]();
+};
 
 /** By tab. A page is drawn once and stays: a switch only brings another one into view. */
 const pages: readonly ReactNode[] = [
   <HomePage key="home" />,
-  <LaterView key="newcar" tab={1} load={() => import("./NewCarTabPage")} />,
-  <LaterView key="discover" tab={2} load={() => import("@containers/discover/tab/DiscoverPage")} />,
-  <LaterView key="carlife" tab={3} load={() => import("./CarLifeTabPage")} />,
-  <LaterView key="usercenter" tab={4} load={() => import("@containers/user/centre/NewUserCentre")} />,
+  <LaterView key="newcar" tab={1} load={codeOf("newcar")} />,
+  <LaterView key="discover" tab={2} load={codeOf("discover")} />,
+  <LaterView key="carlife" tab={3} load={codeOf("carlife")} />,
+  <LaterView key="usercenter" tab={4} load={codeOf("usercenter")} />,
 ];
-const overlays = <LaterView load={() => import("./MainOverlays")} />;
+const overlays = <LaterView load={codeOf("overlays")} />;
+const SpinnerOverlay = later(async () => {
+  const { SpinnerOverlay } = await import("@components/states/SpinnerOverlay");
+  return { default: SpinnerOverlay };
+});
 
 const FIRST_CLICK_CODE = 300;
 const FIRST_SELECT_MS = 100;
 
 const bind = bindStore(["mainScreenRedu"], { tabbarOnSelect });
 
-class MainScreen extends Screen<BoundTo<typeof bind>, { shown: number }> {
-  override state = { shown: 0 };
-  private readonly spinner = createRef<SpinnerOverlay>();
+class MainScreen extends Screen<BoundTo<typeof bind>, { shown: number; busy: boolean }> {
+  override state = { shown: 0, busy: false };
 
   constructor(props: BoundTo<typeof bind>) {
     super(props);
@@ -48,9 +57,7 @@ class MainScreen extends Screen<BoundTo<typeof bind>, { shown: number }> {
 
   override componentDidMount() {
     this.listen("mainScreenSelect", this.onSelect);
-    this.listen("loadingListener", (visible) =>
-      visible ? this.spinner.current?.show() : this.spinner.current?.hide(),
-    );
+    this.listen("loadingListener", (busy) => this.setState({ busy }));
     this.offerLocatedCity();
   }
 
@@ -75,7 +82,7 @@ class MainScreen extends Screen<BoundTo<typeof bind>, { shown: number }> {
   };
 
   override render() {
-    const { shown } = this.state;
+    const { shown, busy } = this.state;
     return (
       <>
         {pages.map((page, index) => (
@@ -85,7 +92,7 @@ class MainScreen extends Screen<BoundTo<typeof bind>, { shown: number }> {
           </Box>
         ))}
         <FootTabBarRect onPress={this.onSelect} />
-        <SpinnerOverlay ref={this.spinner} />
+        <Suspense>{busy && <SpinnerOverlay visible />}</Suspense>
         {overlays}
       </>
     );

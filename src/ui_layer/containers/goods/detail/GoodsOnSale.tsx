@@ -26,11 +26,18 @@ interface State {
   skuData: GoodsSku;
   countNum: number;
   hasShowPop: boolean;
+  /** Picture and price have been shown: what lies below them follows. */
+  topShown: boolean;
 }
 
 /** Goods that have loaded, and the variant and quantity that the user chooses of them. */
 export class GoodsOnSale extends Screen<{ goods: ShownGoods; reviews: ReactNode }, State> {
-  override state: State = { skuData: this.props.goods.firstSku, countNum: 1, hasShowPop: false };
+  override state: State = {
+    skuData: this.props.goods.firstSku,
+    countNum: 1,
+    hasShowPop: false,
+    topShown: false,
+  };
   private readonly promoInfo = this.loads(() =>
     getPromoInfo(this.props.goods.merchantId, this.state.skuData),
   );
@@ -40,6 +47,7 @@ export class GoodsOnSale extends Screen<{ goods: ShownGoods; reviews: ReactNode 
 
   override componentDidMount() {
     this.promoInfo.load();
+    this.afterFrame(() => this.setState({ topShown: true }));
   }
 
   private openAttributePop = () => {
@@ -95,7 +103,7 @@ export class GoodsOnSale extends Screen<{ goods: ShownGoods; reviews: ReactNode 
               openPromoPop={() => this.promoPop.current?.open()}
             />
           )}
-          {reviews}
+          {this.state.topShown && reviews}
           <Box style={look.others}>
             <GuessYouLikeStrip typeCode={5} />
           </Box>
