@@ -2,11 +2,12 @@ import { demandSignIn } from "@app/services/account/demandSignIn";
 import { ChatService } from "@app/services/ChatService";
 import { settleAtOnce } from "@app/services/goods/goodsRequests";
 import { hasStock, purchaseTypeOf } from "@app/services/goods/sku";
+import { alertRefusal } from "@app/services/refusals";
 import { icons } from "@assets/icons";
 import { DetailFootBar, FootIcon } from "@components/detail/DetailFootBar";
 import { PageFavorite } from "@components/detail/PageFavorite";
 import { cartNum, HelperUtils, openScene } from "@globals";
-import { isDone, messageOf } from "@network/envelope";
+import { isDone } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { AddBuyCar, type CartAddItem, plainGoods } from "@store/actions/CartActions";
@@ -70,11 +71,7 @@ class PurchaseBar extends Screen<PurchaseProps & BoundTo<typeof bind>, { inCart:
     const { view } = this.props.goods;
     const shoppingType = purchaseTypeOf(view.goodsDetailVo);
     const answer = await this.answer(settleAtOnce(shoppingType, item));
-    if (!isDone(answer)) {
-      const message = messageOf(answer);
-      if (message) HelperUtils.alert(message);
-      return;
-    }
+    if (!isDone(answer)) return alertRefusal(answer);
     const settlement = { merchantType: view.merchantVo?.type, data: answer.data, shoppingType };
     if (shoppingType === 6) {
       openScene("RealgoodsSettlement", {
