@@ -16,7 +16,7 @@ import { PriceLines } from "@components/prices/PriceLines";
 import { PriceText } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import { currentCityName, givenList, givenText, HelperUtils, openScene, space } from "@globals";
+import { currentCityName, givenList, givenText, HelperUtils, openScene, sameId, space } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isDone, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -100,7 +100,7 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
   private couponRow(title: string, ofStore: boolean) {
     const { availableCoupons, usedCouponCodes = [] } = this.state.priced;
     const coupons = givenList(availableCoupons).filter(
-      ({ merchantId }) => (String(merchantId) === String(this.purchase.merchantId)) === ofStore,
+      ({ merchantId }) => sameId(this.purchase.merchantId, merchantId ?? undefined) === ofStore,
     );
     const choose = () =>
       this.mayChange() &&

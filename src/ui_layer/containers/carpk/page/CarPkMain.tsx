@@ -7,7 +7,7 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup";
 import { Loaded } from "@components/states/Loaded";
 import { CommonWebView2 } from "@components/web/CommonWebView2";
-import { givenText, globalstyles, type Id, ink, openScene, space } from "@globals";
+import { givenText, globalstyles, type Id, ink, openScene, sameId, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -79,7 +79,7 @@ class CarPkMain extends Screen<CarPkMainParams & BoundTo<typeof bind>, { shareOb
   /** The list knows an entry only by its own id, and takes none for all. */
   private untick(id: unknown) {
     const { carpk, selectCarPk, tickInList } = this.props;
-    const entry = carpk.data.find((car) => String(car.id) === givenText(id));
+    const entry = carpk.data.find((car) => sameId(car.id, givenText(id)));
     if (entry) (typeof selectCarPk === "function" ? selectCarPk : tickInList)(entry.id, false);
   }
 

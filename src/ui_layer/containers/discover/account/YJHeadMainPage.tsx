@@ -10,7 +10,7 @@ import { feedFoot } from "@components/discover/lists/feet";
 import { ArticleLiveRow } from "@components/discover/rows/ArticleLiveRow";
 import { articleRows } from "@components/discover/rows/articleRows";
 import type { ArticleRowProps } from "@components/discover/rows/rowParts";
-import { givenId, givenList, givenText, type Id } from "@globals";
+import { givenId, givenList, givenText, type Id, sameId } from "@globals";
 import { dataOf, listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -32,7 +32,7 @@ const NOBODY = -1;
 export default function YJHeadMainPage({ id, rowData, code, tabHeight }: YJHeadMainPageParams) {
   const [given] = givenList([rowData]);
   const mediaId = givenId(id) || givenId(given?.id) || NOBODY;
-  const known = String(given?.id ?? mediaId) === String(mediaId) ? given : undefined;
+  const known = sameId(given?.id ?? mediaId, mediaId) ? given : undefined;
   return (
     <AccountPage
       key={mediaId}

@@ -1,7 +1,7 @@
 import { dealerIcons } from "@assets/dealer";
+import { type BottomTab, BottomTabs } from "@components/tabs/BottomTabs";
 import { ground, ink, scale, stroke } from "@globals";
 import { styles } from "@platform/view/styles";
-import { type BottomTab, BottomTabs } from "./BottomTabs";
 
 export const DealerTab = { home: 0, models: 1, maintenance: 2 } as const;
 

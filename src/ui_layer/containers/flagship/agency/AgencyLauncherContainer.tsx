@@ -1,11 +1,11 @@
 import { dealerIcons } from "@assets/dealer";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
+import { BottomTabs } from "@components/tabs/BottomTabs";
 import { ground, openScene } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { useState } from "react";
 import { DealerTab, dealerTabs } from "./AgencyBottomBarReact";
-import { BottomTabs } from "./BottomTabs";
 import AgencyCarListContainer from "./cars/AgencyCarListContainer";
 import { givenOrSample } from "./dealerRecord";
 import AgencyDetailContainer from "./home/AgencyDetailContainer";

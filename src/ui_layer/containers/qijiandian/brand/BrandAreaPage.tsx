@@ -2,12 +2,12 @@ import { catalogueIcons } from "@assets/qijiandian";
 import { BarButton } from "@components/bars/BarButton";
 import { TitleBar } from "@components/bars/TitleBar";
 import { PagedList } from "@components/lists/PagedList";
+import { ShareButton } from "@components/share/ShareButton";
 import { givenList, ground } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { createRef } from "react";
-import { ShareButton } from "../bars";
 import { sharedPage } from "../catalogue";
 import { BrandAreaSlide } from "./BrandAreaSlide";
 import { BrandFloor } from "./BrandFloor";
@@ -48,7 +48,7 @@ export default class BrandAreaPage extends Screen {
     const shareObj = brandShareOf("davo品牌旗舰店", "看你所想看 品牌优惠尽掌眼前", sharedPage("brand_list"));
     const buttons = (
       <Box style={look.buttons}>
-        {this.isShared.data && <ShareButton shareObj={shareObj} />}
+        {this.isShared.data && <ShareButton type="fixedPrice" shareObj={shareObj} />}
         <BarButton icon={catalogueIcons.menu} label="全部品牌" onPress={() => this.menu.current?.toggle()} />
       </Box>
     );

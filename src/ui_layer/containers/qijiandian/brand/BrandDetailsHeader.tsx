@@ -2,6 +2,7 @@ import type { ShareObject } from "@app/services/ShareService";
 import { widgetPictures } from "@assets/widgets";
 import { BarButton } from "@components/bars/BarButton";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
+import { ShareButton } from "@components/share/ShareButton";
 import { globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
 import { isDone, isSuccess } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
@@ -11,7 +12,6 @@ import { Heading } from "@platform/view/Heading";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { ShareButton } from "../bars";
 import { askForCustomer } from "../catalogue";
 import { askForFollowInfo, type BrandArea, sendFollow } from "./brandAreas";
 
@@ -86,7 +86,7 @@ export class BrandDetailsHeader extends Screen<BrandDetailsHeaderProps, State> {
             <Text style={look.followText}>{follows ? "已关注" : "关注"}</Text>
           </Touch>
         )}
-        <ShareButton shareObj={shareObj} />
+        <ShareButton type="fixedPrice" shareObj={shareObj} />
       </Box>
     );
   }

@@ -1,3 +1,4 @@
+import { BrandTabBar } from "@components/newCar/BrandTabBar";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, HelperUtils, type Id, prepareScenes } from "@globals";
@@ -10,7 +11,6 @@ import { SAMPLE_BRAND, sharedPage } from "../catalogue";
 import { forgetOldForm } from "../leads/testDriveForm";
 import { BrandAdverts } from "./BrandAdverts";
 import { BrandDetailsHeader } from "./BrandDetailsHeader";
-import { BrandTabBar } from "./BrandTabBar";
 import { askForAreas, askForSections, type BrandArea, brandShareOf } from "./brandAreas";
 
 const NO_AREA = "没有该品牌的车系";
@@ -61,7 +61,7 @@ export default class BrandDetailsList extends Screen<{ brandId?: Id | undefined 
         <Box style={look.body}>
           <Loaded from={this.area}>{this.renderArea}</Loaded>
         </Box>
-        <BrandTabBar brandId={brandId} maintenance="BeforeMainterance" />
+        <BrandTabBar brandId={brandId} />
       </>
     );
   }

@@ -1,6 +1,7 @@
 import { TitleBar } from "@components/bars/TitleBar";
 import { DropDownFilters, type Filter } from "@components/filters/DropDownFilters";
 import { FooterRow } from "@components/lists/FooterRow";
+import { BrandTabBar } from "@components/newCar/BrandTabBar";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { LoadingErrorView } from "@components/states/LoadingErrorView";
 import { givenId, givenText, ground, type Id, ink } from "@globals";
@@ -11,7 +12,6 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
-import { BrandTabBar } from "./BrandTabBar";
 import { type CarSerialGroup, CarSerialModelsRow } from "./CarSerialModelsRow";
 import { ALL_SERIES, type CarSerialLabel, CarSerialPanel } from "./CarSerialPanel";
 

@@ -1,13 +1,13 @@
 import { type Article, ContentType } from "@app/services/discover/articles";
 import { catalogueIcons } from "@assets/qijiandian";
 import { TitleBar } from "@components/bars/TitleBar";
+import { NewsRow } from "@components/discover/rows/NewsRow";
 import { PagedList } from "@components/lists/PagedList";
 import { givenId, type Id, openScene } from "@globals";
 import { dataOf, listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { EMBEDDED_ROWS, EmbeddedList } from "./EmbeddedList";
-import { NewsRow } from "./NewsRow";
-import { askForNews, loadVisitsCount } from "./seriesNews";
+import { askForNews, loadVisitsCount, openNews } from "./seriesNews";
 
 interface CarModelNewsParams {
   carSerialId?: Id | undefined;
@@ -46,7 +46,8 @@ export default class CarModelNews extends Screen<CarModelNewsParams> {
   private renderRow = (article: Article) => (
     <NewsRow
       key={article.id}
-      article={article}
+      title={article.title}
+      onPress={() => openNews(article)}
       picture={article.firstImg?.img1}
       playMark={article.contentType === ContentType.video}
       icon={catalogueIcons.visits}

@@ -5,7 +5,7 @@ import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import type { SentList } from "@network/read";
 
-export interface NewsPage {
+interface NewsPage {
   data?: SentList<Article>;
 }
 

@@ -1,3 +1,4 @@
+import { NewsRow } from "@components/discover/rows/NewsRow";
 import { RowArrow } from "@components/rows/RowArrow";
 import { Section } from "@components/rows/Section";
 import { globalstyles, type Id, ink, openScene } from "@globals";
@@ -6,8 +7,7 @@ import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { NewsRow } from "../lists/NewsRow";
-import { askForNews } from "../lists/seriesNews";
+import { askForNews, openNews } from "../lists/seriesNews";
 
 /** The first three articles about the series; nothing while there are none. */
 export class CarSeriesArticleList extends Screen<{ carSerialId: Id }> {
@@ -34,7 +34,8 @@ export class CarSeriesArticleList extends Screen<{ carSerialId: Id }> {
         {data.map((article) => (
           <NewsRow
             key={article.id}
-            article={article}
+            title={article.title}
+            onPress={() => openNews(article)}
             picture={article.minFirstImg || article.firstImg?.img1}
             notes={[article.source, `${article.visits ?? 0}浏览`]}
           />

@@ -1,8 +1,7 @@
 import type { ShareObject } from "@app/services/ShareService";
-import { icons } from "@assets/icons";
 import { TitleBar } from "@components/bars/TitleBar";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
-import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup";
+import { ShareButton } from "@components/share/ShareButton";
 import { Loaded } from "@components/states/Loaded";
 import {
   Cnf,
@@ -10,7 +9,6 @@ import {
   givenId,
   givenText,
   ground,
-  ink,
   openScene,
   settings,
   shareIcon,
@@ -21,11 +19,8 @@ import { showToast } from "@platform/overlay/toast";
 import { currentPosition } from "@platform/position";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
-import { Touch } from "@platform/view/Touch";
-import { createRef } from "react";
 import { AgencyBottomBarReact, DealerTab } from "../AgencyBottomBarReact";
 import { AgencyController } from "../AgencyController";
 import { AgencyCarList } from "../cars/AgencyCarList";
@@ -50,8 +45,6 @@ const ON_ITS_WAY: AgencyInfo = { name: "正在请求", address: "正在请求地
 
 /** A dealer's home. It loads his record; each block below the header loads its own rows. */
 export default class AgencyDetailContainer extends Screen<AgencyDetailParams> {
-  private readonly share = createRef<SharePopupHandle>();
-
   private readonly record = this.loads(() => this.getData(), {
     onFailure: ({ message }) => this.tellUnderBody(message),
   });
@@ -95,8 +88,6 @@ export default class AgencyDetailContainer extends Screen<AgencyDetailParams> {
     };
   }
 
-  private tapShareButton = () => this.share.current?.show(0, false, undefined, this.getShareObj());
-
   private onTableSelectedChanged = (tab: number) => {
     const record = this.record.data;
     if (!record) return;
@@ -118,11 +109,7 @@ export default class AgencyDetailContainer extends Screen<AgencyDetailParams> {
 
   override render() {
     const { data, failure } = this.record;
-    const shareButton = (
-      <Touch style={look.share} label="分享" onPress={this.tapShareButton}>
-        <Icon source={icons.share} size={20} color={ink.main} />
-      </Touch>
-    );
+    const shareButton = <ShareButton type="agency" shareObj={this.getShareObj()} />;
     return (
       <>
         <TitleBar title={this.dealer.name} rightButton={shareButton} />
@@ -137,7 +124,6 @@ export default class AgencyDetailContainer extends Screen<AgencyDetailParams> {
           )}
         </Box>
         <AgencyBottomBarReact onPress={this.onTableSelectedChanged} />
-        <SharePopup ref={this.share} type="agency" shareObj={this.getShareObj()} />
       </>
     );
   }
@@ -167,7 +153,6 @@ const Body = ({ dealer, record }: { dealer: AgencyInfo; record: AgencyInfo }) =>
 );
 
 const look = styles({
-  share: { padding: `10px ${space.edge}px` },
   page: { flex: 1, minHeight: 0, background: ground.page },
   body: { paddingBottom: space.block },
 });

@@ -1,8 +1,8 @@
-import { dealerIcons } from "@assets/dealer";
 import { TitleBar } from "@components/bars/TitleBar";
 import { AgencyCitySelector } from "@components/city/AgencyCitySelector";
 import { askForDealerCities, type DealerCity, dealerCityNamed } from "@components/city/dealerCities";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
+import { BrandTabBar } from "@components/newCar/BrandTabBar";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
 import { backTo, defaultCityInfo, givenId, ground, type Id, openScene, space, UserLocation } from "@globals";
@@ -12,7 +12,6 @@ import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { createRef } from "react";
 import { AgencyController } from "../AgencyController";
-import { BottomTabs } from "../BottomTabs";
 import { positionOr } from "../positionOr";
 import { AgencyListHeader, type DealerFilter, firstFilter } from "./AgencyListHeader";
 import { AgencyListRow } from "./AgencyListRow";
@@ -25,16 +24,6 @@ export interface AgencyListParams {
 
 const SAMPLE_BRAND = 112;
 const IN_DEFAULT_CITY = { longitude: 113.2759952545166, latitude: 23.117055306224895 };
-
-const entries = [
-  { title: "首页", icon: dealerIcons.home, open: () => backTo("BrandDetailsList") },
-  {
-    title: "经销商",
-    icon: dealerIcons.dealer,
-    open: (brandId: Id): boolean => openScene("AgencyListContainer", { index: 1, brandId }),
-  },
-  { title: "快速保养", icon: dealerIcons.maintenance, open: () => openScene("BeforeMainterance") },
-];
 
 /** A brand's dealers in one city. */
 export default class AgencyListContainer extends Screen<AgencyListParams> {
@@ -113,10 +102,10 @@ export default class AgencyListContainer extends Screen<AgencyListParams> {
             <Loaded from={this.cities}>{() => null}</Loaded>
           )}
         </AgencyListHeader>
-        <BottomTabs
-          tabs={entries}
+        <BrandTabBar
+          brandId={brandId}
           index={Number(givenId(this.props.index) ?? 0)}
-          onPress={(place) => entries[place]?.open(brandId)}
+          onHome={() => backTo("BrandDetailsList")}
         />
       </>
     );

@@ -1,4 +1,3 @@
-import type { Article } from "@app/services/discover/articles";
 import { ArticlePicture, PlayMark } from "@components/discover/pictures";
 import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -7,27 +6,28 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
-import { openNews } from "./seriesNews";
 
 interface NewsRowProps {
-  article: Article;
+  title: string | undefined;
   picture: string | undefined;
   playMark?: boolean;
   /** Below the title, at the left and at the right. */
   notes: readonly [ReactNode, ReactNode];
   /** Before the first note. */
   icon?: string;
+  onPress: () => void;
 }
 
-export const NewsRow = ({ article, picture, playMark, notes, icon }: NewsRowProps) => (
-  <Touch style={look.area} feedback="underlay" onPress={() => openNews(article)}>
+/** An article about a car or by a dealer: its picture, its title, and a line of notes. */
+export const NewsRow = ({ title, picture, playMark, notes, icon, onPress }: NewsRowProps) => (
+  <Touch style={look.area} feedback="underlay" onPress={onPress}>
     <Box style={look.row}>
       <ArticlePicture uri={picture} style={look.picture}>
         {playMark && <PlayMark />}
       </ArticlePicture>
       <Box style={look.words}>
         <Text lines={2} style={look.title}>
-          {article.title}
+          {title}
         </Text>
         <Box style={look.notes}>
           {icon && <Icon source={icon} size={14} color={ink.note} />}

@@ -22,7 +22,7 @@ interface BottomTabsProps {
   onPress?: ((index: number) => void) | undefined;
 }
 
-/** The bar along the lower edge of the dealers' screens. */
+/** The bar along the lower edge of a brand's and of a dealer's screens. */
 export const BottomTabs = ({
   tabs,
   index,
