@@ -30,7 +30,7 @@ export interface SettingValues {
   ALREADY_LAUNCH_APP: boolean;
   IF_MANUAL_CHANGED_CARLIFE: boolean;
 }
-export type SettingKey = keyof SettingValues;
+type SettingKey = keyof SettingValues;
 
 /** Null: never written. An empty record: what is stored can't be read. */
 export type Setting<K extends SettingKey> = SettingValues[K] | Record<string, never> | null;

@@ -25,7 +25,7 @@ export interface DeliveryAddress {
 }
 
 /** The contact that a form starts with; -1: the user has none to offer. */
-export type AddressPick = { code: 0; data: DeliveryAddress } | { code: -1 };
+type AddressPick = { code: 0; data: DeliveryAddress } | { code: -1 };
 
 const TAG = "TEST##UserAddressService";
 const NONE: AddressPick = { code: -1 };

@@ -1,6 +1,6 @@
 import { encodeQuery } from "./encoding";
 
-export interface RequestBody {
+interface RequestBody {
   headers: Record<string, string>;
   body?: string | FormData;
   /** For the log. */

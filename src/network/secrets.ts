@@ -3,7 +3,7 @@ const NAME =
   "\\w*token|passport_?id|\\w*password|pwd|tgt|sign|secret|session_?key|\\w*captcha|\\w*(?:sms|phone|verify|verification|auth)_?code|car(?:Code|Id)|(?:id|user)Card";
 const SECRET_NAME = new RegExp(`^(?:${NAME})$`, "i");
 const SECRET_PAIR = new RegExp(`(^|[?&"\\s])(${NAME})("?[=:]"?)[^&#"]+`, "gi");
-export const MASK = "***";
+const MASK = "***";
 
 /** A phone number that its owner knows again, and nobody else can call. */
 export const maskPhone = (mobile: string): string => `${mobile.slice(0, 3)}****${mobile.slice(-4)}`;

@@ -2,7 +2,7 @@ import type { ApiEnvelope } from "./envelope";
 import { HttpClient } from "./HttpClient";
 
 /** Where a service takes photos, and by which names it knows them. */
-export interface UploadPlace {
+interface UploadPlace {
   address: string;
   field: string;
   fileName: string;

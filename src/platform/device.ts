@@ -1,6 +1,6 @@
 import { type Stop, stopAll } from "./stop";
 
-export type Os = "ios" | "android";
+type Os = "ios" | "android";
 export type AppState = "active" | "inactive" | "background";
 
 /** One value for the whole run: what the user agent says, or what a test sets before the app loads. */

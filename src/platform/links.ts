@@ -21,7 +21,7 @@ export function receiveLink(link: string): void {
 }
 
 /** Addresses that would run as code, or read the device, in place of opening a page. */
-export function isOutsideAddress(address: string): boolean {
+function isOutsideAddress(address: string): boolean {
   // Browsers drop control characters and leading blanks before they read the scheme.
   const read = [...address].filter((character) => character > " ").join("");
   return read !== "" && !REFUSED_SCHEMES.test(read);

@@ -1,4 +1,4 @@
-export interface PlayerEvents {
+interface PlayerEvents {
   onEnd: () => void;
   onPause: () => void;
 }

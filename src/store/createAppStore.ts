@@ -14,7 +14,7 @@ declare module "@platform/events" {
   }
 }
 
-export interface AppDispatch {
+interface AppDispatch {
   /** Ends when the slices have heard the outcome. Nothing: the request was dropped. */
   (request: CallApiAction): Promise<void> | undefined;
   <A extends AppAction | UnheardAction>(action: A): A;

@@ -30,7 +30,7 @@ export type ThumbnailType = keyof typeof THUMBNAILS;
 
 const isThumbnailType = (type: string): type is ThumbnailType => Object.hasOwn(THUMBNAILS, type);
 
-export interface LeaveOptions {
+interface LeaveOptions {
   title?: string;
   message?: string;
   cancleText?: string;

@@ -3,7 +3,7 @@ import { standInDevice } from "@platform/native/DeviceInfoModule";
 import { nativeModule } from "@platform/native/registry";
 import { builtVersion, settings } from "./settings";
 
-export type RunMode = "dev" | "uat" | "re-uat" | "pro-prod" | "prod" | "stressTest";
+type RunMode = "dev" | "uat" | "re-uat" | "pro-prod" | "prod" | "stressTest";
 
 export interface RunEnvironment {
   mode: RunMode;

@@ -25,7 +25,7 @@ type PropsOf<Screen> = Screen extends new (
     : never;
 
 /** What the caller of any scene may add: runs when the user goes back one step from it. */
-export interface SceneExtras {
+interface SceneExtras {
   onRouterBackAction?: () => void;
 }
 

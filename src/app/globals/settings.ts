@@ -48,7 +48,7 @@ export interface Settings {
   map: MapSettings;
 }
 
-export interface WebPageSettings {
+interface WebPageSettings {
   /** Hosts, besides the run mode's servers, whose pages may know the user and ask the app to act. */
   trustedHosts: string[];
   /** Schemes of other apps that pages and adverts may open. */
@@ -72,7 +72,7 @@ export interface WebPageSettings {
   outsidePage: string;
 }
 
-export interface MapSettings {
+interface MapSettings {
   /** Address of the tiles with {z}, {x} and {y}; empty: markers stand on a plain ground. */
   tiles: string;
   /** The system that the tiles are drawn in. */

@@ -24,7 +24,7 @@ export interface MapMarker extends Coordinates {
   view: ReactNode;
 }
 
-export interface MapViewProps {
+interface MapViewProps {
   /** All positions are in BD-09. Another record, even of the same place, brings the map back there. */
   center: Coordinates;
   zoom?: number;

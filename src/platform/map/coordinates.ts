@@ -2,7 +2,7 @@ import gcoord from "gcoord";
 import type { Coordinates } from "../position";
 
 /** WGS84: the device's own. BD09: the geocoder's and the services'. GCJ02: most map pictures of the country. */
-export type CoordinateSystem = "WGS84" | "GCJ02" | "BD09";
+type CoordinateSystem = "WGS84" | "GCJ02" | "BD09";
 
 export function convert(
   { latitude, longitude }: Coordinates,

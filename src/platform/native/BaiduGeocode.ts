@@ -11,7 +11,7 @@ export interface BaiduGeocode {
 }
 
 /** Answers hold positions in BD-09, the system that the services count in. */
-export interface GeocodeAnswer extends Coordinates {
+interface GeocodeAnswer extends Coordinates {
   /** The address that was asked for, where the module tells it. */
   address?: string;
 }

@@ -12,7 +12,7 @@ export type LiveActionEvent =
   { action: "live_close" | "live_login" | "live_coupon" } | { action: "live_share"; platform: LivePlatform };
 
 /** The video room: a screen of the phone's own, over the app. */
-export interface LiveRoomModule {
+interface LiveRoomModule {
   /** Without a customer and token the viewer is a guest; without a title there is no coupon button. */
   startHJLive(liveId: LiveId, customerId: string, token: string, couponTitle: string): void;
   /** How a share that the room asked for ended: 1 shared, 0 cancelled, -1 failed. */

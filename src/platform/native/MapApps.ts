@@ -17,7 +17,7 @@ export interface MapAppLaunchOptions extends Partial<Coordinates> {
 }
 
 /** The map apps of the phone. */
-export interface MapApps {
+interface MapApps {
   installed(answer: (names: string[]) => void): void;
   /** Shows the route. Without the shop's position the app finds its address. */
   open(options: MapAppLaunchOptions): void;

@@ -3,7 +3,7 @@ import { askOutcome, type Outcome } from "./askOutcome";
 import { nativeModule, standIn } from "./registry";
 
 /** Hands a prepaid order to a payment app. */
-export interface PaymentLauncher {
+interface PaymentLauncher {
   /**
    * Takes the order as the payment service wrote it, and the method's code, such as "wechat". Resolves
    * when the user has paid, and rejects with a `code` when not.

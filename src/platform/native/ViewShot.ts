@@ -1,7 +1,7 @@
 import { nativeModule } from "./registry";
 
 /** Draws a part of the app into a file. No browser can do that with a page of another host. */
-export interface ViewShot {
+interface ViewShot {
   /** The element as it is laid out, also what of it is out of view. Answers the address of the file. */
   capture(element: Element, options: { format: "jpg"; quality: number; result: "tmpfile" }): Promise<string>;
 }

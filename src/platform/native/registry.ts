@@ -6,7 +6,7 @@ import { receiveLink } from "../links";
 export interface NativeModules {}
 
 /** What the phone's shell puts on the page before the app starts, and how it reaches the app later. */
-export interface PhoneShell {
+interface PhoneShell {
   modules?: Partial<NativeModules>;
   emit?: (event: string, payload: unknown) => void;
   openLink?: (link: string) => void;

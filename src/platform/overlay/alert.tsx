@@ -12,7 +12,7 @@ export interface AlertButton {
   onPress?: (() => void) | undefined;
 }
 
-export interface AlertOptions {
+interface AlertOptions {
   title?: string;
   message?: string;
   /** Up to three, in this order. Left out: one that closes the alert. */

@@ -5,7 +5,7 @@ import { type InTurn, inTurn } from "./inTurn";
 export class NotFoundError extends Error {
   override name = "NotFoundError";
 }
-export class ExpiredError extends Error {
+class ExpiredError extends Error {
   override name = "ExpiredError";
 }
 
@@ -22,7 +22,7 @@ interface Entry {
 /** Names of all records, oldest first: the order in which they give way and are listed. */
 type Index = string[];
 
-export interface StoreLimits {
+interface StoreLimits {
   /** How many records the store holds; the oldest gives way. */
   size: number;
   /** Lifetime of a record that names none; null: never expires. */

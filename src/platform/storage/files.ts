@@ -6,7 +6,7 @@ interface StoredFile {
   type: string;
 }
 
-export interface DownloadSteps {
+interface DownloadSteps {
   /** The server has answered, and the file begins to arrive. */
   onBegin?: () => void;
   /** At every whole percent. The total is not a number when the server does not tell the length. */

@@ -2,7 +2,7 @@ import { nativeModule } from "../native/registry";
 import { openStore } from "./deviceStore";
 
 /** What a phone shell offers to keep secrets, such as the system's key chain. */
-export interface SecureStorageModule {
+interface SecureStorageModule {
   get(key: string): Promise<string | undefined>;
   set(key: string, text: string): Promise<void>;
 }

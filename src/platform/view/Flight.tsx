@@ -5,7 +5,7 @@ export interface Point {
   y: number;
 }
 
-export interface FlightProps {
+interface FlightProps {
   /** Points at even distances in time, counted from where the child stands. */
   path: readonly Point[];
   /** Milliseconds. */

@@ -2,7 +2,7 @@ import { type KeyboardEvent, type PointerEvent, type ReactNode, useRef } from "r
 import { measure } from "./measure";
 import { draw, type Style, styles } from "./styles";
 
-export interface GripProps {
+interface GripProps {
   style?: Style;
   /** What a screen reader says of it, and of where it stands. */
   label: string;

@@ -1,6 +1,6 @@
 import { draw, type Style } from "./styles";
 
-export interface IconProps {
+interface IconProps {
   /**
    * A one-colour drawing, such as a file of @tabler/icons: its text (`?raw`), or its address, which costs
    * the screen that first shows it a document of its own.

@@ -1,7 +1,7 @@
 import { type PointerEvent, type ReactNode, useRef } from "react";
 import { draw, type Style } from "./styles";
 
-export interface IndexStripProps {
+interface IndexStripProps {
   keys: readonly string[];
   item: (key: string) => ReactNode;
   /** The finger has come to this key. */

@@ -5,7 +5,7 @@ import { Box } from "./Box";
 import { watchDrags, watchWheel } from "./drag";
 import { draw, type Style, styles } from "./styles";
 
-export interface PagerProps {
+interface PagerProps {
   /** Shown at the start, and not reported. */
   firstPage?: number | undefined;
   /** Hears which page is shown, whenever that changes. */

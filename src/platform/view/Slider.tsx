@@ -1,7 +1,7 @@
 import "./slider.css";
 import { draw, type Style } from "./styles";
 
-export interface SliderProps {
+interface SliderProps {
   /** Whole steps, from 0 to `most`. */
   value: number;
   most: number;

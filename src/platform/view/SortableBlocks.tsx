@@ -11,7 +11,7 @@ import { rectSwappingStrategy, SortableContext, useSortable } from "@dnd-kit/sor
 import { type ReactNode, useRef } from "react";
 import { draw, type Style, styles } from "./styles";
 
-export interface SortableBlock {
+interface SortableBlock {
   key: string;
   view: ReactNode;
   /** It can't be lifted. */
@@ -20,7 +20,7 @@ export interface SortableBlock {
   keepsPlace: boolean;
 }
 
-export interface SortableBlocksProps {
+interface SortableBlocksProps {
   blocks: readonly SortableBlock[];
   size: { width: number; height: number };
   /** Milliseconds: of the press that lifts a block, of a move to another place, and of the drop. */

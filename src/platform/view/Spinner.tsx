@@ -1,6 +1,6 @@
 import { draw, type Style, styles } from "./styles";
 
-export interface SpinnerProps {
+interface SpinnerProps {
   size?: keyof typeof sizes;
   color?: string;
   style?: Style;

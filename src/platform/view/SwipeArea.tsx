@@ -1,7 +1,7 @@
 import { type ReactNode, type TouchEvent, useRef } from "react";
 import { draw, type Style } from "./styles";
 
-export interface SwipeAreaProps {
+interface SwipeAreaProps {
   /** A finger moves to the right. Moving up and down it scrolls what lies here. */
   onSwipeRight: (() => void) | undefined;
   style?: Style;

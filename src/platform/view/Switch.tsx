@@ -1,7 +1,7 @@
 import { draw, type Style } from "./styles";
 import { useTap } from "./tap";
 
-export interface SwitchProps {
+interface SwitchProps {
   value: boolean;
   onChange?: (value: boolean) => void;
   disabled?: boolean;

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { draw, type Style } from "./styles";
 import { useTap } from "./tap";
 
-export interface TextProps {
+interface TextProps {
   style?: Style;
   /** At most this many lines; the rest is cut off with "…". */
   lines?: number;

@@ -1,8 +1,8 @@
 import type { Stop } from "../stop";
 
-export type Axis = "x" | "y";
+type Axis = "x" | "y";
 
-export interface DragListener {
+interface DragListener {
   /** So many pixels so far: right and down count up. */
   move: (distance: number) => void;
   end: (distance: number) => void;

@@ -4,7 +4,7 @@ import type { CarModelId } from "./carpk";
 import { type Answered, slice } from "./slice";
 
 /** The parameters of one category, a row each. */
-export interface CarPkRows {
+interface CarPkRows {
   iconUrl: string;
   /** The parameters' names, one a row. */
   titles: string[];

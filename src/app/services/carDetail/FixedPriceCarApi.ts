@@ -63,7 +63,7 @@ export const FixedPriceCarApi = {
 
   getCityList: (): void => LogInfo("[getCityList]isReadLocalFile:", CallbackHttpClient.isReadLocalFile()),
 
-  // Not served yet.
+  // The service has nothing to answer these with.
   getCarStyle(..._given: unknown[]): void {},
   getCarCommentScore(..._given: unknown[]): void {},
   getCarCommentList(..._given: unknown[]): void {},

@@ -17,7 +17,7 @@ export interface CarParamTable {
   params?: Record<string, CarParamSection> | null;
 }
 
-export interface CarParamSection {
+interface CarParamSection {
   iconUrl?: string;
   /** Values by the parameters' names. */
   data?: Record<string, string>;

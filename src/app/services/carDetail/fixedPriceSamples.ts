@@ -11,7 +11,7 @@ interface Category {
 }
 
 /** A car in one of its colours. */
-export interface CarSku {
+interface CarSku {
   id: number;
   goodsSkuId: number;
   skucode: string;
@@ -65,13 +65,13 @@ export interface FixedPriceCar {
 }
 
 /** What a car costs in the end. Amounts are yuan. */
-export interface PriceEstimate {
+interface PriceEstimate {
   totalPrice: number;
   /** Amounts by their names. */
   detail: Record<string, number>;
 }
 
-export interface InstalmentEstimate extends PriceEstimate {
+interface InstalmentEstimate extends PriceEstimate {
   firstPay: number;
   monthlyPay: number;
   interest: number;

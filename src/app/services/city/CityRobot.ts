@@ -20,7 +20,7 @@ import {
 import { BaiduGeocodeEventReceiveReverseGeoCode, GeoCode } from "./GeoCode";
 
 /** The located city, which the user may be asked to change to. */
-export interface LocationOffer extends CityRecord {
+interface LocationOffer extends CityRecord {
   extra_code: 0;
   extra_ifSupportNewCar: boolean;
   extra_ifSupportCarLife: boolean;

@@ -8,7 +8,7 @@ export interface CityRecord {
   firstLetter?: string;
 }
 
-export interface CityGroup {
+interface CityGroup {
   /** By section key, in the service's order. */
   cities?: Record<string, CityRecord[]>;
   hotCity?: CityRecord[];

@@ -48,7 +48,7 @@ export interface NewsCarModelInfo {
   savePrice?: number;
 }
 
-export interface NewComment {
+interface NewComment {
   articleId: Id | undefined;
   comment: string;
   replyId: Id;

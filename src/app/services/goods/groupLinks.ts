@@ -16,7 +16,7 @@ export interface GroupOfferIds {
   merchantId?: Id | undefined;
 }
 
-export interface GroupIds extends GroupOfferIds {
+interface GroupIds extends GroupOfferIds {
   groupCode?: Id | undefined;
 }
 
@@ -36,7 +36,7 @@ export const groupAddress = (ids: GroupIds): string =>
     fieldsOf(ids, "goodsSkuId", "activityApplyId", "activityId", "goodsSpuId", "merchantId", "groupCode"),
   );
 
-export interface SharedGoods {
+interface SharedGoods {
   name: string | undefined;
   /** The group price. */
   price: Amount;

@@ -15,7 +15,7 @@ export interface SerialModel {
   reference?: string;
 }
 
-export interface EngineGroup {
+interface EngineGroup {
   engineAndPower?: string;
   carModelDetailList?: SentList<SerialModel>;
 }

@@ -6,7 +6,7 @@ import { deviceStore, type KeyValueStore } from "@platform/storage/deviceStore";
 import { send } from "@platform/transport";
 
 /** What the phone's shell says of the device in every statistics record. */
-export interface StatisticsFields {
+interface StatisticsFields {
   deviceId?: string;
   terminalType?: string;
   networkTenant?: string;

@@ -1,7 +1,7 @@
 import { newCarChannel, sendFlowMessage } from "./PageFlowTracker";
 
 /** A search, or a tap on one of its results. */
-export interface KeywordMessage {
+interface KeywordMessage {
   keyword?: string;
   /** The opened result's parameters as JSON text. */
   clickUrl?: string;

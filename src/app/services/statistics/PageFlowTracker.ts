@@ -31,7 +31,7 @@ export const PageFlowTracker = {
   },
 };
 
-export interface FlowMessage {
+interface FlowMessage {
   flowType: number;
   channel: string;
   url?: string;

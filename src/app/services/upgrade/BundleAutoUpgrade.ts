@@ -6,7 +6,7 @@ import { showAlert } from "@platform/overlay/alert";
 import type { Stop } from "@platform/stop";
 import { send } from "@platform/transport";
 
-export interface BundleName {
+interface BundleName {
   /** The package's hash, by which the updater checks and stores it. */
   hashName: string;
   currentBundleVersion: string | number;

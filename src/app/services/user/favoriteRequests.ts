@@ -6,7 +6,7 @@ import { events } from "@platform/events";
 import { type FavoriteItem, FavoriteItemType, type FavoriteSnapshot } from "./favorites";
 import { forThisUser } from "./forThisUser";
 
-export type FavoriteKey = Pick<FavoriteItem, "itemType" | "itemId">;
+type FavoriteKey = Pick<FavoriteItem, "itemType" | "itemId">;
 
 /** What a page adds to the favourites. */
 export interface NewFavorite extends Omit<FavoriteItem, "id" | "itemSnapshot" | "status"> {

@@ -4,7 +4,7 @@ import { events } from "@platform/events";
 import { type Stop, stopAll } from "@platform/stop";
 
 /** Both are empty while none is known. */
-export interface OwnContact {
+interface OwnContact {
   name: string;
   mobile: string;
 }

@@ -21,7 +21,7 @@ type Row<Props, Needed extends keyof Props = never> =
   | false;
 
 /** The rows by field. They stand in this order. */
-export interface AccountRows {
+interface AccountRows {
   mobile?: Row<CommonInputProps>;
   code?: Row<CommonInputWithVerifyProps>;
   phonecode?: Row<CommonInputWithCounterProps, "phoneNumType">;
@@ -31,7 +31,7 @@ export interface AccountRows {
   agreement?: { fixed?: boolean } & Pick<AgreementRowProps, "touchXieyi">;
 }
 
-export interface AccountFormProps {
+interface AccountFormProps {
   rows: AccountRows;
   /** Entries from the start on. */
   start?: Partial<Entries>;

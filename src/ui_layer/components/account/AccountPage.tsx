@@ -9,7 +9,7 @@ import type { ReactNode } from "react";
 import { LoginAdSlot } from "./LoginAdSlot";
 import { RegisterStepBar } from "./RegisterStepBar";
 
-export interface AccountPageProps {
+interface AccountPageProps {
   title: string;
   /** In place of going back. */
   pressLeft?: () => void;

@@ -10,7 +10,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
-export interface LoginByThirdpartyProps {
+interface LoginByThirdpartyProps {
   /** Hears who the user is there; of KAPO, the address that its page ended on. */
   finishCallback: (vendor: Vendor, proof: SocialAuthResult | string) => void;
 }

@@ -2,7 +2,7 @@ import { MainButton } from "@components/buttons/MainButton";
 import { globalstyles } from "@globals";
 import { type Style, styles } from "@platform/view/styles";
 
-export interface UserLoginSubmitButtonProps {
+interface UserLoginSubmitButtonProps {
   buttonText: string;
   _onPress: () => void;
   /** True: taps are ignored. */

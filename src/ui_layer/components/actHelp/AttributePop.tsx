@@ -40,7 +40,7 @@ export interface AttributePopProps {
 }
 
 /** The sheet keeps these until it is opened again, whatever its host loads meanwhile. */
-export interface AttributeOpening {
+interface AttributeOpening {
   goodsData: HelpGoods;
   /** A plain purchase; else a help task is launched. */
   isBuyNow: boolean;

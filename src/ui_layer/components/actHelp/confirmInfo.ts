@@ -44,7 +44,7 @@ export type Asked = ReturnType<typeof askedFor>;
 
 export const NO_WHOLE_MILEAGE = "里程数必须为整数";
 
-export const plateNumberIn = ({ plateNum }: ConfirmEntries): string => plateNum.replace(" ", "");
+const plateNumberIn = ({ plateNum }: ConfirmEntries): string => plateNum.replace(" ", "");
 export const hasValidPlate = (entries: ConfirmEntries): boolean =>
   /^[A-Z][A-Z0-9]{4,5}[A-Z0-9领学警港澳]$/i.test(entries.plateNumC + plateNumberIn(entries));
 

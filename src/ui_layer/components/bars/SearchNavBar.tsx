@@ -8,7 +8,7 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useState } from "react";
 
-export interface SearchNavBarProps {
+interface SearchNavBarProps {
   showTitle?: string;
   /** Hides the back arrow; read once. */
   topStackPage?: boolean;

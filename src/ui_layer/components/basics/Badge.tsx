@@ -4,7 +4,7 @@ import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Component, createRef, isValidElement, type ReactNode } from "react";
 
-export interface BadgeProps {
+interface BadgeProps {
   /** The first count; later ones come through `setNativeState`. */
   count?: number;
   extraPaddingHorizontal?: number;

@@ -2,7 +2,7 @@ import { ground, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { type Style, styles } from "@platform/view/styles";
 
-export interface ProgressBarProps {
+interface ProgressBarProps {
   done: number | undefined;
   total: number | undefined;
   /** Of the track, which is as wide as its place and 20 design pixels high. */

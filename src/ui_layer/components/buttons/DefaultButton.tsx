@@ -5,7 +5,7 @@ import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
-export interface DefaultButtonProps {
+interface DefaultButtonProps {
   showText?: string;
   /** Stands before the text. */
   showImage?: PictureSource;

@@ -13,7 +13,7 @@ export const buyTypeSkillPriceFromWeb = 9;
 export const buyTypeGroupPriceFromWeb = 10;
 export const buyTypeAuctionPickUp = 11;
 
-export interface BuyRoad {
+interface BuyRoad {
   sale: "fixed" | "floor" | "group" | "flash" | "auction";
   /** The buyer has come for a loan; or from a web page, which offers none. */
   entry?: "loan" | "web";

@@ -4,7 +4,7 @@ import type { ColorGroup, ColorValue, NewCarProduct, NewCarSku } from "./NewCarP
 
 type Colored = Pick<NewCarProduct, "specifications" | "skus">;
 
-export interface Sides<T> {
+interface Sides<T> {
   exterior: T;
   interior: T;
 }

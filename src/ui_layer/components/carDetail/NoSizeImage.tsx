@@ -2,7 +2,7 @@ import { globalstyles, settings } from "@globals";
 import { Picture } from "@platform/view/Picture";
 import { type Style, styles } from "@platform/view/styles";
 
-export interface NoSizeImageProps {
+interface NoSizeImageProps {
   uri?: string | undefined;
   style?: Style;
 }

@@ -25,7 +25,7 @@ export interface OrderEntry {
 }
 
 /** Times are milliseconds. */
-export interface DragSortGridProps {
+interface DragSortGridProps {
   itemWidth?: number;
   itemHeight?: number;
   /** Counts where `itemWidth` is missing or doesn't fit. */

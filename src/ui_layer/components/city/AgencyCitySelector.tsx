@@ -15,7 +15,7 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { askForDealerCities, type DealerCity, dealerCityNamed } from "./dealerCities";
 
-export interface AgencyCitySelectorProps {
+interface AgencyCitySelectorProps {
   /** The brand whose dealer cities are listed. */
   brandId?: Id | undefined;
   /** Told once: where the user is, as the dealers' cities have it. */

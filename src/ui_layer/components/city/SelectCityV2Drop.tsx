@@ -9,7 +9,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
-export interface SelectCityV2DropProps {
+interface SelectCityV2DropProps {
   /** 1: the new-car city; 2: the car-life city. */
   cityType?: CityType;
   /** Hears of a city that the user picked here. */

@@ -14,7 +14,7 @@ import { type BoundTo, bindStore } from "@store/bindStore";
 import type { ReactNode } from "react";
 import { FootIcon } from "./DetailFootBar";
 
-export interface PageFavoriteProps {
+interface PageFavoriteProps {
   /** What the page shows, once it knows. Another type or id is asked for anew. */
   item: NewFavorite | undefined;
   /** Where the page's own answer says whether it is kept, that isn't asked for. */

@@ -5,7 +5,7 @@ import { Touch } from "@platform/view/Touch";
 import { Component, createRef } from "react";
 import { ChoiceSheet } from "./ChoiceSheet";
 
-export interface BottomChoiceSheetProps {
+interface BottomChoiceSheetProps {
   title?: string;
   /** Hears the place of the chosen line, counted from 0. */
   touchMapApp?: (index: number) => void;

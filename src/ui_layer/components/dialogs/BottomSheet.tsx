@@ -9,7 +9,7 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef, type ReactNode } from "react";
 
-export interface BottomSheetProps extends Pick<ModalBoxProps, "animated" | "backdrop" | "swipeCloses"> {
+interface BottomSheetProps extends Pick<ModalBoxProps, "animated" | "backdrop" | "swipeCloses"> {
   /** A text stands in the middle; anything else, such as goods with their price, fills the head. */
   title: ReactNode;
   /** Stays below the content while that scrolls: the button that confirms. */

@@ -5,7 +5,7 @@ import { Text } from "@platform/view/Text";
 import { Component, createRef, type ReactNode } from "react";
 import { ConfirmBox } from "./ConfirmBox";
 
-export interface ConfirmModalProps {
+interface ConfirmModalProps {
   /** Open when first drawn. */
   show?: boolean;
   leftButtonText?: string;

@@ -5,7 +5,7 @@ import { Text } from "@platform/view/Text";
 import { useEffect, useRef } from "react";
 import { ConfirmBox } from "./ConfirmBox";
 
-export interface ConfirmPopProps {
+interface ConfirmPopProps {
   /** The dialog is open while this is true. */
   showSharePop: boolean;
   title?: string;

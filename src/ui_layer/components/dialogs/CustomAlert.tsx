@@ -8,7 +8,7 @@ import { Component, createRef } from "react";
 import { DialogButtons } from "./DialogButtons";
 
 /** What each showing may say and do in its own way. */
-export interface AlertContent {
+interface AlertContent {
   context: string;
   subContext: string;
   leftButtonTitle: string;
@@ -17,7 +17,7 @@ export interface AlertContent {
   cancel: () => void;
 }
 
-export interface CustomAlertProps extends Partial<AlertContent> {
+interface CustomAlertProps extends Partial<AlertContent> {
   title?: string;
   leftButtonTextColor?: string;
   rightButtonTextColor?: string;

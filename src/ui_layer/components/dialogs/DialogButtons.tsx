@@ -12,7 +12,7 @@ export interface DialogButton {
   textStyle?: Style;
 }
 
-export interface DialogButtonsProps {
+interface DialogButtonsProps {
   /** Either may be missing; the other then takes the whole row. */
   left?: DialogButton | false | undefined;
   right?: DialogButton | false | undefined;

@@ -7,7 +7,7 @@ export interface SortOption<I = Id> {
   value: string;
 }
 
-export interface SortOptionListProps<I> {
+interface SortOptionListProps<I> {
   recommendData?: readonly SortOption<I>[] | undefined;
   /** The place of the option that is ticked at the start. */
   cickItem?: number | undefined;

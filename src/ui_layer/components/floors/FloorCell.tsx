@@ -6,7 +6,7 @@ import type { ReactNode } from "react";
 import type { FloorProps } from "./CmsPage";
 import { type Tapped, tapFloor } from "./tapFloor";
 
-export interface FloorCellProps {
+interface FloorCellProps {
   floor: FloorProps;
   item: Tapped;
   /** What a tap reports, counted from 0. */

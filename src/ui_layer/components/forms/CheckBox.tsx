@@ -6,7 +6,7 @@ import type { ReactNode } from "react";
 import { Toggle } from "./Toggle";
 import { useFromProps } from "./useFromProps";
 
-export interface CheckBoxProps {
+interface CheckBoxProps {
   checked?: boolean;
   /** Hears the new state; a true answer keeps the shown one until the screen hands over another. */
   onChange?: (checked: boolean) => unknown;

@@ -6,7 +6,7 @@ import { Text } from "@platform/view/Text";
 import { Toggle } from "./Toggle";
 import { useFromProps } from "./useFromProps";
 
-export interface RadioCheckBoxProps {
+interface RadioCheckBoxProps {
   checked?: boolean;
   /** Hears a tap on the unchecked box; a true answer leaves it unchecked. */
   onChange?: (checked: boolean) => unknown;

@@ -4,7 +4,7 @@ import { type Ref, useImperativeHandle, useMemo } from "react";
 import { Toggle } from "./Toggle";
 import { useFromProps } from "./useFromProps";
 
-export interface SelectableTagProps {
+interface SelectableTagProps {
   text: string;
   clicked?: boolean;
   disabled?: boolean;

@@ -1,6 +1,6 @@
 import { Touch, type TouchProps } from "@platform/view/Touch";
 
-export interface ToggleProps extends Omit<TouchProps, "checked" | "onPress"> {
+interface ToggleProps extends Omit<TouchProps, "checked" | "onPress"> {
   on: boolean;
   show: (on: boolean) => void;
   /** Hears the state that a tap asks for; a true answer keeps the shown one. */

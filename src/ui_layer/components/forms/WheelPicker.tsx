@@ -10,7 +10,7 @@ import Picker, { type PickerValue } from "react-mobile-picker";
 /** What a wheel offers, given what stands on the wheels before it. */
 export type Wheel = (before: readonly string[]) => readonly string[];
 
-export interface WheelPickerProps {
+interface WheelPickerProps {
   wheels: readonly Wheel[];
   onDone: (chosen: string[]) => void;
   title?: string;

@@ -7,8 +7,8 @@ const labels = (from: number, to: number, unit: string): string[] =>
   Array.from({ length: to - from + 1 }, (_, place) => `${from + place}${unit}`);
 const years = (): string[] => labels(FIRST_YEAR, new Date(clock.now()).getUTCFullYear(), "年");
 
-export type DateWheels = Record<string, Record<string, string[]>>;
-export type DateWheelList = Record<string, Record<string, string[]>[]>[];
+type DateWheels = Record<string, Record<string, string[]>>;
+type DateWheelList = Record<string, Record<string, string[]>[]>[];
 
 /** Days by month by year. February always offers its 29th day. */
 export function createDateData(): DateWheels {

@@ -12,7 +12,7 @@ export interface ParabolaBall {
   end: Point;
 }
 
-export interface ParabolaProps extends Partial<ParabolaShape> {
+interface ParabolaProps extends Partial<ParabolaShape> {
   duration?: number;
   /** Draws a ball, moved from the layer's corner by the two values. */
   renderParabola: (ball: { index: number; translateX: number; translateY: number }) => ReactNode;

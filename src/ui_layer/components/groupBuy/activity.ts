@@ -13,7 +13,7 @@ interface ColourNames {
 }
 
 /** The car that a group buys. */
-export interface GroupBuySku extends ColourNames {
+interface GroupBuySku extends ColourNames {
   goodsId?: Id;
   goodsSkuId?: Id;
   goodsName?: string;

@@ -6,7 +6,7 @@ import { styles } from "@platform/view/styles";
 import { Component } from "react";
 import { HomeHeaderBar } from "./HomeHeaderBar";
 
-export interface HomeSearchHeaderProps {
+interface HomeSearchHeaderProps {
   keySearchWord: string;
 }
 

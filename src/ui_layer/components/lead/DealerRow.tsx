@@ -8,7 +8,7 @@ import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
 import { type AgencyInfo, is4S } from "./AgencyInfo";
 
-export interface DealerRowProps {
+interface DealerRowProps {
   dealer: AgencyInfo;
   /** Whether "4S店" stands before the name; else as the dealer's type says. */
   badge?: boolean;
@@ -65,7 +65,7 @@ export function DealerRow(props: DealerRowProps) {
   );
 }
 
-export const DealerBadge = ({ tone = "orange" }: { tone?: DealerRowProps["tone"] }) => (
+const DealerBadge = ({ tone = "orange" }: { tone?: DealerRowProps["tone"] }) => (
   <Text style={[look.badge, look[tone]]}>4S店</Text>
 );
 

@@ -6,7 +6,7 @@ import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Component, createRef, type ReactNode } from "react";
 
-export interface AlphabetSectionListProps<T> extends Omit<ListProps<T>, "sections" | "items" | "header"> {
+interface AlphabetSectionListProps<T> extends Omit<ListProps<T>, "sections" | "items" | "header"> {
   data: readonly Section<T>[];
   /** What stands above the lettered sections, under an index key of its own. */
   hot?: { key: string; view: ReactNode } | undefined;

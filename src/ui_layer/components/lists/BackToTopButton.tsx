@@ -6,7 +6,7 @@ import { type Style, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import { Component } from "react";
 
-export interface BackToTopButtonProps extends Omit<BoxProps, "children" | "ref"> {
+interface BackToTopButtonProps extends Omit<BoxProps, "children" | "ref"> {
   icon?: PictureSource;
   iconStyle?: Style;
   touchUpList?: (up: true) => void;

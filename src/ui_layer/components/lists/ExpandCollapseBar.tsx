@@ -6,7 +6,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
-export interface ExpandCollapseBarProps {
+interface ExpandCollapseBarProps {
   expanded: boolean;
   onPress: () => void;
   /** A white strip under the bar. */

@@ -4,7 +4,7 @@ import { List } from "@platform/view/List";
 import { type Style, styles } from "@platform/view/styles";
 import { Fragment, type ReactNode } from "react";
 
-export interface GridViewProps<T> {
+interface GridViewProps<T> {
   items?: readonly T[] | undefined;
   itemsPerRow: number;
   /** Draws an item, given its place within its row. */

@@ -5,7 +5,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { memo } from "react";
 
-export interface ImageTextFooterProps {
+interface ImageTextFooterProps {
   footerImage?: PictureSource;
   footerText?: string;
 }

@@ -8,7 +8,7 @@ interface State {
   loadError: boolean;
 }
 
-export interface ListStatusFooterProps extends Partial<State> {
+interface ListStatusFooterProps extends Partial<State> {
   /** Keeps the row's place and shows nothing. */
   shoudHidden?: boolean;
 }

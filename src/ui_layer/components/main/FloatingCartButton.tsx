@@ -7,7 +7,7 @@ import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 
-export interface FloatingCartButtonProps {
+interface FloatingCartButtonProps {
   /** Size the bubble that shows the count. */
   extraPaddingHorizontal?: number;
   minWidth?: number;

@@ -27,7 +27,7 @@ declare module "@platform/events" {
   }
 }
 
-export interface FootTabBarRectProps {
+interface FootTabBarRectProps {
   /** Shows the page of a tab. */
   onPress: (index: number) => void;
 }

@@ -6,7 +6,7 @@ import { loadAgain } from "@platform/loadAgain";
 import { Screen } from "@platform/Screen";
 import type { ComponentType } from "react";
 
-export interface LaterViewProps {
+interface LaterViewProps {
   load: () => Promise<{ default: ComponentType }>;
   /** The tab whose page this is. Without one nothing stands in for the view. */
   tab?: number;

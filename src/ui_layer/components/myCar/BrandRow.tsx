@@ -4,7 +4,7 @@ import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
-export interface BrandRowProps {
+interface BrandRowProps {
   /** A cell of the hot brands in place of a row. */
   isHot?: boolean;
   carName?: string | undefined;

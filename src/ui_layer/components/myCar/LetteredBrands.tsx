@@ -8,7 +8,7 @@ import { type BrandIndex, type CarBrand, isBrand } from "@store/slices/selectbra
 import { useRef } from "react";
 import { BRAND_ROW_HEIGHT, BrandRow } from "./BrandRow";
 
-export interface LetteredBrandsProps {
+interface LetteredBrandsProps {
   brands: BrandIndex | readonly never[];
   onPick: (brand: CarBrand, isHot: boolean) => void;
 }

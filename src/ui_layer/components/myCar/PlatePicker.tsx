@@ -1,7 +1,7 @@
 import { Component, createRef } from "react";
 import Provinces, { type PlateProvince } from "./Provinces";
 
-export interface PlatePickerProps {
+interface PlatePickerProps {
   onProvince?: (alias: string) => void;
   onLetter?: (letter: string) => void;
   onLoadProvinces?: (provinces: readonly PlateProvince[]) => void;

@@ -18,7 +18,7 @@ export interface PlateProvince {
   name?: string;
 }
 
-export interface ProvincesProps {
+interface ProvincesProps {
   /** What to choose from, in place of the provinces. */
   datum?: readonly PlateProvince[];
   onLoadProvinces?: (provinces: readonly PlateProvince[]) => void;

@@ -20,7 +20,7 @@ import {
 } from "./carPicker";
 import { askForMakers, SeriesByMaker } from "./SeriesByMaker";
 
-export interface SelectCarsProps {
+interface SelectCarsProps {
   /** The caller of the picker. */
   from?: string;
   /** Closes the drawer around the list. Without one the list is a scene, and closes that. */

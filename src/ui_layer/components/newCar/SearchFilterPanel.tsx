@@ -10,7 +10,7 @@ import { PriceRangeSlider } from "./PriceRangeSlider";
 import type { SliderPrice } from "./priceTrack";
 import { BRAND_SECTION, conditionText, type FilterSection } from "./searchConditions";
 
-export interface SearchFilterPanelProps {
+interface SearchFilterPanelProps {
   /** Read once, as `selectArr` is: create the panel when the conditions are there. */
   searchFiltrateData: readonly FilterSection[];
   /** The chosen place in each section; -1 for none. */

@@ -10,7 +10,7 @@ import groupIcon from "@tabler/icons/outline/users-group.svg?raw";
 export const SalesModel = { fixed: "1", floor: "2", flash: "3", auction: "4", group: "5" } as const;
 export type SalesModel = (typeof SalesModel)[keyof typeof SalesModel];
 
-export interface OfferSku {
+interface OfferSku {
   id?: Id;
   activityId?: Id;
   activityApplyId?: Id | null;
@@ -19,7 +19,7 @@ export interface OfferSku {
   showPrice?: Amount;
 }
 
-export interface OfferGoods {
+interface OfferGoods {
   id?: Id;
   productId?: Id;
   saleName?: string | undefined;
@@ -85,7 +85,7 @@ function wanOf(yuan: Amount, decimals = 2): string {
 const asGiven = (label: string, price: Amount) => ({ label, amount: givenText(price) ?? "--" });
 const inWan = (label: string, yuan: Amount) => ({ label, amount: wanOf(yuan), unit: "万" });
 
-export const guidePriceOf = ({ officialPrice }: OfferLine): PriceBlock => ({ guide: wanOf(officialPrice) });
+const guidePriceOf = ({ officialPrice }: OfferLine): PriceBlock => ({ guide: wanOf(officialPrice) });
 
 function fixedPriceOf({ officialPrice, goods }: OfferLine): PriceBlock {
   const guide = wanOf(officialPrice, 1);

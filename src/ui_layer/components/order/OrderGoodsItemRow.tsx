@@ -13,7 +13,7 @@ import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
 import { CommonStyle } from "./CommonStyle";
 
-export interface OrderGoodsItemRowProps {
+interface OrderGoodsItemRowProps {
   item: OrderItem;
   orderType?: number | undefined;
   paymentMethodId?: number | undefined;

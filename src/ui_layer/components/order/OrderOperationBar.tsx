@@ -14,7 +14,7 @@ import { CommonStyle } from "./CommonStyle";
 
 const { PAY, CONFIRM_RECEIVED, COMMENT, DELETE } = operations;
 
-export interface OrderOperationBarProps {
+interface OrderOperationBarProps {
   operates: OperationSet | null | undefined;
   /** Left to pay. */
   timerSecond?: number | undefined;

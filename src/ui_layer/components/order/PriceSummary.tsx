@@ -6,7 +6,7 @@ import { CommonStyle } from "./CommonStyle";
 import { AmountLine, DetailLines, Yuan } from "./detailRows";
 
 type Part = "base" | "express" | "discount" | "point" | "total";
-export type PriceSummaryProps = { [P in Part as `${P}Price`]?: Amount } & {
+type PriceSummaryProps = { [P in Part as `${P}Price`]?: Amount } & {
   [P in Part as `${P}PriceDesc`]?: string;
 };
 

@@ -9,7 +9,7 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef } from "react";
 
-export interface ReasonDialogFrameProps extends Pick<ModalBoxProps, "closable" | "backdrop"> {
+interface ReasonDialogFrameProps extends Pick<ModalBoxProps, "closable" | "backdrop"> {
   title: string;
   reasons: readonly CancelReason[];
   /** Fills the chosen reason, under white text. */

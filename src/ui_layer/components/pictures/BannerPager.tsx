@@ -5,7 +5,7 @@ import { type ReactNode, useState } from "react";
 import { Carousel } from "./Carousel";
 import { SwiperSliderStyles } from "./SwiperSliderStyles";
 
-export interface BannerPagerProps {
+interface BannerPagerProps {
   /** Records with a picture each. Their pages turn by themselves, endlessly where there are several. */
   imgSet?: readonly object[] | undefined;
   /** The field of a record that holds its picture's address. */

@@ -6,7 +6,7 @@ import { Carousel } from "./Carousel";
 import { CarouselDots } from "./CarouselDots";
 import { Thumbnail } from "./Thumbnail";
 
-export interface BannerReactProps {
+interface BannerReactProps {
   /** Picture addresses. */
   data?: readonly string[] | undefined;
   /** Of the carousel; the pictures keep theirs unless `imgStyle` changes it. */

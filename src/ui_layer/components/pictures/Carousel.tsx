@@ -9,7 +9,7 @@ import type { EmblaCarouselType, EmblaOptionsType } from "embla-carousel";
 import { createRef, type ReactNode } from "react";
 import { CarouselDots } from "./CarouselDots";
 
-export interface CarouselProps<T> {
+interface CarouselProps<T> {
   items: readonly T[];
   page: (item: T, index: number) => ReactNode;
   /** The last page leads on to the first. */

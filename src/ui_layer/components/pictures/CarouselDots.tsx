@@ -2,7 +2,7 @@ import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { type Style, styles } from "@platform/view/styles";
 
-export interface CarouselDotsProps {
+interface CarouselDotsProps {
   shown: number;
   count: number;
   /** Laid over the usual look: of the row, of each dot, and of the shown page's dot. */

@@ -6,7 +6,7 @@ import { type Style, styles } from "@platform/view/styles";
 import { useState } from "react";
 import { Thumbnail, type ThumbnailProps } from "./Thumbnail";
 
-export interface LoadingImageProps extends ThumbnailProps {
+interface LoadingImageProps extends ThumbnailProps {
   loadingColor?: string;
   /** Size of the place held until the picture has loaded, where `style` gives none. */
   initWidth?: number;

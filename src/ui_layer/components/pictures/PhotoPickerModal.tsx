@@ -12,7 +12,7 @@ export interface PickedImage extends Photo {
   isStatic?: true;
 }
 
-export interface PhotoPickerModalProps {
+interface PhotoPickerModalProps {
   /** From 0 to 1; an opening may ask for another. */
   quality?: number;
   onGetImage?: (image: PickedImage) => void;
@@ -21,7 +21,7 @@ export interface PhotoPickerModalProps {
 }
 
 /** What the host attaches to a question, for itself, and whether it wants the picture as text. */
-export interface PhotoExtraData {
+interface PhotoExtraData {
   base64?: unknown;
   [name: string]: unknown;
 }

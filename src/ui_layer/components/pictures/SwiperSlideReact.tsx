@@ -9,7 +9,7 @@ import { CarouselDots } from "./CarouselDots";
 import { LoadingImage } from "./LoadingImage";
 import { SwiperSliderStyles } from "./SwiperSliderStyles";
 
-export interface SwiperSlideReactProps {
+interface SwiperSlideReactProps {
   imgArray?: readonly string[] | undefined;
   /** Takes precedence over `imgArray` unless it is empty. */
   imgSet?: readonly { imgUrl: string }[] | undefined;

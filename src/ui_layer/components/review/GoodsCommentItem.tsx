@@ -9,7 +9,7 @@ import type { SkuComment } from "@store/GoodsDetail";
 import type { ReactNode } from "react";
 import { Stars } from "./Stars";
 
-export function maskedName(name = ""): string {
+function maskedName(name = ""): string {
   const letters = [...name];
   return letters.length < 2 ? name : `${letters[0]}***${letters.at(-1)}`;
 }

@@ -6,7 +6,7 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
 
-export interface CheckRowProps {
+interface CheckRowProps {
   item: string;
   /** Stands at the right end, such as a price. */
   children?: ReactNode;

@@ -6,7 +6,7 @@ import type { TextField } from "@platform/view/TextField";
 import { createRef } from "react";
 import { KeywordField, SearchBar } from "./SearchBar";
 
-export interface HomeSearchBarProps {
+interface HomeSearchBarProps {
   placeholderKeyWord?: string;
   defaultValue?: string;
   /** Hears a submitted text, without its blanks. */

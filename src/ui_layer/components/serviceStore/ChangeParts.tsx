@@ -27,7 +27,7 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { MaintenancePart } from "./maintenancePart";
 
-export interface ChangePartsProps {
+interface ChangePartsProps {
   merchantId?: Id | undefined;
   /** The item whose part is replaced. */
   itemDetail?: { id?: Id | undefined } | undefined;

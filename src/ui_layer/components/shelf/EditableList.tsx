@@ -9,7 +9,7 @@ import { Component, type ReactNode } from "react";
 import { EditBar } from "./EditBar";
 import { type ShelfActions, ShelfRow } from "./ShelfRow";
 
-export interface EditableListProps<T extends { id: Id }> {
+interface EditableListProps<T extends { id: Id }> {
   items: readonly T[];
   /** How many ticks make up all; there may be more than are loaded. */
   total?: number;

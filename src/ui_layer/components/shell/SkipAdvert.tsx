@@ -3,7 +3,7 @@ import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import { SkipButton } from "./SkipButton";
 
-export interface SkipAdvertProps {
+interface SkipAdvertProps {
   picture: PictureSource;
   seconds: number;
   /** The letter behind the seconds. */

@@ -7,7 +7,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
-export interface LoadingErrorViewProps {
+interface LoadingErrorViewProps {
   loading?: boolean;
   iserror?: boolean;
   reLoad?: (() => void) | undefined;

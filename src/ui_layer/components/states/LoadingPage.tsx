@@ -4,7 +4,7 @@ import { Box } from "@platform/view/Box";
 import { Spinner } from "@platform/view/Spinner";
 import { type Style, styles } from "@platform/view/styles";
 
-export interface LoadingPageProps {
+interface LoadingPageProps {
   needTitle?: boolean;
   titleText?: string | undefined;
   containerStyle?: Style;

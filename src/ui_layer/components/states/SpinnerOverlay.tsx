@@ -10,7 +10,7 @@ import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Component, type ReactNode, useContext, useEffect, useLayoutEffect, useRef, useState } from "react";
 
-export interface SpinnerOverlayProps {
+interface SpinnerOverlayProps {
   visible?: boolean;
   loadingText?: string;
   color?: string;

@@ -4,7 +4,7 @@ import { dataOf } from "@network/read";
 import type { Reading } from "@platform/Load";
 import type { RecordName } from "@platform/storage/expiringStore";
 
-export interface StoredFirst<D, T> extends RecordName {
+interface StoredFirst<D, T> extends RecordName {
   ask: () => Promise<ApiEnvelope<D>>;
   /** Reads the stored copy and the fresh data alike. What it throws at is neither shown nor stored. */
   read: (data: D) => T;

@@ -5,7 +5,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
-export interface ScrollTabBarProps {
+interface ScrollTabBarProps {
   titles: readonly string[];
   selected: number;
   /** Hears the place of the tapped title. */

@@ -4,7 +4,7 @@ import { styles } from "@platform/view/styles";
 import { Component, createRef, type ReactNode } from "react";
 import { TabStrip } from "./TabStrip";
 
-export interface TabPagesProps<Tab> {
+interface TabPagesProps<Tab> {
   tabs: readonly Tab[];
   /** Drawn when it first comes into view, and kept from then on. */
   page: (tab: Tab, shown: boolean) => ReactNode;

@@ -6,7 +6,7 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef } from "react";
 
-export interface TabStripProps {
+interface TabStripProps {
   titles: readonly string[];
   chosen: number;
   onChoose: (index: number) => void;

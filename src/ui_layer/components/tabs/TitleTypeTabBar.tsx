@@ -5,7 +5,7 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, Fragment, type ReactNode } from "react";
 
-export interface TitleTypeTabBarProps {
+interface TitleTypeTabBarProps {
   types: readonly string[];
   /** The tab selected at the start; -1 is the first too. */
   initIndex?: number;

@@ -10,7 +10,7 @@ import { Touch } from "@platform/view/Touch";
 import { Component, createRef } from "react";
 import { activityRules } from "./activityRules";
 
-export interface ActivityRulePopProps {
+interface ActivityRulePopProps {
   /** 0: year card; 1: coupons for shares; 2: a single minor service. */
   activityType?: number;
 }

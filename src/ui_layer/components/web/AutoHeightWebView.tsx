@@ -4,7 +4,7 @@ import type { WebSource } from "@platform/web/WebFrame";
 import { Component } from "react";
 import { PageView } from "./PageView";
 
-export interface AutoHeightWebViewProps {
+interface AutoHeightWebViewProps {
   source: WebSource;
   width?: number;
   /** In place of the height that the page reports. */

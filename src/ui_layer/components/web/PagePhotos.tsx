@@ -3,7 +3,7 @@ import type { PageMessage } from "@app/services/web/readMessage";
 import { PhotoPickerModal, type PickedImage } from "@components/pictures/PhotoPickerModal";
 import { type Ref, useImperativeHandle, useRef } from "react";
 
-export interface PagePhotosProps {
+interface PagePhotosProps {
   /** What became of an upload, for the page that asked for it. */
   onUploaded: (answer: PageMessage) => void;
   /** The photo itself as a data address, where the page asked for that. */

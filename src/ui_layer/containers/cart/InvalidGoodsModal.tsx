@@ -8,7 +8,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Component, createRef } from "react";
 
-export interface InvalidGoods {
+interface InvalidGoods {
   img?: string | undefined;
   text?: string | undefined;
 }

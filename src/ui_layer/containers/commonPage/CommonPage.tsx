@@ -11,7 +11,7 @@ import { Touch } from "@platform/view/Touch";
 import { Component, createRef } from "react";
 
 /** A jump record can say all of it. */
-export interface CommonPageParams extends Pick<SharePopupProps, "needShareCoupon" | "shareHint"> {
+interface CommonPageParams extends Pick<SharePopupProps, "needShareCoupon" | "shareHint"> {
   pageId?: number | string;
   /** Without a title there is no title bar, and no share button either. */
   barTitle?: string;

@@ -13,7 +13,7 @@ export function payForInquiry(
   else openScene("ConfirmPay", { order, callBack });
 }
 
-export interface InquiryStep {
+interface InquiryStep {
   text: string;
   onPress: () => void;
 }

@@ -5,7 +5,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 
-export interface LoanCarInfo {
+interface LoanCarInfo {
   /** The placeholder stands in for a missing one. */
   carImage?: string | undefined;
   /** The plan's line. */

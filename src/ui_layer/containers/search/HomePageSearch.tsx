@@ -11,7 +11,7 @@ import { styles } from "@platform/view/styles";
 import { createRef } from "react";
 import { type SearchType, searchKinds, searchTypes } from "./searchKinds";
 
-export interface HomePageSearchParams {
+interface HomePageSearchParams {
   /** What the search box said that led here. */
   keySearchWord?: string | undefined;
 }

@@ -9,7 +9,7 @@ import { openScene } from "@globals";
 
 export type SearchType = 1 | 2 | 3;
 
-export interface SearchKind {
+interface SearchKind {
   /** On its tab. */
   label: string;
   /** In the empty search box. */

@@ -3,7 +3,7 @@ import { callGiven } from "@globals";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
 
-export interface AdViewParams {
+interface AdViewParams {
   visible?: boolean;
   imageURL?: string;
   openADCallBack?: () => void;

@@ -7,7 +7,7 @@ import { givenText, shareIcon } from "@globals";
 import { events } from "@platform/events";
 import { Component, createRef } from "react";
 
-export interface SchemeWebViewParams {
+interface SchemeWebViewParams {
   sourceUrl?: string;
   barTitle?: string;
   /** Shares the texts of the year-end campaign. */

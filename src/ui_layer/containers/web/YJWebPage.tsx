@@ -6,7 +6,7 @@ import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Component } from "react";
 
-export interface YJWebPageParams {
+interface YJWebPageParams {
   sourceUrl?: string;
   barTitle?: string;
   /** Hears the address on which a partner's sign-on ends. */

@@ -51,7 +51,7 @@ export interface ContractModel {
   agentMobile: string;
 }
 
-export function contractModelOf(values: RegistrantFormValues): ContractModel {
+function contractModelOf(values: RegistrantFormValues): ContractModel {
   const { userName, mobile, idCard, signName, signMobile } = registrantOf(values);
   return {
     isGenEContract: values.isGenEContract,

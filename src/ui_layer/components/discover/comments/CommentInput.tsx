@@ -14,7 +14,7 @@ import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
 
 /** The comment that is answered. */
-export type CommentTarget = Pick<ArticleComment, "articleId" | "commentId" | "commentParentid">;
+type CommentTarget = Pick<ArticleComment, "articleId" | "commentId" | "commentParentid">;
 
 export interface CommentInputProps {
   /** Where it is left out, the target names the article. */

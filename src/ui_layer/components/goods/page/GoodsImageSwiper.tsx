@@ -10,7 +10,7 @@ import { Fragment, type ReactNode } from "react";
 
 type Entry = string | Partial<Record<"imgUrl" | "url" | "img" | "uri", string | null>>;
 
-export interface GoodsImageSwiperProps {
+interface GoodsImageSwiperProps {
   uri?: readonly Entry[] | undefined;
   onPress?: ((index: number) => void) | undefined;
   imgType?: string;

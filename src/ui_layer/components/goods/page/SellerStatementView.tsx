@@ -18,7 +18,7 @@ const EXCLUSIONS = [
   "(8)商品详情页没有特别标注“7天无理由退货”的商品。",
 ];
 
-export interface SellerStatementProps {
+interface SellerStatementProps {
   /** Of the selling merchant. */
   name?: string | undefined;
   id?: Id | undefined;

@@ -22,7 +22,7 @@ import { SelectItems } from "./SelectItems";
 export const NO_SUCH_SKU = "暂无此商品";
 const BUY_AFTER_MS = 100;
 
-export interface GoodsAttributePopProps {
+interface GoodsAttributePopProps {
   goodsData: GoodsDetail;
   skuData: GoodsSku;
   countNum: number;

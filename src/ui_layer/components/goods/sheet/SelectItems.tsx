@@ -7,7 +7,7 @@ import { Touch } from "@platform/view/Touch";
 import type { GoodsDetail, SpecValue } from "@store/GoodsDetail";
 import type { ReactNode } from "react";
 
-export interface SelectItemsProps {
+interface SelectItemsProps {
   goodsData: Pick<GoodsDetail, "specs" | "goodsSku">;
   /** The choice that is shown. */
   skuAttr: SpecChoice;

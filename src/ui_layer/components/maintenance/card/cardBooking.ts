@@ -69,7 +69,7 @@ export async function askCardOffer(annualcardId: Id, cityName: string): Promise<
   };
 }
 
-export interface CardSlots {
+interface CardSlots {
   list?: SentList<BookingSlot>;
   dateTime?: string;
 }

@@ -13,7 +13,7 @@ import {
   partGroupIdsOf,
 } from "./options";
 
-export interface ItemsParams extends MaintenanceEntryParams {
+interface ItemsParams extends MaintenanceEntryParams {
   /** The page stands in the maintenance centre. */
   noTitleBar?: boolean;
   hasYearCard?: boolean;

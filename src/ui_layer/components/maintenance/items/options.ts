@@ -42,7 +42,7 @@ export interface ItemOffer {
   priceItems: MaintenancePriceSummary;
 }
 
-export interface ItemsQuestion {
+interface ItemsQuestion {
   merchantId: Id | null;
   carModelId: Id | undefined;
   mileage: Id | undefined;

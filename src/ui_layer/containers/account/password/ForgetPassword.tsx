@@ -9,7 +9,7 @@ import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import { countStep } from "./countStep";
 
-export interface ForgetPasswordParams {
+interface ForgetPasswordParams {
   /** Stands in the field from the start on. */
   phoneNum?: string;
   /** The user knows the password, and wants another one. */

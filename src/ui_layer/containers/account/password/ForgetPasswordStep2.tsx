@@ -8,7 +8,7 @@ import { isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { countStep } from "./countStep";
 
-export interface ForgetPasswordStep2Params {
+interface ForgetPasswordStep2Params {
   /** What the first step has accepted. */
   mobilePhone: string;
   code: string;

@@ -10,7 +10,7 @@ import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import { countStep } from "./countStep";
 
-export interface ForgetPasswordStep3Params {
+interface ForgetPasswordStep3Params {
   mobile: string;
   /** The SMS code that the second step has accepted. */
   verificationCode: string;

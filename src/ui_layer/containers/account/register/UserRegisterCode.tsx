@@ -7,7 +7,7 @@ import { HelperUtils, openScene } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 
-export interface UserRegisterCodeParams {
+interface UserRegisterCodeParams {
   /** The number that the first step has accepted. */
   mobile: string;
   jumpType: number;

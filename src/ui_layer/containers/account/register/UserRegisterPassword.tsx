@@ -21,7 +21,7 @@ declare module "@platform/events" {
   }
 }
 
-export interface UserRegisterPasswordParams {
+interface UserRegisterPasswordParams {
   mobile: string;
   jumpType: number;
 }

@@ -9,7 +9,7 @@ import { connectionType } from "@platform/connection";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
 
-export interface UserRegisterPhoneParams {
+interface UserRegisterPhoneParams {
   /** What follows the registration. */
   jumpType?: number;
 }

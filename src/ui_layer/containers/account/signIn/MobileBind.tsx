@@ -10,7 +10,7 @@ import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
-export interface MobileBindParams {
+interface MobileBindParams {
   /** The identity at WeChat, Alipay or KAPO. */
   access_token?: string;
   openId?: string;

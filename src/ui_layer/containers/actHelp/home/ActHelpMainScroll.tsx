@@ -22,7 +22,7 @@ import type { GoodsClick, GoodsReport, TaskClick, TaskReport } from "./clicks";
 import { HelpPages } from "./HelpPages";
 import { ModalHelpDetail } from "./ModalHelpDetail";
 
-export interface ActHelpMainScrollParams {
+interface ActHelpMainScrollParams {
   /** 1: the user's tasks; else the goods. */
   tabIndex?: Id;
   title?: string;

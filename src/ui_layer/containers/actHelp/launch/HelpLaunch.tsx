@@ -19,7 +19,7 @@ import { InfoSheet } from "./InfoSheet";
 import type { LaunchStep, Manner } from "./manners";
 
 /** The offer that is tapped. A list knows only its ids; its page has the goods, and a SKU on show. */
-export interface LaunchSource {
+interface LaunchSource {
   applyId: Id;
   merchantId: Id | undefined;
   goods?: HelpGoods;

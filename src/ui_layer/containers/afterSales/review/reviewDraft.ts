@@ -11,7 +11,7 @@ export interface Opinion {
   photos?: readonly string[];
 }
 
-export interface ReviewEntries {
+interface ReviewEntries {
   /** One for each line that can be rated. */
   opinions: readonly Opinion[];
   serviceScore: number;

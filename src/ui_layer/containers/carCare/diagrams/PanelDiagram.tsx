@@ -4,7 +4,7 @@ import { Drawing, ShapeCheckBox, Strokes } from "@platform/view/Drawing";
 import { styles } from "@platform/view/styles";
 import { Fragment } from "react";
 
-export interface PanelDiagramProps {
+interface PanelDiagramProps {
   layout: Layout;
   Scacle?: number;
   /** The codes of the chosen panels. */

@@ -18,7 +18,7 @@ import { ChosenPanels } from "./ChosenPanels";
 import { PriceBubble } from "./PriceBubble";
 import { isSupportSku, NOT_SOLD, shownAs, without } from "./panels";
 
-export interface PanelPickerParams {
+interface PanelPickerParams {
   /** The first view: 0 the left side, 1 the top, 2 the right side. */
   touchIndex?: number;
   /** The body type. */

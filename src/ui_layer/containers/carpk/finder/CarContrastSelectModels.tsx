@@ -9,7 +9,7 @@ import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
-export interface CarContrastSelectModelsParams {
+interface CarContrastSelectModelsParams {
   carSerialId?: Id | undefined;
   /** The model chosen so far. */
   carModelId?: Id | undefined;

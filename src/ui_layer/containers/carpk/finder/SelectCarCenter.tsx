@@ -8,7 +8,7 @@ import { styles } from "@platform/view/styles";
 import { useState } from "react";
 import { ConditionPane, type Conditions } from "./ConditionPane";
 
-export interface SelectCarCenterParams {
+interface SelectCarCenterParams {
   /** The brand that was tapped on the way here. All brands are shown all the same. */
   hotBrandItem?: object;
 }

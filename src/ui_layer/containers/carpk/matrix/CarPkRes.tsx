@@ -23,7 +23,7 @@ import { CarPkResCategoryNav } from "./CarPkResCategoryNav";
 import { MatrixView, offsetOf } from "./MatrixView";
 import { differencesOf, type Matrix, matrixOf } from "./matrix";
 
-export interface CarPkResParams {
+interface CarPkResParams {
   ids: readonly Id[];
 }
 

@@ -17,7 +17,7 @@ import type { TextField } from "@platform/view/TextField";
 import { createRef } from "react";
 import { SERIES_ROW_HEIGHT, SeriesRow } from "../SeriesRow";
 
-export interface SearchCarBrandResultParams {
+interface SearchCarBrandResultParams {
   /** The keyword of the first search. */
   defaultValue?: string | undefined;
   levelIds?: Id;

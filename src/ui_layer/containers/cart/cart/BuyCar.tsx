@@ -34,7 +34,7 @@ import {
 } from "./cartLines";
 import { QuantityEditModal } from "./QuantityEditModal";
 
-export interface BuyCarParams {
+interface BuyCarParams {
   needBack?: boolean;
 }
 

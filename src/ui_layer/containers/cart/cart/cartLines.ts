@@ -7,7 +7,7 @@ import type { CartData, CartItemRecord, CartMerchantGroup } from "@store/slices/
 export type InvalidLine = NonNullable<CartData["cartItemInvalids"]>[number];
 /** A line that knows its merchant. */
 export type CartLine = CartItemRecord & { merchantId: Id };
-export type NamedLine = Pick<CartItemRecord, "cartItemId">;
+type NamedLine = Pick<CartItemRecord, "cartItemId">;
 
 /** What can be done to the lines of the cart. */
 export interface LineActions {

@@ -9,7 +9,7 @@ import type { GoodsImage } from "@store/GoodsDetail";
 import type { CartData } from "@store/slices/buycar";
 import { deliveryOf } from "./requests";
 
-export interface GroupPurchaseSku {
+interface GroupPurchaseSku {
   id?: Id;
   name?: string;
   merchantId?: Id;

@@ -17,7 +17,7 @@ import { readCityList } from "./cityList";
 /** A hot city comes with its whole record. */
 type PickedCity = Pick<CityRecord, "id" | "name">;
 
-export interface SelectCityParams {
+interface SelectCityParams {
   /** The caller's current city. */
   city?: string;
   callBack?: (city: PickedCity) => void;

@@ -28,7 +28,7 @@ import { RegionFilter } from "./RegionFilter";
 import { SelectCityShopPageStyle as look } from "./SelectCityShopPageStyle";
 import { ShopRow } from "./ShopRow";
 
-export interface SelectCityShopPageParams {
+interface SelectCityShopPageParams {
   /** The goods whose service the shops perform. */
   goodsGoodsId?: string | number;
   /** Hears of the choice when the user leaves by the title bar; an empty record: none. */

@@ -18,7 +18,7 @@ import type { TextField } from "@platform/view/TextField";
 import { createRef } from "react";
 import { FoundArticles } from "./FoundArticles";
 
-export interface DiscoverSearchParams {
+interface DiscoverSearchParams {
   /** Its results are shown at once. */
   searchKeyword?: string;
 }

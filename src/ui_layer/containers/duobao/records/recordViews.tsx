@@ -12,7 +12,7 @@ import { LotteryDrawCountdown } from "../LotteryDrawCountdown";
 import { type Arrived, isClaimed, isWon, type LotteryRecord, picturesOf } from "../lottery";
 import { CarLines, Ends, Fact, lotteryText } from "../parts";
 
-export interface RecordProps {
+interface RecordProps {
   record: Arrived<LotteryRecord>;
   onClaim: () => void;
   /** The countdown to its draw has ended. */

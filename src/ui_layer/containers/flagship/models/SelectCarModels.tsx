@@ -10,11 +10,11 @@ import { dataOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 
 /** The key of a model's group, and its place there. */
-export type SelectIndex = readonly [group: string, place: string];
+type SelectIndex = readonly [group: string, place: string];
 /** With `isV2` it has the fields of the series' detail too. */
-export type PickedModel = ListedModel & Partial<SeriesModel> & { selectIndex: SelectIndex };
+type PickedModel = ListedModel & Partial<SeriesModel> & { selectIndex: SelectIndex };
 
-export interface SelectCarModelsParams {
+interface SelectCarModelsParams {
   serialId?: Id | undefined;
   brandId?: Id | undefined;
   /** Only this dealer's models. */

@@ -5,7 +5,7 @@ import { grouped } from "../looks";
 export type QuoteButton = "去砍价" | "去支付" | "购车";
 
 /** What a quotation's card shows. */
-export interface QuoteForm {
+interface QuoteForm {
   status?: string;
   /** The lines above and below the price. */
   above?: string;

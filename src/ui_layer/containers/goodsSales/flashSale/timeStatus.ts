@@ -48,7 +48,7 @@ export function soldShareText({ totalCount, remainCount }: FlashSaleSku): string
 
 export const SaleState = { NOT_STARTED: 0, SELLING: 1, OVER: 2 } as const;
 
-export interface ButtonLook {
+interface ButtonLook {
   buttonText: string;
   buttonColor: string;
   buttonBkColor: Pick<StyleRecord, "backgroundColor" | "borderColor">;

@@ -4,7 +4,7 @@ import { currentCityName, givenText, type Id } from "@globals";
 import { dataOf, listOf, recordOf } from "@network/read";
 import { LoadFailure } from "@platform/Load";
 
-export interface AdvertCart {
+interface AdvertCart {
   data: StoreCart;
   carModelId: Id;
   carlogo: string | undefined;

@@ -6,7 +6,7 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useEffect, useRef } from "react";
 
-export interface TabLabel {
+interface TabLabel {
   label: string;
   badge?: number;
   badgeColor?: string;

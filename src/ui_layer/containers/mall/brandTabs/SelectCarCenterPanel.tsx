@@ -11,7 +11,7 @@ import {
   heightOfChips,
 } from "./selectCarGrids";
 
-export interface SwitchCatItems {
+interface SwitchCatItems {
   searchPrice?: readonly ConditionChip[] | null | undefined;
   searchLevel?: readonly ConditionChip[] | null | undefined;
 }

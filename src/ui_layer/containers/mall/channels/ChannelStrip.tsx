@@ -29,7 +29,7 @@ const ORDERS = {
   fixed: (shown) => shown,
 } satisfies Record<string, (shown: Order, given: Order, id: number) => Order>;
 
-export interface ChannelStripProps {
+interface ChannelStripProps {
   items: Order;
   order: keyof typeof ORDERS;
   /** Marked and first at the start. */

@@ -7,7 +7,7 @@ import { styles } from "@platform/view/styles";
 import { mallPages, type NewCarChannelIndex, pageIndexOf } from "./mallPages";
 import { NewCarChannelBar } from "./NewCarChannelBar";
 
-export interface NewCarChannelParams {
+interface NewCarChannelParams {
   /** The page shown first. */
   index?: NewCarChannelIndex | `${NewCarChannelIndex}`;
 }

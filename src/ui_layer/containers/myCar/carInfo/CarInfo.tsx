@@ -36,7 +36,7 @@ import {
 import { MyCarAdGrid } from "./MyCarAdGrid";
 import { PlateRow } from "./PlateRow";
 
-export interface CarInfoParams {
+interface CarInfoParams {
   /** Takes the changes that the service has accepted, so that its owner has them too. */
   carInfo?: Partial<MyCar>;
 }

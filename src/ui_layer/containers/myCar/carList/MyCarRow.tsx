@@ -10,7 +10,7 @@ import { Touch } from "@platform/view/Touch";
 import type { MyCar } from "@store/slices/mycar";
 import { CarTitle } from "../CarTitle";
 
-export interface MyCarRowProps {
+interface MyCarRowProps {
   car: MyCar;
   /** A tap on the row picks the car; marks at its end show the default one. */
   picks: boolean;

@@ -19,7 +19,7 @@ import { createRef } from "react";
 import { BrandHistory } from "./BrandHistory";
 import { BrandSearchBar } from "./BrandSearchBar";
 
-export interface SearchBrandsParams {
+interface SearchBrandsParams {
   /** What the brand list has picked so far; the search goes on with it. */
   selectedInfo?: CarPickerSelection;
   from?: string;

@@ -8,7 +8,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { SpecStep } from "./SpecStep";
 
-export interface SelectDatesParams {
+interface SelectDatesParams {
   selectedInfo?: CarPickerSelection;
 }
 

@@ -6,7 +6,7 @@ import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
 import { Displacements, SpecStep } from "./SpecStep";
 
-export interface SelectEnginesParams {
+interface SelectEnginesParams {
   selectedInfo?: CarPickerSelection;
 }
 

@@ -24,7 +24,7 @@ export interface LogisticsRecord {
   tracesInfos?: LogisticsTrace[];
 }
 
-export const fetchSteps = (orderId: Id): Promise<OrderTrackEntry[]> =>
+const fetchSteps = (orderId: Id): Promise<OrderTrackEntry[]> =>
   getList<OrderTrackEntry>(addressOf(ApiEndpoints.ORDER_FOLLOW, orderId));
 
 /** Null while nothing has been shipped. */

@@ -19,7 +19,7 @@ import { createRef } from "react";
 
 const actions = { changeMyDefaultCar, saveMyCar, updateMyCar, saveBrowseCount };
 export const bindUserCentre = bindStore(["mycar", "getcount"], actions);
-export type UserCentreProps = BoundTo<typeof bindUserCentre>;
+type UserCentreProps = BoundTo<typeof bindUserCentre>;
 
 interface ShownUser {
   summary: UserCentreSummary;

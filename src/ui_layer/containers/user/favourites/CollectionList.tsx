@@ -8,7 +8,7 @@ import { styles } from "@platform/view/styles";
 import { FavoriteShelf } from "./FavoriteShelf";
 import type { Shelf } from "./favoritesApi";
 
-export interface CollectionListParams {
+interface CollectionListParams {
   /** "内容" opens the articles; anything else the goods. */
   initialIndex?: string;
 }

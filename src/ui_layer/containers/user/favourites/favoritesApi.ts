@@ -5,7 +5,7 @@ import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
 import { events } from "@platform/events";
 
-export interface FavoritePage {
+interface FavoritePage {
   /** Of all favourites of these types, also of those that are not sent. */
   count?: number | null;
   favorites?: FavoriteItem[] | null;
@@ -15,7 +15,7 @@ const SERVICE = "/customer-main-mapp/favorite-mapi";
 const MOST = 100;
 
 /** The types that each list asks for, in the order of the address. */
-export const shelves = {
+const shelves = {
   newCar: [Type.floorPrice, Type.fixedPrice, Type.newCarGoods, Type.carSerial, Type.carModel],
   carLife: [Type.carLifeGoods],
   article: [Type.article],

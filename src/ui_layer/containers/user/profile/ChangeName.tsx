@@ -9,7 +9,7 @@ import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { TextField } from "@platform/view/TextField";
 
-export interface ChangeNameParams {
+interface ChangeNameParams {
   username?: string | undefined;
   /** Gets the accepted name just before the screen closes. */
   changeNameFun?: (name: string) => void;

@@ -15,7 +15,7 @@ import type { AgencyCarSerialItem } from "../records";
 import { AgencyCarListContainerHeader } from "./AgencyCarListContainerHeader";
 import { AgencyDetailExpandCarItemReact } from "./AgencyDetailExpandCarItemReact";
 
-export interface AgencyCarListParams {
+interface AgencyCarListParams {
   agencyInfo: AgencyInfo;
   /** The dealer takes the year card. */
   isYearCarStatus?: boolean;

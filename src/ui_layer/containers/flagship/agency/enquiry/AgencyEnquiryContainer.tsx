@@ -19,7 +19,7 @@ import { AgencyController } from "../AgencyController";
 import { givenDealer, givenNamed } from "../dealerRecord";
 import type { Named } from "../records";
 
-export interface AgencyEnquiryParams {
+interface AgencyEnquiryParams {
   agencyInfo?: AgencyInfo;
   carBrand: Named;
   carSerial: Named;

@@ -3,7 +3,7 @@ import { askForDealerCities, type DealerCity } from "@components/city/dealerCiti
 import { callGiven, givenId, givenText, type Id } from "@globals";
 import { Screen } from "@platform/Screen";
 
-export interface AgencySelectCityParams {
+interface AgencySelectCityParams {
   brandId?: Id | undefined;
   /** Where the user is. */
   cityName?: string;

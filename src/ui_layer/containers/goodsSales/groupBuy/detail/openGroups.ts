@@ -34,7 +34,7 @@ export const getOpenGroups = (ids: GroupOfferIds): Promise<OpenGroup[]> =>
   getList<OpenGroup>(ApiEndpoints.CARLIVE_GROUP_PURCHASE_CURRENT_GROUPS, ids);
 
 /** What the page shows, which also stands in for a group that doesn't tell its goods. */
-export interface PageGoods {
+interface PageGoods {
   name: string | undefined;
   price: Amount;
 }

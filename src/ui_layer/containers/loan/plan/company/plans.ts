@@ -23,7 +23,7 @@ export interface FinanceProductDetail extends LoanProduct {
 }
 
 /** The company's product, and the choices that the page began with. They go with every request. */
-export interface CarDetailPlan {
+interface CarDetailPlan {
   productId: Id;
   scaleId: Id;
   liftId: Id;

@@ -5,7 +5,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Component } from "react";
 
-export interface MagnetSliderProps {
+interface MagnetSliderProps {
   /** The thumb stands on the last one that is marked. */
   dataArray?: readonly { name?: string | undefined; isDefault?: boolean | undefined }[];
   /** Hears every step. */

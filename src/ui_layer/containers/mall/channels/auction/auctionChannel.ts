@@ -26,7 +26,7 @@ export interface AuctionChannelData extends Partial<Lists<SentList<AuctionChanne
   banners?: SentList<ChannelBanner>;
 }
 
-export interface Auctions extends Lists<AuctionChannelItem[]> {
+interface Auctions extends Lists<AuctionChannelItem[]> {
   banners: ChannelBanner[];
 }
 
