@@ -25,6 +25,11 @@ const sameAs: Readonly<Record<string, string>> = {
   floor_product_details: "new_car",
   groupon_product_details: "groupon_bargain",
   grouponbargain: "groupon_bargain",
+  car_serial_details: "catalogue",
+  car_model_details: "catalogue",
+  brand_details: "catalogue",
+  brand_list: "catalogue",
+  "shop-home": "catalogue",
 };
 
 /** A file of the service's web pages. An address that nobody has written a page for shows a plain one. */

@@ -1,6 +1,7 @@
 // What is written about each series and by each dealer, made from the books of cars and offers.
 import { type CarModel, carModels, paintsOf, priceText } from "../cars";
 import { pictureOf } from "../pictures";
+import { costs, rivals, upkeep, type Words } from "./articlesOfOwning";
 import { type Story, scene } from "./articlesRecord";
 import { videoPage } from "./articlesWritten";
 import { type Dealer, dealerById } from "./dealers";
@@ -42,8 +43,6 @@ function tagsOf(model: CarModel): string[] {
     十五万落地: Math.abs(priceOf(model) - 135_000) < 15_000,
   }).flatMap(([tag, holds]) => (holds ? [tag] : []));
 }
-
-type Words = Pick<Story, "title" | "lead" | "by" | "text" | "tags">;
 
 function review(model: CarModel, turn: number): Words {
   const { carSerialName: name, level, size, seats, engine, gearbox } = model;
@@ -99,20 +98,27 @@ const film = ({ carSerialName: name, level, engine }: CarModel, turn: number): W
   text: [`我们把${engine}的${name}开上了那条固定的测试路线：十公里市区，二十公里高速，再加一段山路。`],
 });
 
+const NEWER = [review, guide, film];
+const OLDER = [costs, rivals, upkeep];
+const HOURS_APART = 18;
+
 /** An article's id is its kind's hundred thousands and its series's id. */
 export const ofCars: Story[] = firstModels.flatMap((model, place) =>
-  [review, guide, film].map((write, kind): Story => {
+  [...NEWER, ...OLDER].map((write, kind): Story => {
     const id = (kind + 1) * 100_000 + model.carSerialId;
-    const words = write(model, place);
+    const words = write(model, place, firstModels);
     const isFilm = write === film;
+    const column = isFilm ? "videos" : write === upkeep ? "care" : "cars";
+    const turn =
+      ((place * 7 + kind * 16) % firstModels.length) + (kind < NEWER.length ? 0 : firstModels.length);
     return {
       ...words,
       id,
       carSerialId: model.carSerialId,
       pictures: picturesOf(model, kind),
       tags: [...words.tags, ...tagsOf(model)],
-      columns: [isFilm ? "videos" : "cars", ...(isElectric(model) ? (["electric"] as const) : [])],
-      hoursOld: 4 + ((place * 7 + kind * 16) % firstModels.length) * 18 + kind * 6,
+      columns: [column, ...(isElectric(model) ? (["electric"] as const) : [])],
+      hoursOld: 4 + turn * HOURS_APART + kind * 6,
       ...(isFilm && { videoUrl: videoPage(id) }),
     };
   }),

@@ -29,10 +29,14 @@ function priceAt(dealer: Dealer, model: CarModel) {
   };
 }
 
+/** A model is also quoted by the seller that offers it online in the city. */
 const dealers: Handler = ({ query }) => {
   const model = carModelById(query.get("carModelId"));
+  if (!model) return ok(dealersAsked(query).map(dealerRecordOf));
+  const seller = offerOfModel("floor", model.id)?.seller;
+  const online = seller?.cities.some(({ id }) => id === Number(query.get("cityId"))) ? [seller] : [];
   return ok(
-    dealersAsked(query).map((one) => ({ ...dealerRecordOf(one), ...(model && priceAt(one, model)) })),
+    [...dealersAsked(query), ...online].map((one) => ({ ...dealerRecordOf(one), ...priceAt(one, model) })),
   );
 };
 

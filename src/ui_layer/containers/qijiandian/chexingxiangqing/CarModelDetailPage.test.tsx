@@ -107,3 +107,16 @@ it("says why a car can't be shown, and shows no other in its place", async () =>
   const page = await drawScene("CarModelDetailPage", { spuId: 0 });
   await page.shows("该车型已下架", "重新加载");
 });
+
+it.each([
+  ["限时抢购", 60101, "SecKillNewCarDetail", "驰岳X5 2025款 1.5T 舒适型"],
+  ["一口价", 60101, "BuyItNowPage", "驰岳X5 2025款 1.5T 舒适型"],
+  ["分期推荐", 60101, "CommonLoanPage", "驰岳X5 2025款 1.5T 舒适型"],
+  ["团购", 60102, "GroupPurchaseDetail", "驰岳X5 2025款 2.0T 豪华型"],
+])("leads from the row %s to the same car's offer", async (row, spuId, scene, car) => {
+  const page = await open({ spuId });
+  await page.tap(row);
+  const { key = "", params } = router.shown ?? {};
+  expect(key).toBe(scene);
+  await (await drawScene(key, params)).shows(car);
+});
