@@ -15,3 +15,7 @@ export function picturesOf(sku: Pictured, goods: Pictured): string[] {
   const shown = [sku?.imageList, goods?.imageList].find((list) => Array.isArray(list) && list.length > 0);
   return shown?.map((image) => givenText(image?.url) || placeholderPicture) ?? [placeholderPicture];
 }
+
+/** The addresses in what should be a list of them. */
+export const addressesIn = (sent: unknown): string[] =>
+  Array.isArray(sent) ? sent.flatMap((address) => givenText(address) || []) : [];

@@ -2,7 +2,7 @@
 import { placeText } from "@components/address/AddressLines";
 import type { InvoiceInfo } from "@components/address/InvoiceInfo";
 import type { ServiceUserInfoValues } from "@components/checkout/service/contact";
-import { type Check, filled, isMobile } from "@components/forms/checks";
+import { type Check, checksAsked, filled, isMobile } from "@components/forms/checks";
 import { HelperUtils } from "@globals";
 import type { DeliveryAddress } from "@network/UserAddressService";
 import type { HelpSkuChoice } from "./helpGoods";
@@ -76,8 +76,7 @@ const CHECKS: readonly [keyof Asked, Check<ConfirmEntries>][] = [
   ["delivery", { field: "address", test: isNamed, message: "请添加收货地址" }],
 ];
 
-export const checksFor = (asked: Asked): Check<ConfirmEntries>[] =>
-  CHECKS.filter(([what]) => asked[what]).map(([, check]) => check);
+export const checksFor = (asked: Asked): Check<ConfirmEntries>[] => checksAsked(CHECKS, asked);
 
 export function confirmInfoOf(entries: ConfirmEntries, asked: Asked): HelpConfirmInfo {
   const { contact, phoneNum, plateNumP, plateNumC, address, myCar, mile, invoice: invoiceInfo } = entries;

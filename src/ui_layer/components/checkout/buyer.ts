@@ -1,6 +1,6 @@
 import type { ServiceShopRecord } from "@app/services/city/shops";
 import { carNameOf } from "@app/services/user/carNameOf";
-import { type Check, filled, fits, isMobile } from "@components/forms/checks";
+import { type Check, checksAsked, filled, fits, isMobile } from "@components/forms/checks";
 import type { Id } from "@globals";
 import type { DeliveryAddress } from "@network/UserAddressService";
 import type { MyCar } from "@store/slices/mycar";
@@ -62,8 +62,7 @@ const CHECKS: readonly [keyof Asked, Check<Buyer>][] = [
   ],
 ];
 
-export const checksFor = (asked: Asked): Check<Buyer>[] =>
-  CHECKS.filter(([what]) => asked[what]).map(([, check]) => check);
+export const checksFor = (asked: Asked): Check<Buyer>[] => checksAsked(CHECKS, asked);
 
 /** The store and the contact, as an order sends them. */
 export interface ReserveInfo {

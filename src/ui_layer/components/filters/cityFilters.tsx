@@ -1,11 +1,7 @@
+import type { RegionCity } from "@components/city/regions";
 import { type Id, sameId } from "@globals";
 import type { Filter } from "./DropDownFilters";
 import { OptionList } from "./OptionList";
-
-interface Named {
-  id: Id;
-  name: string;
-}
 
 interface CityChoice<P, C> {
   provinces: readonly P[];
@@ -19,14 +15,14 @@ interface CityChoice<P, C> {
 }
 
 /** The two halves of a `DropDownFilters` bar that picks a city. */
-export function cityFilters<P extends Named & { children: readonly Named[] }>({
+export function cityFilters<P extends RegionCity & { children: readonly RegionCity[] }>({
   provinces,
   cityId,
   provinceId,
   names,
   onPick,
 }: CityChoice<P, P["children"][number]>): Filter[] {
-  const isCurrent = ({ id }: Named) => sameId(id, cityId);
+  const isCurrent = ({ id }: RegionCity) => sameId(id, cityId);
   const province = provinces.find(({ children }) => children.some(isCurrent));
   const city = province?.children.find(isCurrent);
   const cities = province ?? provinces.find(({ id }) => provinceId === undefined || sameId(id, provinceId));
@@ -41,7 +37,7 @@ export function cityFilters<P extends Named & { children: readonly Named[] }>({
   ];
 }
 
-const half = <R extends Named>(
+const half = <R extends RegionCity>(
   label: string,
   regions: readonly R[],
   chosen: R | undefined,

@@ -19,6 +19,12 @@ const fails = <V, F extends keyof V>({ field, test, when }: Check<V, F>, values:
 export const firstFailure = <V>(checks: readonly Check<V>[], values: V): string | undefined =>
   checks.find((check) => fails(check, values))?.message;
 
+/** Of a table that names the question of each check, those whose question is asked. */
+export const checksAsked = <Question extends string, V>(
+  table: readonly (readonly [Question, Check<V>])[],
+  asked: Record<Question, boolean>,
+): Check<V>[] => table.filter(([question]) => asked[question]).map(([, check]) => check);
+
 export const filled = (text: string): boolean => text !== "";
 export const notBlank = (text: string): boolean => text.trim() !== "";
 export const isMobile = (text: string): boolean => HelperUtils.isPhoneValidate(text);

@@ -1,8 +1,8 @@
+import { addressesIn } from "@app/services/goods/pictures";
 import { givenText } from "@globals";
 import type { AuctionCarInfo, AuctionExtraInfo } from "./auction";
 
-export const picturesOf = (info: AuctionExtraInfo | undefined): string[] =>
-  Array.isArray(info?.imgUrl) ? info.imgUrl.flatMap((address) => givenText(address) || []) : [];
+export const picturesOf = (info: AuctionExtraInfo | undefined): string[] => addressesIn(info?.imgUrl);
 
 export const carInfoOf = (
   info: AuctionExtraInfo | undefined,

@@ -1,5 +1,6 @@
+import { addressesIn } from "@app/services/goods/pictures";
 import type { LotteryDraw } from "@app/services/newCar/saleStates";
-import { givenText, type Id } from "@globals";
+import type { Id } from "@globals";
 
 /** What a stage's page and a row of the user's records both tell. */
 export interface StageSummary {
@@ -68,7 +69,5 @@ export function isClaimed({ lotteryInfo }: LotteryRecord): boolean | undefined {
   return status === undefined ? undefined : Number(status) !== 0;
 }
 
-export function picturesOf({ activityExtraInfo }: StageSummary): string[] {
-  const sent = activityExtraInfo?.imgUrl;
-  return Array.isArray(sent) ? sent.flatMap((address) => givenText(address) || []) : [];
-}
+export const picturesOf = ({ activityExtraInfo }: StageSummary): string[] =>
+  addressesIn(activityExtraInfo?.imgUrl);

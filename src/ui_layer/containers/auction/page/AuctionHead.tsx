@@ -1,10 +1,10 @@
 import { AuctionStatus } from "@app/services/newCar/saleStates";
 import { auctionIcons } from "@assets/auction";
+import { IconNote } from "@components/basics/IconNote";
 import { SwiperSlideReact } from "@components/pictures/SwiperSlideReact";
 import { PriceText } from "@components/prices/PriceText";
 import { type Amount, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
@@ -51,8 +51,8 @@ export function AuctionHead({ lot, info }: AuctionHeadProps) {
           </Text>
         </Box>
         <Box style={look.counts}>
-          <Count icon={auctionIcons.entrants} text={`${info.depositAmount ?? 0}人报名`} />
-          <Count icon={auctionIcons.onlookers} text={`${info.lookerAmount ?? 0}次围观`} />
+          <IconNote icon={auctionIcons.entrants} text={`${info.depositAmount ?? 0}人报名`} />
+          <IconNote icon={auctionIcons.onlookers} text={`${info.lookerAmount ?? 0}次围观`} />
         </Box>
       </Box>
       <Box style={look.terms}>
@@ -69,13 +69,6 @@ export function AuctionHead({ lot, info }: AuctionHeadProps) {
     </Box>
   );
 }
-
-const Count = ({ icon, text }: { icon: string; text: string }) => (
-  <Box style={look.count}>
-    <Icon source={icon} size={15} color={ink.note} />
-    <Text style={look.small}>{text}</Text>
-  </Box>
-);
 
 const Term = ({ label, children }: { label: string; children: ReactNode }) => (
   <Box style={look.term}>

@@ -1,6 +1,7 @@
 import type { CarSerialDetail } from "@app/services/newCar/carSerialDetail";
 import { carIcons } from "@assets/buyItNow";
 import { catalogueIcons } from "@assets/qijiandian";
+import { IconNote } from "@components/basics/IconNote";
 import { CarColorChips } from "@components/carDetail/CarColorChips";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { LoadingImage } from "@components/pictures/LoadingImage";
@@ -8,7 +9,6 @@ import { PriceText } from "@components/prices/PriceText";
 import { wanText } from "@components/prices/wan";
 import { givenList, givenText, globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { PicturesButton } from "../parts";
@@ -41,8 +41,8 @@ export function CarSeriesHead({ carSerialId, series }: { carSerialId: Id; series
           </Text>
         </Box>
         <Box style={look.facts}>
-          <Fact icon={catalogueIcons.fuel} label="油耗" text={fuel ? `${fuel}L` : "-"} />
-          <Fact icon={carIcons.car} label="级别" text={series.carSerialLevelName} />
+          <IconNote icon={catalogueIcons.fuel} label="油耗" text={fuel ? `${fuel}L` : "-"} />
+          <IconNote icon={carIcons.car} label="级别" text={series.carSerialLevelName} />
         </Box>
       </Box>
       {colours.length > 0 && (
@@ -54,13 +54,6 @@ export function CarSeriesHead({ carSerialId, series }: { carSerialId: Id; series
   );
 }
 
-const Fact = ({ icon, label, text }: { icon: string; label: string; text: string | undefined }) => (
-  <Box style={look.line}>
-    <Icon source={icon} label={label} size={15} color={ink.note} />
-    <Text style={look.fact}>{text}</Text>
-  </Box>
-);
-
 const { deviceWidth, f40 } = globalstyles;
 const look = styles({
   head: { background: ground.card },
@@ -71,7 +64,6 @@ const look = styles({
   name: { fontSize: scale(58), fontWeight: "bold", color: ink.main },
   price: { marginLeft: 4, fontSize: scale(54), fontWeight: "bold", color: ink.red },
   facts: { gap: space.near },
-  line: { flexDirection: "row", alignItems: "center", gap: 4 },
   fact: { fontSize: f40, color: ink.second },
   colours: { padding: `${space.edge}px 0`, borderTop: `1px solid ${stroke.divider}` },
 });
