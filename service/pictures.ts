@@ -22,6 +22,8 @@ export const paintOf = (paint: PaintName): string => paints[paint][0];
 
 /** The address of a picture on this service, such as "goods/tyre.svg". */
 export const pictureOf = (file: string): string => `${process.env.YJ_ORIGIN ?? ""}/pictures/${file}`;
+/** The address of a drawing of the goods for a square place: a wide one is cut to its middle. */
+export const squarePicture = (drawing: string): string => pictureOf(`square/${drawing}.svg`);
 /** The grounds of service icons: light and full. */
 const grounds = {
   red: ["#ff7a70", "#f32e37"],
@@ -39,6 +41,9 @@ export const carPicture = (car: string, paint: PaintName): string => pictureOf(`
 // The app asks for smaller copies by a size in the name; drawings need none.
 const ADDRESS = /^\/pictures\/((?:[\w-]+\/)*)([\w-]+?)(?:_\d+_\d+)?\.svg$/;
 
+const WIDE = 'viewBox="0 0 900 600"';
+const SQUARE = 'viewBox="150 0 600 600"';
+
 // By another name, or the bundler takes every file that such an address could mean for a part of the app.
 const here = import.meta.url;
 
@@ -48,6 +53,7 @@ export async function picture(path: string): Promise<string | undefined> {
   if (!name) return undefined;
   if (folder === "codes/") return drawQrCode(name);
   if (folder === "posters/") return drawPoster(name, picture);
+  if (folder === "square/") return (await picture(`/pictures/goods/${name}.svg`))?.replace(WIDE, SQUARE);
   const [, landscape, paintFolder] = /^covers\/(\d)\/(\w+\/)$/.exec(folder) ?? [];
   const car = landscape && (await picture(`/pictures/cars/${paintFolder}${name}.svg`));
   if (car) return drawCover(Number(landscape), car);

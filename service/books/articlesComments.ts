@@ -52,11 +52,11 @@ const TALK = [
 ];
 const REPLIES = ["说得在理，我也是这么想的。", "谢谢分享，又学到一点。", "同感！回头有新的体会再来交流。"];
 
-/** The articles under which the demo user has written, and was answered. */
+/** The articles under which the demo user has written, with what he was answered. */
 const DEMO = new Map([
-  [7003, "半岛环线上周刚跑过，日出真的值得早起。"],
-  [5001, "海岛上的慢充一晚上能充满吗？"],
-  [1003, "充到八成就走这一条，亲测省时间。"],
+  [7003, { said: "半岛环线上周刚跑过，日出真的值得早起。", heard: "同感，下次还这么安排。" }],
+  [5001, { said: "海岛上的慢充一晚上能充满吗？", heard: "能，八个小时左右就满了。" }],
+  [1003, { said: "充到八成就走这一条，亲测省时间。", heard: "没错，最后两成充得最慢。" }],
 ]);
 
 const kept = remembered(() => ({ byStory: new Map<number, Comment[]>() }));
@@ -90,17 +90,11 @@ function writeFirstComments(story: Story): void {
     last = write(story, readerAt(story.id + (turn % 2)), text, later(), last);
   }
   const [demoUser] = state.users;
-  const said = DEMO.get(story.id);
-  if (!demoUser || !said) return;
+  const demo = DEMO.get(story.id);
+  if (!demoUser || !demo) return;
   const by = { id: demoUser.id, name: demoUser.nickname, picture: pictureOf("goods/people/person-1.svg") };
-  const own = write(story, by, said, later());
-  write(
-    story,
-    readerAt(story.id),
-    story.id === 5001 ? "能，八个小时左右就满了。" : "同感，下次还这么安排。",
-    later(),
-    own,
-  );
+  const own = write(story, by, demo.said, later());
+  write(story, readerAt(story.id), demo.heard, later(), own);
 }
 
 /** Newest first. */

@@ -22,7 +22,11 @@ export function descriptionOf(model: CarModel): string {
       "从容出行",
       `${carSerialName}是${model.maker}的${level}，车身尺寸${size}毫米。`,
     ],
-    [`cars/${paint}/detail-engine`, "动力", `${engine}动力搭配${gearbox}，起步轻快，高速超车也有余量。`],
+    [
+      model.intake ? `cars/${paint}/detail-engine` : "scenes/article-charging",
+      "动力",
+      `${engine}动力搭配${gearbox}，起步轻快，加速平顺，满载上高速也能从容超车。`,
+    ],
     [
       `cars/${paint}/interior-dashboard`,
       "座舱",

@@ -33,7 +33,14 @@ export interface Seller extends Dealer {
 const FIRST_ID = 100;
 const HOUSES = ["恒远", "骏驰", "宏泰", "瑞丰", "锦程", "华盛", "联诚"];
 const ROADS = ["迎宾大道", "环城东路", "科技大道", "建设北路", "机场路", "滨江西路", "新城大道"];
-const PICTURES = ["goods/shop-dealer", "goods/shop-dealer-night", "scenes/article-showroom"];
+const PICTURES = [
+  "goods/shop-dealer",
+  "goods/shop-dealer-night",
+  "scenes/article-showroom",
+  "scenes/article-coffee-dealer",
+  "goods/maintenance-bay",
+  "scenes/article-first-car",
+];
 
 const inTurn = (list: readonly string[], turn: number): string => list[turn % list.length] ?? "";
 

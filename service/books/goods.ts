@@ -1,5 +1,5 @@
 // The book of goods: products, their SKUs, and what is left of each.
-import { pictureOf } from "../pictures";
+import { squarePicture } from "../pictures";
 import { remembered } from "../state";
 import { BRANDS, CATEGORIES, LISTINGS, type Listing, SERVICES } from "./goodsCatalogue";
 
@@ -72,7 +72,7 @@ function productFrom(listing: Listing, place: number): Product {
       productId,
       merchantId,
       skuName: name,
-      skuImage: pictureOf(`goods/${drawing}.svg`),
+      skuImage: squarePicture(drawing),
       specs: attributes.map((attributeName, at) => ({ attributeName, displayName: values[at] ?? "" })),
       spec: values.join(" "),
       price,
