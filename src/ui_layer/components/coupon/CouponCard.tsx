@@ -33,6 +33,7 @@ export function CouponCard(props: CouponCardProps) {
   return (
     <Box style={[look.card, strips[tone]]}>
       <Box style={[look.stub, stubs[tone]]}>
+        {stamp && <Text style={look.stamp}>{stamp}</Text>}
         <Text lines={1} style={[look.amount, grey, Boolean(stamp) && look.stamped]}>
           <PriceText
             inline
@@ -43,7 +44,6 @@ export function CouponCard(props: CouponCardProps) {
           />
         </Text>
         <Text style={[look.scope, grey]}>{scope}</Text>
-        {stamp && <Text style={look.stamp}>{stamp}</Text>}
         <Box style={[look.notch, look.upper, notch]} />
         <Box style={[look.notch, look.lower, notch]} />
       </Box>
@@ -90,6 +90,7 @@ const look = styles({
   },
   stub: {
     width: scale(350),
+    padding: `${space.near}px 0`,
     alignItems: "center",
     justifyContent: "center",
     borderRight: `1px dashed ${stroke.outline}`,
@@ -102,16 +103,13 @@ const look = styles({
   sign: { fontSize: f48 },
   scope: { fontSize: f40, color: ink.second },
   stamp: {
-    position: "absolute",
-    top: 6,
-    left: 3,
     padding: "0 4px",
     border: `3px double ${ink.note}`,
     borderRadius: 4,
     fontSize: f36,
     fontWeight: 700,
     color: ink.note,
-    transform: "rotate(-14deg)",
+    transform: "rotate(-8deg)",
   },
   notch: { position: "absolute", right: -NOTCH / 2, width: NOTCH, height: NOTCH / 2 },
   upper: { top: -STRIP, borderRadius: `0 0 ${NOTCH}px ${NOTCH}px` },

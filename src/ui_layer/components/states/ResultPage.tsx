@@ -84,7 +84,7 @@ const look = styles({
   },
   picture: { width: "100%", height: scale(440) },
   lines: { gap: space.near },
-  line: { fontSize: f46, color: ink.second, textAlign: "center" },
+  line: { fontSize: f46, color: ink.second, textAlign: "center", textWrap: "balance" },
   headline: { fontSize: scale(56), fontWeight: 600, color: ink.main },
   buttons: { marginTop: space.edge, flexDirection: "row", justifyContent: "center", gap: space.edge },
   place: { flex: 1, maxWidth: scale(560) },

@@ -102,6 +102,12 @@ const look = styles({
   failure: { fontSize: f46, color: ink.note },
   reload: { fontSize: f46, color: ink.link },
   button: { marginTop: scale(80) },
-  note: { padding: `${space.edge}px ${space.near}px`, fontSize: f36, color: ink.note, textAlign: "center" },
+  note: {
+    padding: `${space.edge}px ${space.near}px`,
+    fontSize: f36,
+    color: ink.note,
+    textAlign: "center",
+    textWrap: "balance",
+  },
   limit: { color: ink.red },
 });

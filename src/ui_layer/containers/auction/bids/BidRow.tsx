@@ -26,7 +26,7 @@ export const BidColumns = () => (
     <Text style={[look.text, look.state]}>状态</Text>
     <Text style={[look.text, look.bidder]}>竞拍人</Text>
     <Text style={[look.text, look.amount]}>出价</Text>
-    <Text style={[look.text, look.time]}>时间</Text>
+    <Text style={[look.time, look.text]}>时间</Text>
   </Box>
 );
 
