@@ -13,7 +13,7 @@ export const htmlPage = (html: string, baseUrl = ""): string => `<!doctype html>
 ${baseUrl && `<base href="${attribute(baseUrl)}">`}
 <style>
   body {
-    margin: 0; overflow-wrap: anywhere; color: #333;
+    margin: 0; overflow-wrap: anywhere; text-wrap-style: pretty; color: #333;
     font: 15px/1.7 -apple-system, "PingFang SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", sans-serif;
   }
   img, video, iframe, table { max-width: 100% !important; }

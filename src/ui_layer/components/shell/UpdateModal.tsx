@@ -51,5 +51,5 @@ const look = styles({
   title: { fontSize: 18, fontWeight: 600, color: "#333" },
   context: { marginTop: 8, fontSize: 14, lineHeight: 22, color: "#666" },
   buttons: { margin: "16px -20px 0" },
-  update: { flex: 1.4 },
+  update: { flex: 1.7 },
 });

@@ -1,6 +1,7 @@
 import { icons } from "@assets/icons";
 import { webIcons } from "@assets/web";
 import { widgetPictures } from "@assets/widgets";
+import { BarButton } from "@components/bars/BarButton";
 import { TitleBar, type TitleBarProps } from "@components/bars/TitleBar";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -20,21 +21,21 @@ export function PageBar({ onShare, onClose, ...bar }: PageBarProps) {
   if (bar.title === undefined) return <Box style={look.statusBar} />;
   const back = onClose && (
     <Box style={look.left}>
-      <BarButton label="返回" icon={widgetPictures.backIcon} onPress={bar.pressLeft} />
-      <BarButton label="关闭" icon={webIcons.close} onPress={onClose} />
+      <LeftButton label="返回" icon={widgetPictures.backIcon} onPress={bar.pressLeft} />
+      <LeftButton label="关闭" icon={webIcons.close} onPress={onClose} />
     </Box>
   );
   const share = onShare && <BarButton label="分享" icon={icons.share} onPress={onShare} />;
   return <TitleBar {...bar} leftButton={back || undefined} rightButton={share} />;
 }
 
-interface BarButtonProps {
+interface LeftButtonProps {
   label: string;
   icon: string;
   onPress: (() => void) | undefined;
 }
 
-const BarButton = ({ label, icon, onPress }: BarButtonProps) => (
+const LeftButton = ({ label, icon, onPress }: LeftButtonProps) => (
   <Touch style={look.button} label={label} hitSlop={6} onPress={onPress}>
     <Icon source={icon} size={exchange(58)} color={fColorNormal} />
   </Touch>

@@ -4,7 +4,7 @@ import { readKept } from "@app/services/keptValues";
 import { TitleBar } from "@components/bars/TitleBar";
 import { CityRow, HotCities, LocatedCity, ROW_HEIGHT } from "@components/city/PickerParts";
 import { Loaded } from "@components/states/Loaded";
-import { callGiven, globalstyles, STORAGE, UserLocation } from "@globals";
+import { callGiven, globalstyles, ground, ink, STORAGE, space, UserLocation } from "@globals";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -115,13 +115,14 @@ async function remember(city: PickedCity, hot: readonly CityRecord[]): Promise<v
   events.emit("YJ_LOCATION_CITY_CHANGED", city);
 }
 
-const { exchange, f46, textNormal, borderColor } = globalstyles;
+const { f46, borderColor } = globalstyles;
 const look = styles({
   page: { flex: 1, minHeight: 0 },
   caption: {
-    padding: `${exchange(50)}px ${exchange(50)}px ${exchange(30)}px`,
+    padding: `${space.near}px ${space.edge}px`,
     fontSize: f46,
-    color: textNormal,
+    color: ink.second,
+    background: ground.page,
   },
   parted: { borderTop: `1px solid ${borderColor}` },
 });

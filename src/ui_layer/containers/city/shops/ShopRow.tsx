@@ -29,15 +29,15 @@ export const ShopRow = ({ shop, onChoose, onShowMap }: ShopRowProps) => (
       {distanceLine(shop.distance, shop.address)}
     </Text>
     <Box style={look.foot}>
-      <Touch
-        style={look.action}
-        label={shop.mobile ? undefined : "联系门店"}
-        onPress={() => onPressPhone(shop.mobile)}
-      >
-        {shop.mobile && <Icon source={cityIcons.phone} size={exchange(48)} color={fc2} />}
-        <Text style={look.actionText}>{shop.mobile}</Text>
-      </Touch>
-      <Box style={look.divider} />
+      {shop.mobile && (
+        <>
+          <Touch style={look.action} onPress={() => onPressPhone(shop.mobile)}>
+            <Icon source={cityIcons.phone} size={exchange(48)} color={fc2} />
+            <Text style={look.actionText}>{shop.mobile}</Text>
+          </Touch>
+          <Box style={look.divider} />
+        </>
+      )}
       <Touch style={look.action} onPress={() => onShowMap(shop)}>
         <Icon source={cityIcons.location} size={exchange(48)} color={fc2} />
         <Text style={look.actionText}>查看地理位置</Text>

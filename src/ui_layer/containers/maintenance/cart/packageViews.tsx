@@ -134,7 +134,7 @@ const look = styles({
     color: ink.onColour,
     background: ground.red,
   },
-  name: { fontSize: f40, color: ink.note, textAlign: "center" },
+  name: { fontSize: f40, color: ink.note, textAlign: "center", textWrap: "balance" },
   chosen: { fontWeight: 600, color: ink.red },
   change: { fontSize: f40, color: ink.link },
 });

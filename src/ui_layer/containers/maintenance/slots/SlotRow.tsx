@@ -21,7 +21,7 @@ export const SlotRow = ({ slot, closed = false, onBook, children }: SlotRowProps
     <Text style={[look.slot, closed && look.closed]}>{slot}</Text>
     {children}
     <Touch
-      style={[look.button, closed && look.closed]}
+      style={[look.button, closed && look.closed, closed && look.shut]}
       label={`下单 ${slot}`}
       disabled={closed}
       onPress={onBook}
@@ -50,5 +50,6 @@ const look = styles({
     fontSize: f44,
     color: ink.red,
   },
-  closed: { borderColor: stroke.outline, color: ink.note },
+  closed: { color: ink.note },
+  shut: { borderColor: "transparent", background: ground.page },
 });
