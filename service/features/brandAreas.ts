@@ -1,20 +1,37 @@
 // Each brand's own pages: their adverts and their fans.
 import { storiesIn } from "../books/articles";
 import { jumpToOffer, offerOfModel } from "../books/offers";
-import { type CarModel, carBrands, priceText } from "../cars";
+import { type CarModel, carBrands } from "../cars";
 import { seriesOfBrand } from "../content/carSeries";
+import { inTurn } from "../lists";
+import { priceText } from "../money";
+import { pageCount, pageOf } from "../paging";
 import { type Poster, posterOf, type Tone } from "../posters";
 import { ofEachUser, state } from "../state";
 import { type AdPositions, type Advert, ok, type Routes, refuse, signedIn } from "../types";
 
-const MOTTOS = ["匠心造车，从容出行", "每一程，都值得期待", "科技随行，一路安心", "为热爱，即刻出发"];
+const MOTTOS = [
+  "匠心造车，从容出行",
+  "每一程，都值得期待",
+  "科技随行，一路安心",
+  "为热爱，即刻出发",
+  "精工细作，历久弥新",
+  "弯道见真章",
+  "把山野开进生活",
+  "静享每一公里",
+  "小身材，大天地",
+  "装得下全家的远方",
+  "优雅，自有分寸",
+  "快人一步",
+  "好车，经得起时间",
+];
 const TONES: readonly Tone[] = ["night", "ocean", "forest", "crimson"];
 
 const areas = carBrands.map((brand, place) => ({
   id: 500 + brand.id,
   brand,
   name: `${brand.name}品牌旗舰店`,
-  motto: MOTTOS[place % MOTTOS.length] ?? "",
+  motto: inTurn(MOTTOS, place),
   series: seriesOfBrand(brand.id),
 }));
 type Area = (typeof areas)[number];
@@ -29,7 +46,7 @@ const GROUNDS: Partial<Record<CarModel["paint"], Tone>> = {
   green: "mint",
   red: "night",
 };
-const toneOf = ({ paint, brandId }: CarModel) => GROUNDS[paint] ?? TONES[brandId % TONES.length];
+const toneOf = ({ paint, brandId }: CarModel) => GROUNDS[paint] ?? inTurn(TONES, brandId);
 
 const showing = (model: CarModel, size: Poster["size"], words: Omit<Poster, "size">): string =>
   posterOf({ size, tone: toneOf(model), picture: `cars/${model.paint}/${model.body}`, ...words });
@@ -136,10 +153,9 @@ export const routes: Routes = {
   [`${FLAGSHIP}/verify/followApi/unFollow`]: change("delete"),
   [`${FLAGSHIP}/flagShipApi/getFlagShipList`]: ({ query }) => {
     const size = Number(query.get("pageSize")) || 5;
-    const from = ((Number(query.get("pageNo")) || 1) - 1) * size;
     return ok({
-      flagShipList: areas.slice(from, from + size).map(floorOf),
-      totalPage: Math.ceil(areas.length / size),
+      flagShipList: pageOf(areas, query.get("pageNo"), size).map(floorOf),
+      totalPage: pageCount(areas, size),
     });
   },
   [`${FLAGSHIP}/flagShipApi/getArticleList`]: () =>

@@ -28,7 +28,7 @@ const COUNT = 16;
 const PARCEL: Parcel = { expressName: "雁程速运", expressNo: "4402918837", expressType: "2" };
 const TERMS: CouponTerms = { expTime: "2026.3.1-2026.3.31", price: 20 };
 
-const GIVEN = `天河车品生活馆送您一张${TERMS.price}元优惠券`;
+const GIVEN = `店铺送您一张${TERMS.price}元优惠券`;
 const COUPON_TEXTS = [
   GIVEN,
   GIVEN,

@@ -40,5 +40,6 @@ export function ModelPageScrollView({ children, titles, body }: ModelPageScrollV
 const look = styles({
   // The tabs lie over what scrolls under them, not over the sheets of the page.
   page: { background: ground.card, overflowAnchor: "none", isolation: "isolate" },
-  tabs: { position: "sticky", top: 0, zIndex: 1 },
+  // At 0, rounding leaves a seam above them through which the page shows.
+  tabs: { position: "sticky", top: -1, zIndex: 1 },
 });
