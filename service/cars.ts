@@ -1,3 +1,4 @@
+import { keysOf, oneOf } from "./lists";
 import { carPicture, type PaintName, pictureOf } from "./pictures";
 
 const BODIES = {
@@ -13,6 +14,16 @@ const BODIES = {
   pickup: { level: "皮卡", size: "5365×1940×1880", seats: 5 },
 } as const;
 export type Body = keyof typeof BODIES;
+
+export const PAINT_NAMES: Record<PaintName, string> = {
+  white: "珍珠白",
+  black: "曜石黑",
+  silver: "星河银",
+  red: "赤霞红",
+  blue: "远山蓝",
+  green: "松林绿",
+  orange: "晨光橙",
+};
 
 /** Brand, letter, mark, maker, id, series, body, paint, and the plainest trim's price in 10,000 yuan. */
 const TABLE = `
@@ -151,8 +162,8 @@ const BRAND_NAMES = [...new Set(LINES.map((line) => line.split(" ")[0]))];
 function modelsIn(line: string): CarModel[] {
   const [brandName = "", letter = "", mark, maker = "", id, carSerialName = "", shape, colour, price] =
     line.split(" ");
-  const body = shape as Body;
-  const paint = colour as PaintName;
+  const body = oneOf(keysOf(BODIES), shape);
+  const paint = oneOf(keysOf(PAINT_NAMES), colour);
   const series: Series = {
     carSerialId: Number(id),
     brandId: BRAND_NAMES.indexOf(brandName) + 1,
@@ -181,15 +192,6 @@ export const carBrands = [...new Map(carModels.map((model) => [model.brandId, mo
 
 export const HOT_BRANDS = "安澜 驰岳 云棹 鹤鸣 玄鹿 德朗克 秋津 青屿 森陆 诺瑞克".split(" ");
 
-export const PAINT_NAMES: Record<PaintName, string> = {
-  white: "珍珠白",
-  black: "曜石黑",
-  silver: "星河银",
-  red: "赤霞红",
-  blue: "远山蓝",
-  green: "松林绿",
-  orange: "晨光橙",
-};
 export const INTERIORS = ["深空黑", "米驼色"];
 
 /** The paints that a model can be had in, its pictured one first. */
@@ -199,6 +201,3 @@ export const paintsOf = ({ paint }: CarModel): PaintName[] => [
 
 export const carModelById = (id: unknown): CarModel | undefined =>
   carModels.find((model) => model.id === Number(id));
-
-/** A price in units of ten thousand yuan, as the catalogue writes it. */
-export const priceText = (yuan: number): string => `${(yuan / 10_000).toFixed(2)}万`;

@@ -1,3 +1,5 @@
+import { inTurn } from "./lists";
+
 /** The sky from top to horizon, the sun, far and near hills, and the road. */
 const LANDSCAPES = [
   ["#6cc3ee", "#e3f5fd", "#ffffff", "#a5d3e8", "#63b79a", "#5a616b"],
@@ -9,7 +11,7 @@ const LANDSCAPES = [
 
 /** An article's cover: a car's drawing on a road, in one of the landscapes. */
 export function drawCover(landscape: number, car: string): string {
-  const [top, horizon, sun, far, near, road] = LANDSCAPES[landscape % LANDSCAPES.length] ?? [];
+  const [top, horizon, sun, far, near, road] = inTurn(LANDSCAPES, landscape);
   const mirrored = landscape % 2 ? ' transform="matrix(-1 0 0 1 900 0)"' : "";
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 900 600">
 <linearGradient id="cover-sky" x2="0" y2="1"><stop stop-color="${top}"/><stop offset=".65" stop-color="${horizon}"/></linearGradient>

@@ -1,10 +1,10 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
+import { buffer } from "node:stream/consumers";
 import { moveAhead } from "./clock";
-import { type Bend, bend, straighten } from "./control";
+import { bend, straighten } from "./control";
 import { answer, isServicePath } from "./index";
 import { picture } from "./pictures";
 import { reset } from "./state";
-import type { ServiceRequest } from "./types";
 import { uploadAt } from "./uploads";
 import { webFile } from "./webPages";
 
@@ -28,7 +28,7 @@ export async function answerService(request: IncomingMessage, response: ServerRe
   if (request.method === "OPTIONS") return send(response, 204, "");
 
   const { status, body, type } = await answer({
-    method: (request.method ?? "GET") as ServiceRequest["method"],
+    method: request.method ?? "GET",
     path: pathname,
     query: searchParams,
     headers: Object.fromEntries(
@@ -59,7 +59,7 @@ function control({ bends, day, aheadMs }: Record<string, unknown>): void {
   if (bends !== undefined || aheadMs === undefined) straighten();
   if (day === "first") reset();
   if (typeof aheadMs === "number") moveAhead(aheadMs);
-  if (Array.isArray(bends)) bend(...(bends as Bend[]));
+  if (Array.isArray(bends)) bend(...bends);
 }
 
 function send(
@@ -73,11 +73,10 @@ function send(
 }
 
 async function readBody(request: IncomingMessage): Promise<Record<string, unknown>> {
-  const chunks: Buffer[] = [];
-  for await (const chunk of request) chunks.push(chunk as Buffer);
+  const content = await buffer(request);
   const type = request.headers["content-type"] ?? "";
-  if (type.startsWith("multipart/")) return readParts(Buffer.concat(chunks), type);
-  const text = Buffer.concat(chunks).toString();
+  if (type.startsWith("multipart/")) return readParts(content, type);
+  const text = content.toString();
   if (text === "") return {};
   if (type.includes("form-urlencoded")) {
     return Object.fromEntries(new URLSearchParams(text));

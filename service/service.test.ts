@@ -1,6 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { answer, routes, unknownRequests } from ".";
-import { moveAhead } from "./clock";
+import { HOUR, moveAhead } from "./clock";
 import { bend } from "./control";
 import { signIn, state } from "./state";
 
@@ -43,6 +43,6 @@ it("lets a token run out when its clock is moved ahead", async () => {
   const [token] = state.users.map((user) => signIn(user).token);
   const askCars = async () => (await ask("GET", "/customer-main-mapp/mycar-mapi/list", {}, token)).body;
   expect(await askCars()).toMatchObject({ success: true });
-  moveAhead(3 * 3600_000);
+  moveAhead(3 * HOUR);
   expect(await askCars()).toMatchObject({ code: "APBAE3003" });
 });

@@ -15,7 +15,7 @@ export interface Content {
 }
 
 export interface ServiceRequest {
-  method: "GET" | "POST" | "PUT";
+  method: string;
   path: string;
   query: URLSearchParams;
   headers: Record<string, string | undefined>;

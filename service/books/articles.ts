@@ -1,5 +1,6 @@
 // The book of articles: what stands in which column, who wrote it, how often it was read and liked.
-import { now, timeText } from "../clock";
+import { HOUR, MINUTE, now, timeText } from "../clock";
+import { inTurn } from "../lists";
 import { remembered } from "../state";
 import { dealerNewsById, ofCars } from "./articlesOfCars";
 import { accounts, type Column, type Story } from "./articlesRecord";
@@ -7,7 +8,6 @@ import { leadingAway, written } from "./articlesWritten";
 
 export { newsOfDealer } from "./articlesOfCars";
 
-const HOUR = 3600_000;
 const NO_VIDEO = "-------";
 
 const all = [...written, ...leadingAway, ...ofCars].sort((one, other) => one.hoursOld - other.hoursOld);
@@ -27,7 +27,7 @@ export const storyById = (id: unknown): Story | undefined =>
   all.find((story) => story.id === Number(id)) ?? dealerNewsById(Number(id));
 
 export const publishedAt = ({ hoursOld, id }: Story): number =>
-  kept.firstDay - hoursOld * HOUR - (id % 53) * 60_000;
+  kept.firstDay - hoursOld * HOUR - (id % 53) * MINUTE;
 
 export const accountOf = ({ by }: Story) => accounts.find(({ id }) => id === by);
 export const authorOf = (story: Story): string => accountOf(story)?.name ?? String(story.by);
@@ -85,7 +85,7 @@ const LAYOUTS = [1, 2, 1, 1, 3, 1, 4];
 
 function presentationOf({ id, pictures, videoUrl }: Story): number {
   if (pictures.length < 3) return 4;
-  return videoUrl ? (id % 3 === 0 ? 1 : 4) : (LAYOUTS[id % LAYOUTS.length] ?? 1);
+  return videoUrl ? (id % 3 === 0 ? 1 : 4) : inTurn(LAYOUTS, id);
 }
 
 /** An article as all lists send it. */
@@ -103,11 +103,4 @@ export function rowOf(story: Story) {
     visits: visitsOf(story),
     publishTime: timeText(publishedAt(story)),
   };
-}
-
-/** The rows that `pageNo` and `pageSize` ask for. */
-export function pageOf<T>(rows: readonly T[], query: URLSearchParams, pageField = "pageNo"): T[] {
-  const size = Number(query.get("pageSize")) || 20;
-  const from = ((Number(query.get(pageField)) || 1) - 1) * size;
-  return rows.slice(from, from + size);
 }

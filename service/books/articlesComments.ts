@@ -1,5 +1,6 @@
 // What readers say under the articles. Whoever comments is answered a minute later.
-import { now, timeText } from "../clock";
+import { HOUR, MINUTE, now, timeText } from "../clock";
+import { inTurn } from "../lists";
 import { pictureOf } from "../pictures";
 import { remembered, state, type User } from "../state";
 import { publishedAt, rowOf, storyById } from "./articles";
@@ -22,7 +23,7 @@ export interface Comment {
   likedBy: Set<string>;
 }
 
-const REPLY_MS = 60_000;
+const REPLY_MS = MINUTE;
 
 const NAMES = ["小鹿开慢点", "阿远在路上", "南风", "一箱油", "橘子汽水", "老周", "七号车位"];
 const readerAt = (turn: number): Commenter => {
@@ -80,9 +81,9 @@ function write(story: Story, by: Commenter, text: string, at: number, answers?: 
 function writeFirstComments(story: Story): void {
   const count = story.id % 17 === 0 ? 0 : 2 + (story.id % 11);
   let at = publishedAt(story);
-  const later = () => (at += (story.hoursOld * 3600_000) / 20);
+  const later = () => (at += (story.hoursOld * HOUR) / 20);
   for (let turn = story.id; turn < story.id + count; turn++) {
-    const comment = write(story, readerAt(turn), REMARKS[turn % REMARKS.length] ?? "", later());
+    const comment = write(story, readerAt(turn), inTurn(REMARKS, turn), later());
     comment.earlierLikes = (turn * 13) % 40;
   }
   let last: Comment | undefined;
@@ -115,7 +116,7 @@ export function addComment(story: Story, by: Commenter, text: string, replyId: u
   const answers = commentById(story, replyId);
   const comment = write(story, by, text, now(), answers);
   const replier = answers && NAMES.includes(answers.by.name) ? answers.by : readerAt(comment.id);
-  write(story, replier, REPLIES[comment.id % REPLIES.length] ?? "", now() + REPLY_MS, comment);
+  write(story, replier, inTurn(REPLIES, comment.id), now() + REPLY_MS, comment);
 }
 
 const threadOf = (comment: Comment): number => (comment.answers ? threadOf(comment.answers) : comment.id);

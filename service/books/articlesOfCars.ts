@@ -1,5 +1,7 @@
 // What is written about each series and by each dealer, made from the books of cars and offers.
-import { type CarModel, carModels, paintsOf, priceText } from "../cars";
+import { type CarModel, carModels, paintsOf } from "../cars";
+import { inTurn } from "../lists";
+import { priceText } from "../money";
 import { pictureOf } from "../pictures";
 import { costs, rivals, upkeep, type Words } from "./articlesOfOwning";
 import { type Story, scene } from "./articlesRecord";
@@ -12,7 +14,6 @@ const firstModels = [
   ...new Map(carModels.toReversed().map((one) => [one.carSerialId, one])).values(),
 ].reverse();
 
-const nth = <T>(list: readonly [T, ...T[]], turn: number): T => list[turn % list.length] ?? list[0];
 const isElectric = ({ body }: CarModel) => body.startsWith("electric");
 const priceOf = (model: CarModel) => offerOfModel("fixed", model.id)?.price ?? model.price;
 const trimsOf = ({ carSerialId, year }: CarModel) =>
@@ -27,8 +28,8 @@ const DETAILS = [
 ] as const;
 
 function picturesOf(model: CarModel, turn: number): string[] {
-  const paint = nth([model.paint, ...paintsOf(model).slice(1)], turn % 3);
-  const details = [0, 1].map((step) => pictureOf(`cars/${paint}/${nth(DETAILS, turn + step)}.svg`));
+  const paint = inTurn([model.paint, ...paintsOf(model).slice(1)], turn % 3);
+  const details = [0, 1].map((step) => pictureOf(`cars/${paint}/${inTurn(DETAILS, turn + step)}.svg`));
   return [pictureOf(`covers/${(turn + model.carSerialId) % 5}/${paint}/${model.body}.svg`), ...details];
 }
 
@@ -47,7 +48,7 @@ function tagsOf(model: CarModel): string[] {
 function review(model: CarModel, turn: number): Words {
   const { carSerialName: name, level, size, seats, engine, gearbox } = model;
   return {
-    title: nth(
+    title: inTurn(
       [
         `开了一周${name}，说说它的好与不好`,
         `试驾${name}：这台${level}适合谁`,
@@ -71,7 +72,7 @@ function guide(model: CarModel, turn: number): Words {
   const { carSerialName: name, year } = model;
   const trims = trimsOf(model);
   return {
-    title: nth(
+    title: inTurn(
       [
         `${name}买哪个配置？${trims.length}款车型逐个算`,
         `${year}款${name}购车手册：多花的钱买到了什么`,
@@ -91,7 +92,7 @@ function guide(model: CarModel, turn: number): Words {
 }
 
 const film = ({ carSerialName: name, level, engine }: CarModel, turn: number): Words => ({
-  title: nth([`三分钟看懂${name}`, `${name}上路实拍：山路和高速都跑了`, `第一视角试驾${name}`], turn),
+  title: inTurn([`三分钟看懂${name}`, `${name}上路实拍：山路和高速都跑了`, `第一视角试驾${name}`], turn),
   lead: `外观、内饰和路试，一次看完这台${level}`,
   by: 1006,
   tags: ["新车测评"],

@@ -1,5 +1,6 @@
 // The older articles about each series: what it costs, what stands against it, how it is looked after.
-import { type CarModel, priceText } from "../cars";
+import type { CarModel } from "../cars";
+import { priceText } from "../money";
 import type { Story } from "./articlesRecord";
 import { costsOf } from "./carCosts";
 

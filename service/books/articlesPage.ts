@@ -1,7 +1,7 @@
 // Fills the web pages of articles and of videos.
 
-import { priceText } from "../cars";
-import { timeText } from "../clock";
+import { dayText } from "../clock";
+import { priceText } from "../money";
 import { pictureOf } from "../pictures";
 import { accountOf, authorOf, countVisit, publishedAt, storiesLike, storyById, visitsOf } from "./articles";
 import type { Story } from "./articlesRecord";
@@ -16,7 +16,7 @@ const figure = (picture: string) =>
 
 function author(story: Story): string {
   const account = accountOf(story);
-  const about = `${timeText(publishedAt(story)).slice(0, 10)}　阅读 ${visitsOf(story)}`;
+  const about = `${dayText(publishedAt(story))}　阅读 ${visitsOf(story)}`;
   return `<button class="author" ${asking({ actionName: "YJHeadMainPage", id: account?.id ?? 0 })}>
     <img src="${account?.logo ?? pictureOf("scenes/logo.svg")}" alt="" />
     <span>${authorOf(story)}<small>${about}</small></span></button>`;

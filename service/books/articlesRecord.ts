@@ -1,6 +1,7 @@
 import { pictureOf } from "../pictures";
 
-export type Column = "cars" | "videos" | "care" | "trips" | "electric";
+export const COLUMN_NAMES = ["cars", "videos", "care", "trips", "electric"] as const;
+export type Column = (typeof COLUMN_NAMES)[number];
 
 /** A piece of an article's text: "heading|paragraph", or a paragraph alone. */
 export type Passage = string;

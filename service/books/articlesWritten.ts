@@ -1,6 +1,8 @@
 // What the editors have written. The home page and the demo user's favourites name some of them by id.
+
+import { oneOf } from "../lists";
 import { webAddress } from "../webAddresses";
-import { type Column, type Story, scene } from "./articlesRecord";
+import { COLUMN_NAMES, type Story, scene } from "./articlesRecord";
 
 /** Id, account, hours of age, columns, pictures, tags; then the title, its second line, and the text. */
 const WRITTEN = `
@@ -214,7 +216,10 @@ export const written: Story[] = WRITTEN.trim()
     const [id, by, hoursOld, columns = "", pictures = "", tags = ""] = head.split(" ");
     const story: Story = {
       ...{ id: Number(id), by: Number(by), hoursOld: Number(hoursOld), title, lead, text },
-      columns: columns.split(",") as Column[],
+      columns: columns
+        .split(",")
+        .filter(Boolean)
+        .map((name) => oneOf(COLUMN_NAMES, name)),
       pictures: pictures.split(",").map(scene),
       tags: tags.split(","),
       withdrawn: Number(id) === WITHDRAWN,

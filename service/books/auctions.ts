@@ -1,5 +1,6 @@
 // The bids and deposits of each auction. Other bidders bid as its time runs, and answer a user's bid.
-import { now } from "../clock";
+import { MINUTE, now } from "../clock";
+import { inTurn } from "../lists";
 import { remembered, type User } from "../state";
 import { prolong, type Sale, saleById } from "./offersOnSale";
 
@@ -33,7 +34,6 @@ interface Ledger {
   visits: number;
 }
 
-const MINUTE = 60_000;
 const LATE_MS = 2 * MINUTE;
 const EXTENSION_MS = 5 * MINUTE;
 const CLAIM_MS = 30 * MINUTE;
@@ -84,7 +84,7 @@ function ledgerOf(sale: Sale, until = now()): Ledger {
     if (at === ledger.answerAt) ledger.answerAt = undefined;
     else ledger.turns += 1;
     const amount = leastOver(sale, ledger.bids);
-    const bidder = RIVALS[(sale.place + ledger.bids.length * 2) % RIVALS.length];
+    const bidder = inTurn(RIVALS, sale.place + ledger.bids.length * 2);
     if (bidder && amount <= limitOf(sale)) take(sale, ledger, { bidder, amount, at });
   }
 }

@@ -1,7 +1,8 @@
 // An auction as the app is told it.
 import type { AuctionBid, AuctionDetail, AuctionExtraInfo } from "@containers/auction/auction";
 import type { AuctionDeposit } from "@containers/auction/mine/deposits";
-import { now, timeText } from "../clock";
+import { secondsUntil, timeText } from "../clock";
+import { maskedMobile } from "../masks";
 import {
   auctionOf,
   type Bid,
@@ -16,7 +17,6 @@ import {
 import { picturesOf } from "./carProducts";
 import type { Sale } from "./offersOnSale";
 
-const secondsUntil = (moment: number): number => Math.max(0, Math.ceil((moment - now()) / 1000));
 const surplusOf = (sale: Sale): number => (sale.state === "running" ? secondsUntil(sale.endsAt) : 0);
 
 const extraInfoOf = ({ model, sku }: Sale): AuctionExtraInfo => ({
@@ -56,7 +56,7 @@ export function detailOf(sale: Sale): AuctionDetail {
 }
 
 export const bidRowOf = ({ bidder: { mobile }, amount, at }: Bid): AuctionBid => ({
-  mobile: `${mobile.slice(0, 3)}****${mobile.slice(7)}`,
+  mobile: maskedMobile(mobile),
   bidAmount: amount,
   createTime: timeText(at).slice(5),
 });

@@ -1,12 +1,10 @@
 // The demo user's auctions: one in each state of his list.
-import { now } from "../clock";
+import { MINUTE, now } from "../clock";
 import { remembered, state } from "../state";
 import { type Entry, enter, placeBid } from "./auctions";
 import { auctionAt, orderedAuction, winningPriceOf } from "./auctionsOrder";
 import type { Sale } from "./offersOnSale";
 import { demoOrderId } from "./ordersDemo";
-
-const MINUTE = 60_000;
 
 function join(sale: Sale, bids: "not" | "early" | "best", more: Partial<Entry> = {}): Entry | undefined {
   const [user] = state.users;

@@ -1,6 +1,6 @@
 // What a car costs in the end: taxes and insurance on top of its price, and the interest of a loan.
 import type { PriceCalcResult } from "@containers/booking/calculator/CostTabs";
-import { sumOf } from "./ordersRecord";
+import { sumOf, toCent } from "../money";
 
 const RATES = [20, 30, 40, 50];
 const YEARS = [1, 2, 3, 5];
@@ -15,16 +15,14 @@ const VEHICLE_TAX = [
   [3, 1800],
 ] as const;
 
-const toCents = (yuan: number): number => Math.round(yuan * 100) / 100;
-
 /** Equal monthly payments, after a down payment of `rate` per cent. */
 export function instalmentsOf(price: number, rate: number, years: number, yearlyInterest = YEARLY_INTEREST) {
-  const downPayment = toCents((price * rate) / 100);
+  const downPayment = toCent((price * rate) / 100);
   const lent = price - downPayment;
   const months = years * 12;
   const monthly = yearlyInterest / 12;
-  const monthlyPay = toCents(monthly ? (lent * monthly) / (1 - (1 + monthly) ** -months) : lent / months);
-  return { downPayment, monthlyPay, interest: Math.max(0, toCents(monthlyPay * months - lent)) };
+  const monthlyPay = toCent(monthly ? (lent * monthly) / (1 - (1 + monthly) ** -months) : lent / months);
+  return { downPayment, monthlyPay, interest: Math.max(0, toCent(monthlyPay * months - lent)) };
 }
 
 /** An electric car has no displacement, and pays neither tax. */

@@ -1,6 +1,7 @@
 // The order of a new car, as the order book takes it.
 import type { OrderItem } from "@app/services/order/OrderDetail";
 import type { ContractModel } from "@components/booking/registrant/values";
+import { maskedIdCard } from "../masks";
 import { webAddress } from "../webAddresses";
 import { instalmentsOf } from "./carCosts";
 import type { Dealer } from "./dealers";
@@ -25,8 +26,6 @@ export interface CarBuyer {
   /** True: the plan is agreed at the store. */
   loan?: boolean | { rate: number; years: number; yearlyInterest?: number };
 }
-
-const masked = (code = ""): string => `${code.slice(0, 6)}********${code.slice(14)}`;
 
 function loanModelOf(price: number, loan: CarBuyer["loan"]) {
   if (typeof loan !== "object") return undefined;
@@ -68,7 +67,7 @@ export function carOrderOf({ type, offer, sku, activityModel }: CarSale, buyer: 
     isGenEContract,
     orderExtendInfo: {
       reserveInfo: { contactName: contract.linkman, contactPhone: contract.mobile },
-      elecContractModel: { customerType, carCode: masked(contract.carCode) },
+      elecContractModel: { customerType, carCode: maskedIdCard(contract.carCode) },
       isLoan: Boolean(loan),
       loanModel: loanModelOf(offer.price, loan),
       financeContract: isGenEContract

@@ -3,7 +3,7 @@
 import { orderStatus } from "@app/services/order/OrderModel";
 import type { UserYearCardStatus } from "@app/services/user/yearCard";
 import { BookingStatus } from "@components/yearcard/records";
-import { now, timeText } from "../clock";
+import { dayText, MINUTE, now } from "../clock";
 import { ofEachUser, remembered, type User } from "../state";
 import { type Call, type Envelope, ok, refuse } from "../types";
 import { demoCards } from "./cardsDemo";
@@ -33,7 +33,7 @@ const books = ofEachUser<Book>(demoBook, () => ({ cards: [], bookings: [] }));
 const numbers = remembered(() => ({ card: 100, booking: 530_100 }));
 
 /** A booking waits so long, and is under review as long again. */
-export const REVIEW_STEP_MS = 60_000;
+export const REVIEW_STEP_MS = MINUTE;
 
 const isUndecided = ({ status, sentAt }: CardBooking): boolean =>
   sentAt !== undefined && (status === WAITING || status === IN_REVIEW);
@@ -100,7 +100,7 @@ export function cardStatusOf(user: User): UserYearCardStatus {
 
 /** A new card is the default one. */
 export function issueCard(user: User, bought: Pick<Card, "kind" | "model" | "plate">): void {
-  const day = timeText(now()).slice(0, 10).replaceAll("-", "");
+  const day = dayText(now()).replaceAll("-", "");
   const card = { ...bought, id: `8600${bought.kind.type}${day}${++numbers.card}`, boughtAt: now() };
   books.get(user).cards.push(card);
   makeDefault(user, card);

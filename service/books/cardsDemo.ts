@@ -1,9 +1,9 @@
 // The demo user's cards: one of each kind, and a booking in every state.
 import { BookingStatus } from "@components/yearcard/records";
 import { carModelById } from "../cars";
-import { now, timeText } from "../clock";
+import { DAY, dayText, now } from "../clock";
 import { type CardKind, cardKinds } from "./cardsOffers";
-import { type Card, type CardBooking, DAY, serviceOrderOf } from "./cardsRecord";
+import { type Card, type CardBooking, serviceOrderOf } from "./cardsRecord";
 import { storeById } from "./serviceStores";
 
 function cardOf(id: string, kind: CardKind, modelId: number, plate: string, age: number): Card {
@@ -15,7 +15,7 @@ function cardOf(id: string, kind: CardKind, modelId: number, plate: string, age:
 function bookingOf(number: number, card: Card, status: number, storeId: number, inDays: number): CardBooking {
   const store = storeById(storeId);
   if (!store) throw new Error(`There is no store ${storeId}`);
-  const day = new Date(timeText(now() + inDays * DAY).slice(0, 10));
+  const day = new Date(dayText(now() + inDays * DAY));
   const time = `${day.getUTCMonth() + 1}月${day.getUTCDate()}日 (周${"日一二三四五六"[day.getUTCDay()]}) 10:00-11:00`;
   const contact = { contactName: "陈伟", contactPhone: "13800138000" };
   return { id: String(530_000 + number), card, store, time, mileage: 10_000, contact, status };

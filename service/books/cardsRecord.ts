@@ -1,6 +1,7 @@
 // A card and a booking as the book keeps them, and the service order that a booking becomes.
 import { MaintainLine, OrderType, SMALL_PACKAGE } from "@app/services/order/OrderModel";
 import type { CarModel } from "../cars";
+import { DAY, MINUTE } from "../clock";
 import { pictureOf } from "../pictures";
 import type { CardKind } from "./cardsOffers";
 import type { OrderDraft } from "./ordersRecord";
@@ -30,7 +31,6 @@ export interface CardBooking {
   orderId?: string;
 }
 
-export const DAY = 24 * 3600_000;
 export const endOf = ({ boughtAt, kind }: Card): number => boughtAt + kind.days * DAY;
 
 /** The card screens write the brand before a series or a model, whose names begin with it. */
@@ -45,13 +45,13 @@ export const bookedCarOf = ({ model, plate }: Card) => ({
 /** What every card's service is made of. */
 export const CARD_SERVICE = [
   { skuId: 7_100_001, name: "更换机油", part: "原厂合成机油", picture: "goods/engine-oil.svg" },
-  { skuId: 7_100_002, name: "更换机油滤芯", part: "原厂机油滤芯", picture: "goods/oil-change.svg" },
+  { skuId: 7_100_002, name: "更换机油滤芯", part: "原厂机油滤芯", picture: "goods/oil-filter.svg" },
 ] as const;
 
 export const REFUSAL = "门店设备检修，该时段无法接待，请选择其他门店重新预约。";
 
 /** No store stands behind the local service, so the work is done a little after it was approved. */
-const SERVED_AFTER_MS = 2 * 60_000;
+const SERVED_AFTER_MS = 2 * MINUTE;
 
 export const serviceOrderOf = ({ card, store, time, contact }: CardBooking): OrderDraft => ({
   type: OrderType.CAR_LIFE_MAINTAIN,

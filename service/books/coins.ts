@@ -1,5 +1,5 @@
 // The one book of the app's coins. A balance is nothing but the sum of its trades.
-import { now, timeText } from "../clock";
+import { HOUR, now, timeText } from "../clock";
 import { ofEachUser, type User } from "../state";
 import { DEMO_PURCHASES } from "./lotteriesDemo";
 
@@ -12,12 +12,10 @@ interface Trade {
   at: number;
 }
 
-const HOUR_MS = 3600_000;
-
 function demoTrades(): Trade[] {
   const past = (hoursAgo: number, tradeType: number, coins: number) => ({
     ...{ tradeType, coins },
-    at: now() - hoursAgo * HOUR_MS,
+    at: now() - hoursAgo * HOUR,
   });
   return [
     past(70.4, TradeType.recharge, 200),

@@ -1,6 +1,7 @@
 // Who sells new cars: each brand's dealers in each city, and the sellers that offer cars online through them.
 import { carBrands } from "../cars";
 import { type City, cities, cityById } from "../cities";
+import { inTurn } from "../lists";
 import { pictureOf } from "../pictures";
 
 export interface Dealer {
@@ -41,8 +42,6 @@ const PICTURES = [
   "goods/maintenance-bay",
   "scenes/article-first-car",
 ];
-
-const inTurn = (list: readonly string[], turn: number): string => list[turn % list.length] ?? "";
 
 /** What makes one place differ from the next, all from one number. */
 function placeIn(city: City, turn: number) {

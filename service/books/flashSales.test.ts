@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { moveAhead } from "../clock";
+import { HOUR, moveAhead } from "../clock";
 import { answer } from "../index";
 import { signIn, state } from "../state";
 import { freePlacesOf, statusFor } from "./flashSales";
@@ -35,7 +35,7 @@ test("a place is won once and ordered once; an order that lapses frees it", asyn
   expect([await win(), await win()]).toMatchObject([{ data: true }, { data: true }]);
   expect([await order(), await order()]).toMatchObject([{ success: true }, { code: "NCTRX15008" }]);
   expect([freePlacesOf(sale), sale.sku.stock]).toEqual([2, 2]);
-  moveAhead(48 * 3_600_000);
+  moveAhead(48 * HOUR);
   expect([freePlacesOf(sale), sale.sku.stock]).toEqual([3, 3]);
 });
 

@@ -1,6 +1,6 @@
 // Who has subscribed to a flash sale and who holds a place in it. A sale sells the car in its picture.
 import { orderStatus } from "@app/services/order/OrderModel";
-import { now } from "../clock";
+import { MINUTE, now } from "../clock";
 import { remembered, type User } from "../state";
 import { type Sale, saleById, saleOfSku } from "./offersOnSale";
 import { ordersOf } from "./orders";
@@ -19,7 +19,6 @@ interface Ledger {
   places: Map<User["id"], Place>;
 }
 
-const MINUTE = 60_000;
 const ABOUT_TO_OPEN = 4;
 
 const isQuick = ({ place }: Sale): boolean => place <= 2;

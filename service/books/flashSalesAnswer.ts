@@ -1,7 +1,7 @@
 // A flash sale as the app is told it.
 import type { NewCarFlashSaleDetail, SecKillActivity } from "@components/seckill/flashSale";
 import { timeText } from "../clock";
-import { inWan } from "../content/channelPictures";
+import { inWan } from "../money";
 import type { User } from "../state";
 import { descriptionOf, picturesOf } from "./carProducts";
 import {

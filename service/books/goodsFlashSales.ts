@@ -1,21 +1,15 @@
 // Car goods at a price that lasts for hours. The period that the app preselects always sells, so that
 // there is something to buy at any hour; the other one is about to start.
 import { orderStatus } from "@app/services/order/OrderModel";
-import { now } from "../clock";
+import { DAY, HOUR, MINUTE, now, timeOfDay } from "../clock";
 import { remembered } from "../state";
 import { type Goods, goodsDrawnAs } from "./goods";
 import type { Order } from "./ordersRecord";
 
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
-
-export const PERIOD_STARTS = ["10:00:00", "16:00:00"] as const;
+const PERIOD_STARTS = ["10:00:00", "16:00:00"] as const;
 /** The app takes the morning until the end of its last second. */
 const MORNING_ENDS = 14 * HOUR + 1000;
 const ENDS = [MORNING_ENDS, 21 * HOUR, DAY];
-
-const timeOfDay = (): number => (now() - new Date(now()).getTimezoneOffset() * MINUTE) % DAY;
 
 /** Milliseconds until the running sale ends. */
 export function saleLasts(): number {

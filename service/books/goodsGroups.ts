@@ -2,7 +2,7 @@
 // its lists, until its group is full; then it is an order of goods like any other.
 import type { OrderExtendInfo } from "@app/services/order/OrderDetail";
 import { OrderType, orderStatus } from "@app/services/order/OrderModel";
-import { now } from "../clock";
+import { HOUR, now } from "../clock";
 import { remembered, type User } from "../state";
 import { returnStock, takeStock } from "./goods";
 import {
@@ -26,7 +26,7 @@ export const GroupStatus = { UNPAID: 1, WAITING: 2, CANCELLED: 3, REFUNDED: 4, F
 const NEIGHBOURS = 3;
 const NEIGHBOUR_EVERY_MS = 35_000;
 const OPEN_GROUPS_SHOWN = 2;
-const PAID_BACK_AFTER_MS = 12 * 3600_000;
+const PAID_BACK_AFTER_MS = 12 * HOUR;
 
 const book = remembered(() => {
   const purchases = demoPurchases();

@@ -2,6 +2,7 @@
 import type { GoodsSku } from "@store/GoodsDetail";
 import type { GroupBuyActivity } from "@store/slices/carLiveGroupPurchaseChannel";
 import { now, timeText } from "../clock";
+import { inTurn } from "../lists";
 import { posterOf, type Tone } from "../posters";
 import type { User } from "../state";
 import { merchantById } from "./goods";
@@ -38,7 +39,7 @@ export function offerRowOf(offer: GroupOffer): GroupBuyActivity {
   const { status, left } = offer.phase();
   const [title, ...points] = product.sellingPoints;
   const goodsImg = posterOf({
-    ...{ size: [1242, 610], picture: `goods/${product.drawing}`, tone: TONES[id % TONES.length] },
+    ...{ size: [1242, 610], picture: `goods/${product.drawing}`, tone: inTurn(TONES, id) },
     ...{ title, note: points.join(" · "), tag: product.brand.name },
   });
   return {

@@ -1,11 +1,11 @@
 // A group as the book keeps it, and those that the demo user has bought in.
-import { now } from "../clock";
+import { HOUR, now } from "../clock";
+import { inTurn } from "../lists";
 import { pictureOf } from "../pictures";
 import { state, type User } from "../state";
 import { type Offered, offeredAs } from "./goodsGroupsOffers";
 import { demoOrderId } from "./ordersDemo";
 
-const HOUR = 3600_000;
 export const GROUP_LASTS_MS = 24 * HOUR;
 
 export interface Member {
@@ -35,7 +35,7 @@ const NAMES = ["追风的老周", "小鹿爱自驾", "阿杰", "柠檬不酸", "
 
 /** One of the other car owners. */
 export const neighbour = (number: number, at: number): Member => ({
-  name: NAMES[number % NAMES.length] ?? "",
+  name: inTurn(NAMES, number),
   picture: pictureOf(`goods/people/person-${(number % NAMES.length) + 1}.svg`),
   at,
 });

@@ -1,10 +1,7 @@
 // Car goods that are cheaper when several buy them together.
-import { now } from "../clock";
+import { DAY, MINUTE, now } from "../clock";
 import { remembered } from "../state";
 import { type Goods, type Product, products } from "./goods";
-
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 
 export const OfferStatus = { ANNOUNCED: 0, STARTING: 1, RUNNING: 2, ENDED: 3 } as const;
 

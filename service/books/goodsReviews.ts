@@ -1,9 +1,10 @@
 import type { SkuComment } from "@store/GoodsDetail";
-import { now, timeText } from "../clock";
+import { DAY, MINUTE, now, timeText } from "../clock";
+import { inTurn } from "../lists";
 import { remembered } from "../state";
 import { type Goods, goodsBySku, productById } from "./goods";
 
-const DAY_MS = 86_400_000;
+const DAY_MS = DAY;
 
 const NAMES = [
   "珠江夜航",
@@ -53,10 +54,12 @@ function earlierReviews({ productId, skuImage }: Goods): SkuComment[] {
   const points = productById(productId)?.sellingPoints ?? [];
   const count = productId > 80033 ? 0 : 23 - (((productId - 80001) * 5) % 21);
   return Array.from({ length: count }, (_, place) => {
-    const [commentScore, commentContent, merchantReply] =
-      OPINIONS[place % OPINIONS.length]?.(points[place % points.length] ?? "") ?? [];
+    const [commentScore, commentContent, merchantReply] = inTurn(
+      OPINIONS,
+      place,
+    )(points[place % points.length] ?? "");
     return {
-      customerName: NAMES[(productId + place) % NAMES.length],
+      customerName: inTurn(NAMES, productId + place),
       commentTime: timeText(Math.floor(now() / DAY_MS) * DAY_MS - (place + 1) * 2.93 * DAY_MS),
       commentScore,
       commentContent,
@@ -72,7 +75,7 @@ type Written = Omit<SkuComment, "commentTime" | "isReply" | "merchantReply">;
 /** What users of this service wrote, by product id. */
 const written = remembered((): Record<number, (Written & { at: number })[]> => ({}));
 
-const REPLY_AFTER_MS = 60_000;
+const REPLY_AFTER_MS = MINUTE;
 
 function asShown({ at, ...review }: Written & { at: number }): SkuComment {
   const isReply = now() - at >= REPLY_AFTER_MS;

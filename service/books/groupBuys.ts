@@ -1,6 +1,6 @@
 // How a group buy of a new car stands. Others join as its time runs; the app's own buyers stand in the order book.
 import { OrderType, orderStatus } from "@app/services/order/OrderModel";
-import { now } from "../clock";
+import { DAY, now } from "../clock";
 import { state, type User } from "../state";
 import { bargainedOff } from "./groupBuysBargains";
 import { type Sale, saleById } from "./offersOnSale";
@@ -18,7 +18,7 @@ export const GroupStatus = {
 
 /** The three further statuses of a group that came to nothing, by the place of the sale that ends in each. */
 const CALLED_OFF: Partial<Record<number, number>> = { 16: 4, 17: 5, 18: 6 };
-const DAY_MS = 86_400_000;
+const DAY_MS = DAY;
 
 /** So many are there when a group opens. */
 const FOUNDERS = 3;

@@ -1,8 +1,8 @@
 // Group buys of new cars, and their orders, as the app is told them.
 import { orderStatus } from "@app/services/order/OrderModel";
 import type { NewCarGroupBuyActivity } from "@components/groupBuy/activity";
-import { now } from "../clock";
-import { inWan } from "../content/channelPictures";
+import { secondsUntil } from "../clock";
+import { inWan } from "../money";
 import { pictureOf } from "../pictures";
 import { descriptionOf, picturesOf } from "./carProducts";
 import { GroupStatus, groupBuyOf, holdsPlace, saleOfOrder } from "./groupBuys";
@@ -10,8 +10,6 @@ import { bargainedOff, cutsOf, mostOff } from "./groupBuysBargains";
 import type { Sale } from "./offersOnSale";
 import { REFUNDED } from "./orders";
 import type { Order } from "./ordersRecord";
-
-const secondsUntil = (moment: number): number => Math.max(0, Math.ceil((moment - now()) / 1000));
 
 function salesMessageOf(sale: Sale): string {
   const cuts = cutsOf(sale).length;

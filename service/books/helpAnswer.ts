@@ -1,7 +1,7 @@
 // Help offers and tasks in the form in which the service sends them.
 import { OrderChannel } from "@app/services/order/OrderModel";
 import type { HelpGoodsDetail, HelpShareInfo } from "@store/slices/actHelpDetail";
-import { now, timeText } from "../clock";
+import { MINUTE, now, timeText } from "../clock";
 import { pictureOf } from "../pictures";
 import { merchantById } from "./goods";
 import { skuRecordOf, viewRecordOf } from "./goodsRecords";
@@ -84,7 +84,7 @@ export const shareInfoOf = (task: Task): HelpShareInfo => ({
 });
 
 function agoText(at: number): string {
-  const minutes = Math.floor((now() - at) / 60_000);
+  const minutes = Math.floor((now() - at) / MINUTE);
   if (minutes < 1) return "刚刚";
   if (minutes < 60) return `${minutes}分钟前`;
   return minutes < 24 * 60 ? `${Math.floor(minutes / 60)}小时前` : timeText(at).slice(5, 10);

@@ -1,9 +1,7 @@
 // What the friends-help campaign offers: goods of the shop, for next to nothing.
-import { now } from "../clock";
+import { HOUR, now } from "../clock";
 import { remembered } from "../state";
 import { type Goods, type Product, products } from "./goods";
-
-const HOUR = 3600_000;
 
 export const OfferStatus = { COMING: 1, ENDED: 2, RUNNING: 3 } as const;
 

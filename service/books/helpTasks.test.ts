@@ -2,7 +2,7 @@ import { orderStatus } from "@app/services/order/OrderModel";
 import { expect, test } from "vitest";
 import { OFFERS } from "../../test/help";
 import { demoUser } from "../../test/shopping";
-import { moveAhead } from "../clock";
+import { HOUR, moveAhead } from "../clock";
 import { helpOfferById } from "./helpOffers";
 import { goingTaskOf, helpTask, launchTask, piecesLeft, shareTask, TaskStatus, tasksOf } from "./helpTasks";
 import { ordersOf } from "./orders";
@@ -38,7 +38,7 @@ test("a task that nobody has heard of runs out, and gives its pieces back", () =
   const task = launched(OFFERS.childSeat);
   expect([helpTask(task, "a"), helpTask(task, "a")]).toEqual([undefined, "您已经助力过啦"]);
   expect(piecesLeft(task.offer, task.goods)).toBe(4);
-  moveAhead(25 * 3600_000);
+  moveAhead(25 * HOUR);
   expect(tasksOf(demoUser())[0]).toMatchObject({ status: TaskStatus.TIMED_OUT, friends: [{ visitor: "a" }] });
   expect(helpTask(task, "b")).toBe("该助力已结束");
   expect([goingTaskOf(demoUser(), task.offer), piecesLeft(task.offer, task.goods)]).toEqual([undefined, 5]);

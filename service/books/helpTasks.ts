@@ -1,5 +1,5 @@
 // The book of help tasks. Friends come in and tasks end whenever they are looked at.
-import { now } from "../clock";
+import { HOUR, now } from "../clock";
 import { pictureOf } from "../pictures";
 import { remembered, state, type User } from "../state";
 import { type Goods, returnStock, takeStock } from "./goods";
@@ -10,7 +10,6 @@ import { demoOrderId } from "./ordersDemo";
 import { goodsOrder } from "./ordersDemoDrafts";
 import { goodsLine, type OrderDraft, sellerOf } from "./ordersRecord";
 
-const HOUR = 3600_000;
 const TASK_LASTS_MS = 24 * HOUR;
 const FRIEND_EVERY_MS = 7000;
 

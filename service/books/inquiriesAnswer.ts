@@ -8,7 +8,9 @@ import {
   type QuotationInfo,
   QuotationStatus,
 } from "@network/InquirySheet";
-import { timeText } from "../clock";
+import { dayText, timeText } from "../clock";
+import { inTurn } from "../lists";
+import { sumOf } from "../money";
 import {
   billOfPurchase,
   DAY_MS,
@@ -20,7 +22,6 @@ import {
   WISH_DEPOSIT,
 } from "./inquiriesRecord";
 import type { Offer } from "./offers";
-import { sumOf } from "./ordersRecord";
 
 const STATUS_NAMES = ["待付款", "等待报价", "已报价", "已购车", "已取消"];
 const STOCKS = ["现车充足", "少量现车", "7天内到店"];
@@ -56,9 +57,9 @@ function infoOf(
   return {
     ...{ price, discountPrice: model.price - price, ...fees },
     ...{ estimatedTotalTax, estimatedTotalPrice: price + estimatedTotalTax },
-    stockStatus: STOCKS[dealer.id % STOCKS.length],
-    availaTimeStr: timeText(quotedAt + 7 * DAY_MS).slice(0, 10),
-    remark: REMARKS[dealer.id % REMARKS.length],
+    stockStatus: inTurn(STOCKS, dealer.id),
+    availaTimeStr: dayText(quotedAt + 7 * DAY_MS),
+    remark: inTurn(REMARKS, dealer.id),
   };
 }
 

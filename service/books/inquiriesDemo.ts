@@ -1,12 +1,11 @@
 // The demo user's inquiries: one in every status.
 import { cityById } from "../cities";
-import { now } from "../clock";
+import { HOUR, now } from "../clock";
 import { INQUIRY_DEPOSIT, type Inquiry, inquiryFrom } from "./inquiriesRecord";
 import { offerOfModel } from "./offers";
 import { demoOrderId, demoOrders } from "./ordersDemo";
 import { placedAt } from "./ordersRecord";
 
-const HOUR = 3600_000;
 const GUANGZHOU = 27846;
 
 function asked(number: number, modelId: number, hoursAgo: number, more: Partial<Inquiry> = {}): Inquiry {

@@ -1,7 +1,7 @@
 // An inquiry as the book keeps it. Where it stands follows from its times.
 import { InquiryStatus } from "@network/InquirySheet";
 import type { City } from "../cities";
-import { now } from "../clock";
+import { DAY, MINUTE, now } from "../clock";
 import { type Dealer, dealersIn } from "./dealers";
 import { type CarSku, type Offer, quoteOf } from "./offers";
 
@@ -9,8 +9,8 @@ import { type CarSku, type Offer, quoteOf } from "./offers";
 export const INQUIRY_DEPOSIT = 200;
 export const WISH_DEPOSIT = 300;
 
-export const ANSWER_MS = 60_000;
-export const DAY_MS = 24 * 3600_000;
+export const ANSWER_MS = MINUTE;
+export const DAY_MS = DAY;
 
 export interface InquiryDraft {
   offer: Offer;

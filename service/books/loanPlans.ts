@@ -1,8 +1,9 @@
 // The finance companies, and what each asks for a car at a down payment and a term.
+
+import { sumOf } from "../money";
 import { serviceIcon } from "../pictures";
 import { instalmentsOf } from "./carCosts";
 import { type Offer, offerById } from "./offers";
-import { sumOf } from "./ordersRecord";
 
 /** Down payments in per cent. */
 export const RATES = [20, 30, 40, 50, 60];

@@ -1,5 +1,5 @@
 // Each user's loan applications, and what he last told of himself.
-import { now } from "../clock";
+import { HOUR, now } from "../clock";
 import { ofEachUser, remembered, type User } from "../state";
 import { type Dealer, ownShop, pickUpStores } from "./dealers";
 import { type LoanPlan, usualPlanOf } from "./loanPlans";
@@ -41,7 +41,6 @@ export interface Applicant {
 }
 
 export const DEMO_LOAN = 880_001;
-const HOUR = 3600_000;
 
 function demoApplications(): LoanApplication[] {
   const running = (way: "flash" | "group", modelId: number) =>

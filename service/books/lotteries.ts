@@ -1,6 +1,7 @@
 // The stages of the one-yuan lottery. Strangers buy shares as a stage's time runs, and what users buy makes it
 // sell out sooner. Numbers are given out in the order of the purchases; a minute after the last comes the draw.
-import { now } from "../clock";
+import { HOUR, MINUTE, now } from "../clock";
+import { inTurn } from "../lists";
 import { remembered, state, type User } from "../state";
 import { DEMO_PURCHASES } from "./lotteriesDemo";
 import { roundBefore, type Sale, saleById, salesOf } from "./offersOnSale";
@@ -8,8 +9,7 @@ import { roundBefore, type Sale, saleById, salesOf } from "./offersOnSale";
 export const StageStatus = { onSale: 2, countingDown: 3, drawn: 4 } as const;
 export const COINS_PER_SHARE = 1;
 
-const DRAW_AFTER_MS = 60_000;
-const HOUR_MS = 3600_000;
+const DRAW_AFTER_MS = MINUTE;
 const FIRST_NUMBER = 10_000_001;
 /** By an activity's place: the most shares that one account may hold. */
 const LIMITS = [undefined, 100, 500, 1000, undefined];
@@ -33,7 +33,7 @@ export interface Purchase extends Order {
 function demoOrders(): Record<number, Order[]> {
   const orders: Record<number, Order[]> = {};
   for (const { place, hoursAgo, count, isLucky } of DEMO_PURCHASES) {
-    const at = now() - hoursAgo * HOUR_MS;
+    const at = now() - hoursAgo * HOUR;
     let sale = salesOf("lottery")[place];
     while (sale && sale.beginsAt > at) sale = roundBefore(sale);
     if (sale)
@@ -72,7 +72,7 @@ function purchasesOf(sale: Sale): Purchase[] {
     sold += count;
   };
   for (let turn = 0, wanted = 0; sold < shares; turn++) {
-    const lot = LOTS[(activityId + turn) % LOTS.length] ?? 1;
+    const lot = inTurn(LOTS, activityId + turn);
     const count = (lot * (limitOf(sale) ?? 1000)) / 100;
     wanted = Math.min(shares, wanted + count);
     const at = beginsAt + ((endsAt - beginsAt) * wanted) / shares;

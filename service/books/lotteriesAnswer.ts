@@ -1,6 +1,8 @@
 // Stages, purchases and draws as the app is told them. Of a buyer, others learn only masked texts.
 import { timeText } from "../clock";
 import { staged } from "../content/channelPictures";
+import { inTurn } from "../lists";
+import { maskedMobile } from "../masks";
 import { pictureOf } from "../pictures";
 import { picturesOf } from "./carProducts";
 import { activityIdOf, COINS_PER_SHARE, isClaimed, limitOf, type Purchase, type Stage } from "./lotteries";
@@ -24,12 +26,12 @@ const seedOf = (text: string): number =>
 function buyerOf({ id, user }: Purchase) {
   const seed = seedOf(user?.id ?? id);
   const pick = <T>(all: readonly T[]) => all[seed % all.length];
-  const mobile = user?.mobile ?? `${PREFIXES[(seed >> 4) % PREFIXES.length]}${seed + 1e4}`;
+  const mobile = user?.mobile ?? `${inTurn(PREFIXES, seed >> 4)}${seed + 1e4}`;
   const [city, net] = (user ? PLACES[0] : pick(PLACES)) ?? [];
   return {
     id: user?.id ?? String(20_000 + (seed % 70_000)),
     name: `${user ? [...user.nickname][0] : pick(FAMILY_NAMES)}**`,
-    mobile: `${mobile.slice(0, 3)}****${mobile.slice(-4)}`,
+    mobile: maskedMobile(mobile),
     imgUrl: pictureOf(`goods/people/person-${user ? 1 : 2 + ((seed >> 8) % 7)}.svg`),
     ip: `${net}.*.*`,
     city,

@@ -1,8 +1,9 @@
 // What a car needs at which mileage, the parts to choose from, and what a store takes for the work.
 import { MaintainLine } from "@app/services/order/OrderModel";
 import { type CarModel, carModelById } from "../cars";
+import { sumOf } from "../money";
 import { pictureOf } from "../pictures";
-import { type DraftLine, sumOf } from "./ordersRecord";
+import type { DraftLine } from "./ordersRecord";
 import { priceAt, type Store } from "./serviceStores";
 
 /** Something that is renewed every so many kilometres. */
@@ -30,7 +31,7 @@ export const WORKS: readonly Work[] = [
     ],
   },
   {
-    ...{ id: 2, name: "机油滤清器", picture: "oil-change", every: 5000, labour: 10, ofEngine: true },
+    ...{ id: 2, name: "机油滤清器", picture: "oil-filter", every: 5000, labour: 10, ofEngine: true },
     parts: [["原厂品质机油滤芯", 35, 45]],
   },
   {
@@ -38,7 +39,7 @@ export const WORKS: readonly Work[] = [
     parts: [["高效空气滤芯", 59, 59]],
   },
   {
-    ...{ id: 4, name: "空调滤清器", picture: "air-purifier", every: 15_000, labour: 20 },
+    ...{ id: 4, name: "空调滤清器", picture: "cabin-filter", every: 15_000, labour: 20 },
     parts: [
       ["活性炭滤芯", 69, 89],
       ["防雾霾双效滤芯", 118, 138],
@@ -56,7 +57,7 @@ export const WORKS: readonly Work[] = [
     ...{ id: 7, name: "前刹车片", picture: "brake-pads", every: 40_000, labour: 100, includes: 8 },
     parts: [["陶瓷配方 一副", 299, 359]],
   },
-  { id: 8, name: "刹车油", picture: "tool-kit", every: 40_000, labour: 80, parts: [["DOT4 1L", 78, 78]] },
+  { id: 8, name: "刹车油", picture: "brake-fluid", every: 40_000, labour: 80, parts: [["DOT4 1L", 78, 78]] },
   { id: 9, name: "防冻液", picture: "coolant", every: 40_000, labour: 60, parts: [["长效型 4L", 89, 109]] },
   {
     id: 10,

@@ -1,8 +1,8 @@
 // When the stores take cars.
-import { now, timeText } from "../clock";
+import { DAY, dayText, now, timeText } from "../clock";
 import type { Store } from "./serviceStores";
 
-const DAY_MS = 24 * 3600_000;
+const DAY_MS = DAY;
 const DAYS_AHEAD = 90;
 const RESTING_CITY = "东莞市";
 
@@ -12,7 +12,7 @@ export const restsToday = (cityName: unknown): boolean => cityName === RESTING_C
 export const slotsLeftToday = ({ slots }: Store): string[] =>
   slots.filter((slot) => slot.endsWith("00:00") || slot.slice(6) > timeText(now()).slice(11, 16));
 
-const dateIn = (days: number) => timeText(now() + days * DAY_MS).slice(0, 10);
+const dateIn = (days: number) => dayText(now() + days * DAY_MS);
 
 /** Why the store can't take a car at "2026-03-18(星期三)09:00-10:00"; nothing when it can. */
 export function whyNotAt(store: Store, performTime: unknown): [code: string, msg: string] | undefined {

@@ -1,6 +1,6 @@
 // Each user's messages. The news of the other books is taken in whenever they are looked at.
 import { MessageKind } from "@app/services/message/messages";
-import { now } from "../clock";
+import { HOUR, now } from "../clock";
 import { ofEachUser, type User } from "../state";
 import { type News, newsFor } from "./messagesNews";
 import { announcements, campaigns, notices, type Written } from "./messagesWritten";
@@ -17,7 +17,6 @@ interface Inbox {
   lastVisit: number;
 }
 
-const HOUR = 3600_000;
 const FIRST_ID = 880_001;
 
 function takeIn(inbox: Inbox, news: readonly News[]): Inbox {
@@ -29,13 +28,19 @@ function takeIn(inbox: Inbox, news: readonly News[]): Inbox {
   return inbox;
 }
 
+/** What is older than a day went out in office hours, whenever the service was started. */
+function sentAt(hoursOld: number): number {
+  const at = now() - hoursOld * HOUR;
+  return hoursOld < 24 ? at : new Date(at).setHours(9 + (hoursOld % 9), (hoursOld % 2) * 30, 0, 0);
+}
+
 const sent =
   (kind: MessageKind) =>
   ({ hoursOld, jump, ...words }: Written): News => ({
     ...words,
     key: `${kind} ${words.title}`,
     kind,
-    at: now() - hoursOld * HOUR,
+    at: sentAt(hoursOld),
     url: jump ? JSON.stringify(jump) : "",
   });
 

@@ -1,7 +1,7 @@
 // What the other books have to tell a user.
 import { MessageKind, type MessageRecord, REFUND_NOTICE } from "@app/services/message/messages";
 import { orderStatus } from "@app/services/order/OrderModel";
-import { now, timeText } from "../clock";
+import { dayText, now } from "../clock";
 import type { User } from "../state";
 import { repliesTo } from "./articlesComments";
 import { offerPicture } from "./messagesWritten";
@@ -78,7 +78,7 @@ function ofCoupon(coupon: Coupon): News[] {
     kind: MessageKind.notice,
     at: Math.max(coupon.receivedAt, coupon.end - SOON_MS),
     title: "优惠券即将到期",
-    context: `您的${name}（${value}元）将于${timeText(coupon.end).slice(0, 10)}到期，别忘了使用。`,
+    context: `您的${name}（${value}元）将于${dayText(coupon.end)}到期，别忘了使用。`,
     url: TO_WALLET,
   };
   return [received, ending];

@@ -1,14 +1,13 @@
 import { expect, test } from "vitest";
 import { carBrands } from "../cars";
 import { cities } from "../cities";
-import { moveAhead, now } from "../clock";
+import { MINUTE, moveAhead, now } from "../clock";
 import { reset } from "../state";
 import { dealerById, dealersIn, pickUpStores, sellers } from "./dealers";
 import { offerById, offersOf } from "./offers";
 import { roundBefore, saleById, saleOfSku, salesOf } from "./offersOnSale";
 import { storeById, storesIn } from "./serviceStores";
 
-const MINUTE = 60_000;
 const SALE_WAYS = ["flash", "group", "auction", "lottery"] as const;
 
 test("no two SKUs share an id, and each sale is found by its ids", () => {

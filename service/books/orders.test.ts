@@ -1,11 +1,10 @@
 import { expect, it, vi } from "vitest";
-import { moveAhead } from "../clock";
+import { MINUTE, moveAhead } from "../clock";
 import type { User } from "../state";
 import { markPaid, orderById, placeOrder, placeOrders, unpaidOrders } from "./orders";
 import type { OrderDraft } from "./ordersRecord";
 
 const user: User = { id: "20001", mobile: "13900139000", password: "", nickname: "" };
-const MINUTE = 60_000;
 
 const draft = (more: Partial<OrderDraft> = {}): OrderDraft => ({
   type: 7,

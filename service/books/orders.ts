@@ -1,10 +1,11 @@
 // The order book: each user's orders of every kind. Checkouts place them, the cashier pays them, and
 // time moves them on whenever they are looked at.
 import { OrderType, orderStatus } from "@app/services/order/OrderModel";
-import { now } from "../clock";
+import { MINUTE, now, WEEK } from "../clock";
+import { sumOf } from "../money";
 import { ofEachUser, remembered, type User } from "../state";
 import { demoOrders } from "./ordersDemo";
-import { isNewCar, type Order, type OrderDraft, orderFrom, sumOf } from "./ordersRecord";
+import { isNewCar, type Order, type OrderDraft, orderFrom } from "./ordersRecord";
 
 const { WAIT_PAY, WAIT_DELIVERY, WAIT_SIGN, WAIT_ARRIVAL, DONE_ORDER, DONE_CANCEL } = orderStatus;
 const { WAIT_REFUND, WAIT_DELIVER_CAR, WAIT_SING } = orderStatus;
@@ -12,9 +13,6 @@ const T = OrderType;
 
 /** An order whose money has gone back whole. */
 export const REFUNDED = 203;
-
-const MINUTE = 60_000;
-const WEEK = 7 * 24 * 60 * MINUTE;
 
 const SHIPPED: readonly number[] = [T.CAR_LIFE_ACTUAL_GOODS, T.CAR_LIFE_GROUP_BUY];
 /** Done at a store, which checks the order's code. */

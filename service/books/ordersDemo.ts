@@ -1,12 +1,11 @@
 // The demo user's orders: one for every detail screen and every set of buttons.
 import { OrderType, orderStatus } from "@app/services/order/OrderModel";
-import { now } from "../clock";
+import { HOUR, MINUTE, now } from "../clock";
 import { demoServiceOrder } from "./cardsDemo";
 import * as bought from "./ordersDemoDrafts";
 import { type Order, type OrderDraft, orderFrom, orderIdOf, placedAt } from "./ordersRecord";
 
 const T = OrderType;
-const HOUR = 3600_000;
 const { goodsOrder, groupOrder, carOrder } = bought;
 
 /** The order's age in hours, what was bought, and the statuses that followed on its placing. */
@@ -87,4 +86,4 @@ function orderOf([hours, draft, ...statuses]: Row, place: number): Order {
 export const demoOrders = (): Order[] =>
   Object.values<Row>(TABLE)
     .map(orderOf)
-    .sort((one, other) => Math.round((placedAt(other) - placedAt(one)) / 60_000));
+    .sort((one, other) => Math.round((placedAt(other) - placedAt(one)) / MINUTE));

@@ -2,7 +2,7 @@
 import type { OrderStore } from "@app/services/order/OrderDetail";
 import { MaintainLine, OrderType } from "@app/services/order/OrderModel";
 import { carModelById } from "../cars";
-import { now, timeText } from "../clock";
+import { DAY, dayText, now } from "../clock";
 import { pictureOf } from "../pictures";
 import { orderedAuction, winningPriceOf, wonCarOf } from "./auctionsOrder";
 import { type CarSale, carOrderOf } from "./carOrders";
@@ -69,7 +69,7 @@ const line = (skuName: string, salePrice: number, picture: string, attrs = {}): 
 });
 
 function atStore(type: number, store: Store, items: DraftLine[], inDays: number): OrderDraft {
-  const reserveTime = `${timeText(now() + inDays * 86_400_000).slice(0, 10)} 10:00-11:00`;
+  const reserveTime = `${dayText(now() + inDays * DAY)} 10:00-11:00`;
   const reserveInfo = { ...contact, reserveTime, merchantName: store.name };
   const merchant = { id: store.id, name: store.name };
   return { type, merchant, performMerchant: store, items, orderExtendInfo: { reserveInfo, invoiceInfo } };

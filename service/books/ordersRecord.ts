@@ -1,6 +1,8 @@
 // An order as the book keeps it, and how one is made of a checkout's draft.
 import type { OrderDetail, OrderItem } from "@app/services/order/OrderDetail";
 import { isOneOf, OrderSerial, orderStatus } from "@app/services/order/OrderModel";
+import { MINUTE } from "../clock";
+import { centsOf } from "../money";
 import { type Goods, merchantById, type Pieces } from "./goods";
 
 export type DraftLine = OrderItem & { skuName: string; salePrice: number; quantity: number };
@@ -65,10 +67,6 @@ export const placedAt = (order: Order): number => order.steps[0]?.at ?? 0;
 export const paidAt = ({ steps: [, second] }: Order): number | undefined =>
   second?.status === orderStatus.DONE_CANCEL ? undefined : second?.at;
 
-const cents = (yuan = 0): number => Math.round(yuan * 100);
-export const sumOf = (amounts: readonly (number | undefined)[]): number =>
-  amounts.reduce<number>((sum, yuan) => sum + cents(yuan), 0) / 100;
-
 /** Splits cents by weight, so that the parts add up to the whole. */
 export function sharesOf(total: number, weights: readonly number[]): number[] {
   const whole = weights.reduce((sum, weight) => sum + weight, 0);
@@ -86,13 +84,13 @@ export const orderIdOf = (number: number): string => String(260_100_000_000 + nu
 
 export function orderFrom(draft: OrderDraft, number: number, at: number): Order {
   const id = orderIdOf(number);
-  const costs = draft.items.map(({ salePrice, quantity }) => cents(salePrice) * quantity);
+  const costs = draft.items.map(({ salePrice, quantity }) => centsOf(salePrice) * quantity);
   const goods = costs.reduce((sum, cost) => sum + cost, 0);
-  const left = Math.max(0, goods - cents(draft.discountAmount) - cents(draft.pointAmount));
+  const left = Math.max(0, goods - centsOf(draft.discountAmount) - centsOf(draft.pointAmount));
   const deals = sharesOf(left, costs);
-  const freights = sharesOf(cents(draft.freight), costs);
+  const freights = sharesOf(centsOf(draft.freight), costs);
   return {
-    payWithinMs: 30 * 60_000,
+    payWithinMs: 30 * MINUTE,
     ...draft,
     id,
     tradeCode: `T${id}`,
@@ -104,7 +102,7 @@ export function orderFrom(draft: OrderDraft, number: number, at: number): Order 
       orderId: id,
     })),
     productsAmount: goods / 100,
-    orderAmount: draft.prepaidAmount ?? (left + cents(draft.freight)) / 100,
+    orderAmount: draft.prepaidAmount ?? (left + centsOf(draft.freight)) / 100,
     status: orderStatus.WAIT_PAY,
     steps: [{ status: orderStatus.WAIT_PAY, at }],
     reviewed: false,

@@ -1,12 +1,12 @@
 // The way of an order and of its parcel, told from the statuses that it has had.
 import { orderStatus } from "@app/services/order/OrderModel";
-import { now, timeText } from "../clock";
+import { HOUR, now, timeText } from "../clock";
+import { inTurn } from "../lists";
 import { REFUNDED } from "./orders";
 import { statusNameOf } from "./ordersAnswer";
 import { type Order, paidAt, timeOfStatus } from "./ordersRecord";
 
 const { WAIT_PAY, WAIT_SIGN, DONE_ORDER, DONE_CANCEL } = orderStatus;
-const HOUR = 3600_000;
 
 const STEP_NAMES: Partial<Record<number, string>> = {
   [WAIT_PAY]: "提交订单",
@@ -52,7 +52,7 @@ export function logisticsOf(order: Order) {
   const shipped = timeOfStatus(order, WAIT_SIGN);
   if (shipped === undefined) return null;
   const received = timeOfStatus(order, DONE_ORDER);
-  const [shipperName, shipperCode] = COURIERS[Number(order.id) % COURIERS.length] ?? COURIERS[0];
+  const [shipperName, shipperCode] = inTurn(COURIERS, Number(order.id));
   const traces = stationsTo(order.orderExtendInfo?.deliveryInfo?.cityName ?? "广州市")
     .map(([hours, report]) => ({ at: shipped + hours * HOUR, report }))
     .filter(({ at }) => at <= (received ?? now()));

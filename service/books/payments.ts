@@ -1,4 +1,6 @@
 // What can be paid, and what a payment changes. Only the notice of a payment app makes anything paid.
+
+import { HOUR, MINUTE } from "../clock";
 import { remembered, type User } from "../state";
 import { amountOf, markPaid, ordersNamed, unpaidOrders } from "./orders";
 import { paidAt } from "./ordersRecord";
@@ -32,8 +34,6 @@ export function billsFor(types: number[], biller: Biller): void {
   for (const type of types) billers.set(type, biller);
 }
 
-const HOUR_MS = 3600_000;
-
 const billOrders: Biller = ({ user, targetId }) => {
   const named = ordersNamed(user, targetId);
   const unpaid = unpaidOrders(user, targetId);
@@ -42,7 +42,7 @@ const billOrders: Biller = ({ user, targetId }) => {
   const { payWithinMs } = unpaid[0];
   return {
     amount: amountOf(unpaid),
-    timeLimit: payWithinMs < HOUR_MS ? `${payWithinMs / 60_000}分钟` : `${payWithinMs / HOUR_MS}小时`,
+    timeLimit: payWithinMs < HOUR ? `${payWithinMs / MINUTE}分钟` : `${payWithinMs / HOUR}小时`,
     pay: () => unpaid.forEach(markPaid),
   };
 };

@@ -1,7 +1,7 @@
 // A refund as the app is told it.
 import type { RefundDetail, RefundRecord, RefundSummary } from "@app/services/order/RefundModel";
 import { now, timeText } from "../clock";
-import { sumOf } from "./ordersRecord";
+import { sumOf } from "../money";
 import { MEANINGS, type Refund, Status } from "./refundsRecord";
 
 function recordOf({ id, order, status, lines }: Refund): RefundRecord {

@@ -1,12 +1,11 @@
 // The demo user's refunds: one in every status.
 import { ServiceType } from "@app/services/order/RefundModel";
-import { now } from "../clock";
+import { HOUR, now } from "../clock";
 import { demoOrderId, demoOrders } from "./ordersDemo";
 import { inStatus, type Refund, refundLine, Status } from "./refundsRecord";
 
 export const FIRST_ID = 730_001;
 
-const HOUR = 3600_000;
 const { RETURN_GOODS, REFUND_ONLY } = ServiceType;
 const waybill = { companyName: "雁程速运", expressNumber: "YC4402918837561" };
 

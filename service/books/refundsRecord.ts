@@ -1,5 +1,6 @@
 // A refund as the book keeps it, and what each of its statuses means.
 import { cutToCents, RefundStatus, ServiceType } from "@app/services/order/RefundModel";
+import { MINUTE, WEEK } from "../clock";
 import type { Order, OrderLine } from "./ordersRecord";
 import { type OrderRefund, RefundStage } from "./ordersRefunds";
 
@@ -44,8 +45,6 @@ export interface Refund extends Application {
   waybill?: { companyName: string; expressNumber: string };
 }
 
-const MINUTE = 60_000;
-const WEEK = 7 * 24 * 60 * MINUTE;
 const S = RefundStage;
 
 type Meaning = [name: string, stage: OrderRefund["stage"], lastsMs: number, description: string];

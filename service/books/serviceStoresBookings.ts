@@ -1,12 +1,12 @@
 // What a user is about to book at a store, by shopping type, and how it becomes an order.
 import type { CouponPricingResult } from "@app/services/coupon/couponUse";
 import type { ServiceOrderRequest } from "@components/checkout/service/serviceOrder";
+import { toCent, totalOf } from "../money";
 import { ofEachUser, type User } from "../state";
 import { type Call, type Envelope, ok, refuse } from "../types";
 import { placeOrder } from "./orders";
 import type { DraftLine } from "./ordersRecord";
 import { orderStoreOf, type Store, streetAddressOf } from "./serviceStores";
-import { toCent, totalOf } from "./settlementPricing";
 import { nothingToSettle, type OrderRequest, ordersWith, settlesWith } from "./settlements";
 import { giveBack, markUsed } from "./wallet";
 import type { CouponUse } from "./walletKinds";

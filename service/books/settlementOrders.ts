@@ -4,13 +4,14 @@ import type { OrderExtendInfo } from "@app/services/order/OrderDetail";
 import { OrderType, orderStatus } from "@app/services/order/OrderModel";
 import { ShoppingType } from "@app/services/order/ShoppingType";
 import type { OrderPayRequest } from "@components/checkout/ordering";
+import { centsOf, toCent, totalOf } from "../money";
 import type { User } from "../state";
 import { type Envelope, ok, refuse } from "../types";
 import { goodsBySku, returnStock, takeStock } from "./goods";
 import { placeOrders } from "./orders";
 import { goodsLine, type OrderDraft, sellerOf, sharesOf } from "./ordersRecord";
 import { rememberInvoice } from "./settlementInvoices";
-import { type MerchantPart, toCent, totalOf } from "./settlementPricing";
+import type { MerchantPart } from "./settlementPricing";
 import {
   deliveryOf,
   merchantPartsOf,
@@ -72,7 +73,7 @@ function discountsOf(
   );
   const taken = parts.map(({ promotionAmount }, place) => promotionAmount + (own[place] ?? 0));
   const spread = sharesOf(
-    Math.round((couponAmount - totalOf(own, Number)) * 100),
+    centsOf(couponAmount - totalOf(own, Number)),
     parts.map(({ goodsAmount }, place) => goodsAmount - (taken[place] ?? 0)),
   );
   return taken.map((amount, place) => toCent(amount + (spread[place] ?? 0) / 100));

@@ -1,5 +1,6 @@
 // What lines of goods cost: promotions, freight and coupons. Amounts are yuan, exact to the cent.
 import type { CartItemRecord, CartMerchantGroup, PriceAdjustment } from "@store/slices/buycar";
+import { totalOf } from "../money";
 import { type Goods, goodsBySku, type Merchant, merchants, productOfSku } from "./goods";
 import {
   finalPriceOf,
@@ -28,12 +29,8 @@ export interface MerchantPart {
   freight: number;
 }
 
-export const toCent = (yuan: number): number => Math.round(yuan * 100) / 100;
-export const totalOf = <T>(list: readonly T[], amountOf: (one: T) => number): number =>
-  toCent(list.reduce((sum, one) => sum + amountOf(one), 0));
-
 const costOf = ({ finalPrice, quantity }: CartItemRecord) => finalPrice * quantity;
-export const isDelivered = ({ skuId }: Pick<CartItemRecord, "skuId">): boolean =>
+const isDelivered = ({ skuId }: Pick<CartItemRecord, "skuId">): boolean =>
   productOfSku(skuId)?.shoppingType === 6;
 
 const HOME_PROVINCE = "广东省";

@@ -3,11 +3,12 @@
 import type { CouponPricingResult } from "@app/services/coupon/couponUse";
 import type { OrderExtendInfo } from "@app/services/order/OrderDetail";
 import { ShoppingType } from "@app/services/order/ShoppingType";
+import { toCent, totalOf } from "../money";
 import { ofEachUser, remembered, type User } from "../state";
 import { type Call, type Envelope, refuse } from "../types";
 import { defaultAddressOf } from "./addresses";
 import { goodsBySku } from "./goods";
-import { type Line, type MerchantPart, partsOf, recordOf, toCent, totalOf } from "./settlementPricing";
+import { type Line, type MerchantPart, partsOf, recordOf } from "./settlementPricing";
 import { couponShare, type Purchase } from "./walletPricing";
 
 export type Delivery = NonNullable<OrderExtendInfo["deliveryInfo"]>;

@@ -1,10 +1,10 @@
 import type { GoodsCoupon } from "@app/services/coupon/coupons";
-import { now } from "../clock";
+import { DAY, now } from "../clock";
 import { ofEachUser, type User } from "../state";
 import { type Envelope, ok, refuse } from "../types";
 import { type CouponKind, type CouponUse, demoCoupons, offers, welcomeCoupon } from "./walletKinds";
 
-const DAY_MS = 24 * 3600_000;
+const DAY_MS = DAY;
 export const SOON_MS = 4 * DAY_MS;
 
 /** A coupon in a wallet. */

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { moveAhead } from "../clock";
+import { DAY, moveAhead } from "../clock";
 import type { User } from "../state";
 import { giveBack, markUsed } from "./wallet";
 import { couponShare, type Purchase, whyNotUsable } from "./walletPricing";
@@ -36,6 +36,6 @@ it.each([
 it("offers nothing that is used or over", () => {
   markUsed(user, [PLATFORM_30, SHOP_20]);
   giveBack(user, [SHOP_20]);
-  moveAhead(5 * 24 * 3600_000);
+  moveAhead(5 * DAY);
   expect(offered(buying(500, 10))).toEqual([SHOP_20]);
 });

@@ -1,5 +1,6 @@
 import type { SelectableCoupon } from "@store/slices/buycar";
 import { timeText } from "../clock";
+import { centsOf, sumOf } from "../money";
 import type { User } from "../state";
 import type { Envelope } from "../types";
 import { type Coupon, usableCoupons } from "./wallet";
@@ -20,9 +21,11 @@ export interface CouponShare {
 }
 
 const amountAt = ({ parts }: Purchase, merchant: number): number =>
-  parts
-    .filter(({ merchantId }) => merchant === 0 || Number(merchantId) === merchant)
-    .reduce((cents, { amount }) => cents + Math.round(amount * 100), 0) / 100;
+  sumOf(
+    parts
+      .filter(({ merchantId }) => merchant === 0 || Number(merchantId) === merchant)
+      .map(({ amount }) => amount),
+  );
 
 const worthOf = ({ kind }: Coupon, purchase: Purchase): number =>
   Math.min(kind.value, amountAt(purchase, kind.merchantId));
@@ -51,7 +54,7 @@ export function whyNotUsable(user: User, purchase: Purchase, codes: readonly str
 export function couponShare(user: User, purchase: Purchase, codes: readonly string[] = []): CouponShare {
   const all = fitting(user, purchase);
   const chosen = all.filter(({ code }) => codes.includes(code));
-  const cents = chosen.reduce((sum, coupon) => sum + Math.round(worthOf(coupon, purchase) * 100), 0);
+  const cents = chosen.reduce((sum, coupon) => sum + centsOf(worthOf(coupon, purchase)), 0);
   return {
     availableCoupons: all.map((coupon) => ({
       couponCode: coupon.code,

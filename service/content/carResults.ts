@@ -1,4 +1,4 @@
-// How found offers become the rows of a page.
+// How found offers become the rows of a list.
 import type { Offer } from "../books/offers";
 import type { CarModel } from "../cars";
 
@@ -14,10 +14,4 @@ export function bySeries<T extends Offer>(offers: readonly T[]) {
     rows.set(offer.model.carSerialId, row);
   }
   return [...rows.values()];
-}
-
-export function pageOf<T>(all: readonly T[], pageNumber: unknown, pageSize: unknown) {
-  const size = Number(pageSize) || 10;
-  const end = (Number(pageNumber) || 1) * size;
-  return { rows: all.slice(end - size, end), totalPage: Math.ceil(all.length / size) };
 }

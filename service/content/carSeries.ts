@@ -1,8 +1,9 @@
 // A series as the catalogue tells it: its models, colours and pictures.
 import type { CarSerialDetail, SerialModel } from "@app/services/newCar/carSerialDetail";
 import { offerOfModel } from "../books/offers";
-import { type Body, type CarModel, carModels, PAINT_NAMES, paintsOf, priceText } from "../cars";
-import { groupedBy } from "../groupedBy";
+import { type Body, type CarModel, carModels, PAINT_NAMES, paintsOf } from "../cars";
+import { groupedBy } from "../lists";
+import { priceText } from "../money";
 import { carPicture, paintOf } from "../pictures";
 import { posterOf } from "../posters";
 
@@ -63,7 +64,7 @@ function serialModelOf(model: CarModel): SerialModel {
 }
 
 /** The picture at the head of a series' or a model's page. */
-export const portraitOf = ({ body, paint }: CarModel, side: string = body): string =>
+const portraitOf = ({ body, paint }: CarModel, side: string = body): string =>
   posterOf({
     size: [1242, 1120],
     look: "stage",

@@ -31,6 +31,3 @@ export const staged = (
 /** A banner that advertises one car. */
 export const carBanner = (car: Pictured, height: number, words: Omit<Poster, "size">): string =>
   posterOf({ size: [1242, height], picture: drawingOf(car), ...words });
-
-/** "12.88" */
-export const inWan = (yuan: number): string => (yuan / 10_000).toFixed(2);

@@ -13,7 +13,7 @@ import { dealerRecordOf } from "../books/leads";
 import { isSoldBy, type Offer, offersOf, quoteOf } from "../books/offers";
 import { salesOf } from "../books/offersOnSale";
 import { timeText } from "../clock";
-import { groupedBy } from "../groupedBy";
+import { groupedBy, inTurn } from "../lists";
 import { pictureOf } from "../pictures";
 import { posterOf } from "../posters";
 import { webAddress } from "../webAddresses";
@@ -94,7 +94,7 @@ const modelItemOf = (offer: Offer, dealer: Dealer): AgencyCarModelItem => ({
   officialPrice: offer.model.price,
   quotedPrice: {
     barePrice: quoteOf(offer, dealer),
-    promotionInfo: GIFTS[(dealer.id + offer.model.id) % GIFTS.length] ?? "",
+    promotionInfo: inTurn(GIFTS, dealer.id + offer.model.id),
   },
 });
 

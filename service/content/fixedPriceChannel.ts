@@ -1,7 +1,8 @@
 import { jumpToOffer, type Offer, offerOfModel, savingOf } from "../books/offers";
+import { inWan } from "../money";
 import { pictureOf, serviceIcon } from "../pictures";
 import { posterOf } from "../posters";
-import { inWan, staged } from "./channelPictures";
+import { staged } from "./channelPictures";
 
 const HOT = [30201, 32501, 39001, 39401, 30101, 39901, 39801];
 const PICKS = [31801, 39701, 33301];

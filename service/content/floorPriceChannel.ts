@@ -1,9 +1,10 @@
 import { inquirersOf } from "../books/inquiriesAnswer";
 import { jumpToOffer, type Offer, offerOfModel } from "../books/offers";
 import { carBrands } from "../cars";
+import { inWan } from "../money";
 import { posterOf } from "../posters";
 import { carLevels, priceBands } from "./carConditions";
-import { carBanner, inWan } from "./channelPictures";
+import { carBanner } from "./channelPictures";
 
 const HOT = [30201, 30101, 39401, 32501, 39001];
 const SERIES = [39701, 31301, 32101, 30601, 31501];

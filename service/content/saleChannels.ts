@@ -5,10 +5,10 @@ import { activityIdOf, stageOf } from "../books/lotteries";
 import { drawOf } from "../books/lotteriesAnswer";
 import { savingOf } from "../books/offers";
 import { jumpToGroupBuy, roundBefore, type Sale, type SaleState, salesOf } from "../books/offersOnSale";
-import { priceText } from "../cars";
 import { timeText } from "../clock";
+import { inWan, priceText } from "../money";
 import type { Poster } from "../posters";
-import { carBanner, inWan, staged } from "./channelPictures";
+import { carBanner, staged } from "./channelPictures";
 
 const CARD = [1242, 586] as const;
 const CELL = [560, 500] as const;

@@ -1,5 +1,5 @@
 import { drawCaptcha, isCaptcha } from "../captcha";
-import { now } from "../clock";
+import { MINUTE, now } from "../clock";
 import { pictureOf } from "../pictures";
 import { sendSmsCode, wrongSmsCode } from "../smsCodes";
 import { issueToken, remembered, signIn, state, type User, userOfTicket } from "../state";
@@ -21,7 +21,7 @@ export const adverts: AdPositions = {
   },
 };
 
-const GIFT_MS = 10 * 60_000;
+const GIFT_MS = 10 * MINUTE;
 /** When who registered today did so, by user id. */
 const registered = remembered(() => ({ at: new Map<string, number>() }));
 

@@ -23,6 +23,7 @@ import {
 import { rememberInvoice } from "../books/settlementInvoices";
 import { serviceKindOf } from "../books/settlementOrders";
 import { deliveryIn } from "../books/settlements";
+import { pageOf } from "../paging";
 import { type Poster, posterOf } from "../posters";
 import type { User } from "../state";
 import { type AdPositions, type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
@@ -86,15 +87,14 @@ function launch(user: User, sent: Sent): Envelope {
   return ok(launchTask(user, wish).taskId);
 }
 
-function pageOf<T>(name: string, rows: readonly T[], { pageNo, pageSize }: Call["body"]): Envelope {
-  const [page, size] = [Number(pageNo) || 1, Number(pageSize) || 10];
-  return ok({ [name]: rows.slice((page - 1) * size, page * size), paginator: { page } });
+function pagedAs<T>(name: string, rows: readonly T[], { pageNo, pageSize }: Call["body"]): Envelope {
+  return ok({ [name]: pageOf(rows, pageNo, pageSize), paginator: { page: Number(pageNo) || 1 } });
 }
 
 export const routes: Routes = {
   [`GET ${HELP}/getRule`]: () => ok(HELP_RULES),
   [`GET ${HELP}/getActivities`]: ({ query }) =>
-    pageOf("saleHelpActivityVoList", helpOffers.map(offerRowOf), Object.fromEntries(query)),
+    pagedAs("saleHelpActivityVoList", helpOffers.map(offerRowOf), Object.fromEntries(query)),
   [`GET ${HELP}/getActivity`]: ({ query }) => {
     const offer = helpOfferById(query.get("applyId"));
     return offer ? ok(offerDetailOf(offer)) : gone();
@@ -110,11 +110,11 @@ export const routes: Routes = {
     return ok(shareInfoOf(task));
   }),
   [`POST ${HELP}/getGoodsList`]: signedIn(({ user, body }) =>
-    pageOf("helpGoodsList", tasksOf(user).map(taskRowOf), body),
+    pagedAs("helpGoodsList", tasksOf(user).map(taskRowOf), body),
   ),
   [`POST ${HELP}/getGoodsInfo`]: signedIn(({ user, body }) => {
     const task = taskById(body.taskId);
-    return task?.user.id === user.id ? pageOf("helpInfoList", friendRowsOf(task), body) : noTask();
+    return task?.user.id === user.id ? pagedAs("helpInfoList", friendRowsOf(task), body) : noTask();
   }),
 
   // For the shared page of a task.

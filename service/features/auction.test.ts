@@ -14,9 +14,8 @@ import {
   stepOf,
 } from "../books/auctions";
 import { auctionAt } from "../books/auctionsOrder";
-import { moveAhead, now } from "../clock";
+import { MINUTE, moveAhead, now } from "../clock";
 
-const MINUTE = 60_000;
 const BIDDER = { id: "30001", mobile: "13700001111" };
 
 it.each([

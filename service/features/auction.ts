@@ -25,6 +25,7 @@ import type { Sale } from "../books/offersOnSale";
 import { markPaid, placeOrder } from "../books/orders";
 import { billsFor } from "../books/payments";
 import { now } from "../clock";
+import { pageAskedFor } from "../paging";
 import type { User } from "../state";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 
@@ -59,12 +60,6 @@ const ofLot =
 
 const ofBidder = (handler: (sale: Sale, user: User, call: Call) => Envelope) =>
   signedIn(ofLot((sale, call: Call & { user: User }) => handler(sale, call.user, call)));
-
-function pageOf<T>(rows: readonly T[], { query }: Call): T[] {
-  const size = Number(query.get("pageSize")) || 20;
-  const page = Number(query.get("pageNumber")) || 1;
-  return rows.slice((page - 1) * size, page * size);
-}
 
 function bid(sale: Sale, user: User, { body }: Call): Envelope {
   const amount = Number(body.bidAmount);
@@ -121,7 +116,9 @@ function myAuctions(call: Call & { user: User }): Envelope {
     const sale = auctionById(entry.sale.activityId);
     return sale ? depositRowOf(sale, entry) : [];
   });
-  return ok({ deposits: itemId ? rows.filter((row) => row.itemId === itemId) : pageOf(rows, call) });
+  return ok({
+    deposits: itemId ? rows.filter((row) => row.itemId === itemId) : pageAskedFor(rows, call.query, 20),
+  });
 }
 
 export const routes: Routes = {
@@ -132,7 +129,7 @@ export const routes: Routes = {
     return model ? ok(descriptionOf(model)) : NO_AUCTION;
   },
   [`GET ${LOTS}/bidList/:itemId`]: ofLot((sale, call) =>
-    ok({ result: pageOf(bidsOf(sale), call).map(bidRowOf), totalNum: bidsOf(sale).length }),
+    ok({ result: pageAskedFor(bidsOf(sale), call.query, 20).map(bidRowOf), totalNum: bidsOf(sale).length }),
   ),
   [`GET ${LOTS}/highestPrice`]: ofLot((sale) => ok(liveInfoOf(sale).highestPrice)),
   // Whose order is named is decided by the token: anybody could send a `customerId`.

@@ -5,7 +5,7 @@ import { signInDemoUser } from "../../test/signIn";
 import { DEMO_LOAN } from "../books/loans";
 import { ordersOf } from "../books/orders";
 import { usableCoupons } from "../books/wallet";
-import { moveAhead } from "../clock";
+import { MINUTE, moveAhead } from "../clock";
 import { state, type User } from "../state";
 
 const LAST_OF_ITS_KIND = 16_020_107;
@@ -30,7 +30,7 @@ it("reckons deposit and coupon itself, and gives car and coupon back when the or
   expect(await book({ goodsSkuId: LAST_OF_ITS_KIND })).toMatchObject({ code: "APGDS15006" });
   expect(await book({ couponCode: order.couponCode })).toMatchObject({ success: false });
 
-  moveAhead(31 * 60_000);
+  moveAhead(31 * MINUTE);
   ordersOf(demoUser());
   expect(await book(order)).toMatchObject({ success: true });
 });

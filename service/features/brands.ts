@@ -1,6 +1,7 @@
 import { offerOfModel, type StandingWay } from "../books/offers";
-import { type CarModel, carModels, HOT_BRANDS, INTERIORS, PAINT_NAMES, paintsOf, priceText } from "../cars";
-import { groupedBy } from "../groupedBy";
+import { type CarModel, carModels, HOT_BRANDS, INTERIORS, PAINT_NAMES, paintsOf } from "../cars";
+import { groupedBy } from "../lists";
+import { priceText } from "../money";
 import { ok, type Routes } from "../types";
 
 const brands = groupedBy(carModels, ({ brandName }) => brandName).map(([name, models], place) => ({

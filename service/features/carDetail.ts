@@ -1,12 +1,14 @@
 import type { CarHighlights, CarParamTable } from "@app/services/carDetail/carParams";
 import { modelOfProduct } from "../books/offers";
-import { type CarModel, carModelById, carModels, priceText } from "../cars";
+import { type CarModel, carModelById, carModels } from "../cars";
+import { inTurn } from "../lists";
+import { priceText } from "../money";
 import { serviceIcon } from "../pictures";
 import { ok, type Routes } from "../types";
 
 /** Every new car on sale is one of the models. */
 const modelOf = (id: string | undefined): CarModel =>
-  carModelById(id) ?? modelOfProduct(id) ?? (carModels[(Number(id) || 0) % carModels.length] as CarModel);
+  carModelById(id) ?? modelOfProduct(id) ?? inTurn(carModels, Number(id) || 0);
 
 type Value = string | ((model: CarModel) => string);
 const FITTED = "●";

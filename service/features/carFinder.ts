@@ -1,8 +1,9 @@
-import { type CarModel, carBrands, carModels, priceText } from "../cars";
+import { type CarModel, carBrands, carModels } from "../cars";
 import { carLevels, fitsLevel, fitsText, isBetween, priceBands } from "../content/carConditions";
-import { pageOf } from "../content/carResults";
 import type { Entry } from "../content/parts";
 import { linkTo } from "../content/parts";
+import { priceText } from "../money";
+import { pageOf } from "../paging";
 import { serviceIcon } from "../pictures";
 import { type Poster, posterOf } from "../posters";
 import { type AdPositions, type Advert, ok, type Routes } from "../types";
@@ -29,7 +30,7 @@ export const routes: Routes = {
       isBetween(model.price, from, to) &&
       (!level || fitsLevel(model, String(level)));
     const found = [...new Set(carModels.filter(fits).map(({ carSerialId }) => carSerialId))];
-    return ok(pageOf(found, query.get("pageNumber"), undefined).rows.map(seriesRecordOf));
+    return ok(pageOf(found, query.get("pageNumber")).map(seriesRecordOf));
   },
 };
 

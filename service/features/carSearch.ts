@@ -1,8 +1,10 @@
 import { type Offer, offersOf } from "../books/offers";
 import { type Sale, salesOf } from "../books/offersOnSale";
-import { carBrands, priceText } from "../cars";
+import { carBrands } from "../cars";
 import { carLevels, fitsLevel, fitsPrice, fitsText, priceBands } from "../content/carConditions";
-import { bySeries, pageOf, trimOf } from "../content/carResults";
+import { bySeries, trimOf } from "../content/carResults";
+import { priceText } from "../money";
+import { pageAskedFor, pageCount } from "../paging";
 import { ok, type Routes } from "../types";
 
 const open = (sales: Sale[]) => sales.filter(({ state }) => state !== "over");
@@ -67,8 +69,8 @@ function search(query: URLSearchParams) {
   });
   const direction = ORDERS.find(({ id }) => id === Number(query.get("sortType")))?.direction ?? 0;
   const series = bySeries(found.toSorted((one, other) => direction * (shownPrice(one) - shownPrice(other))));
-  const { rows, totalPage } = pageOf(series, query.get("pageNumber"), query.get("pageSize"));
-  const list = rows.map(({ first: { model, seller }, offers }) => ({
+  const totalPage = pageCount(series, query.get("pageSize"));
+  const list = pageAskedFor(series, query).map(({ first: { model, seller }, offers }) => ({
     salesModel,
     merchantId: seller.id,
     merchantName: seller.name,

@@ -2,8 +2,9 @@ import { ShoppingType } from "@app/services/order/ShoppingType";
 import type { CartAddItem } from "@store/actions/CartActions";
 import { goodsBySku, productOfSku } from "../books/goods";
 import { addPriceOf, addPriceOfferOf } from "../books/goodsPromotions";
-import { type Line, totalOf } from "../books/settlementPricing";
+import type { Line } from "../books/settlementPricing";
 import { newLine, priced, settle, settlementOf, settling, stockOf, type Wanted } from "../books/settlements";
+import { totalOf } from "../money";
 import type { User } from "../state";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from "vitest";
 import { orderById } from "../books/orders";
 import { demoOrderId } from "../books/ordersDemo";
 import { paymentAddress } from "../books/payments";
-import { moveAhead } from "../clock";
+import { HOUR, moveAhead } from "../clock";
 import { answer } from "../index";
 import { issueToken, type User } from "../state";
 import type { Envelope } from "../types";
@@ -34,6 +34,6 @@ it("asks the order's amount, and takes it once", async () => {
 it("takes nothing for another user's order, or for one that has run out meanwhile", async () => {
   expect((await ask("POST", "createPayment", stranger, { targetId, type: 7 })).msg).toBe("订单不存在");
   expect((await ask("GET", `prepay/wechat?requestId=${requestId}`, stranger)).msg).toBe("支付请求不存在");
-  moveAhead(25 * 3600_000);
+  moveAhead(25 * HOUR);
   expect((await ask("POST", `notify/${requestId}`)).msg).toBe("订单已取消，无法支付");
 });

@@ -12,7 +12,7 @@ import {
 import { type CouponUse, offers, redeemable } from "../books/walletKinds";
 import { couponPricing } from "../books/walletPricing";
 import { isCaptcha } from "../captcha";
-import { timeText } from "../clock";
+import { dayText, timeText } from "../clock";
 import type { User } from "../state";
 import { ok, type Routes, refuse, signedIn } from "../types";
 
@@ -24,7 +24,7 @@ const SCOPES: Record<CouponUse, { categories: string[]; shops: string[] }> = {
   newCar: { categories: ["新车"], shops: ["4S店"] },
 };
 
-const dayOf = (ms: number) => timeText(ms).slice(0, 10).replaceAll("-", ".");
+const dayOf = (ms: number) => dayText(ms).replaceAll("-", ".");
 
 function recordOf(user: User, coupon: Coupon): CouponRecord {
   const { id, code, start, end, kind } = coupon;

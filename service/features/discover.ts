@@ -9,6 +9,7 @@ import {
 } from "../books/articlesComments";
 import { accounts, type Column, type Story } from "../books/articlesRecord";
 import { offersOf, savingOf } from "../books/offers";
+import { pageAskedFor } from "../paging";
 import { pictureOf, serviceIcon } from "../pictures";
 import { posterOf } from "../posters";
 import type { User } from "../state";
@@ -17,7 +18,7 @@ import { webAddress } from "../webAddresses";
 import { favoritesOf } from "./favorites";
 import { pictureOfUser } from "./user";
 
-const { pageOf, rowOf } = book;
+const { rowOf } = book;
 
 const COLUMNS: [code: string, name: string, column?: Column][] = [
   ["DIS-YJSC", "推荐"],
@@ -127,7 +128,7 @@ function search(query: URLSearchParams) {
 
 const allAccounts = () => accounts.map((one) => ({ ...one, articleSum: book.storiesBy(one.id).length }));
 const paged = (rows: readonly object[], query: URLSearchParams) =>
-  ok({ data: pageOf(rows, query), count: rows.length });
+  ok({ data: pageAskedFor(rows, query, 20), count: rows.length });
 
 const NEWS = "/common-main-mapp/headlines-mapi";
 
@@ -193,7 +194,9 @@ export const routes: Routes = {
 
   [`GET ${NEWS}/commentPage/:id`]: ofStory((story, call) => {
     const comments = commentsOn(story);
-    const list = pageOf(comments, call.query).map((comment) => commentRecordOf(comment, readerOf(call)));
+    const list = pageAskedFor(comments, call.query, 20).map((comment) =>
+      commentRecordOf(comment, readerOf(call)),
+    );
     return ok({ count: comments.length, list });
   }),
   [`GET ${NEWS}/findChatContentByCustomerIds/:id`]: ofStory((story, call) => {

@@ -2,7 +2,7 @@ import { expect, it } from "vitest";
 import { addCoins, balanceOf } from "../books/coins";
 import { activityIdOf, findStage, stageOf } from "../books/lotteries";
 import { type Sale, salesOf } from "../books/offersOnSale";
-import { moveAhead } from "../clock";
+import { MINUTE, moveAhead } from "../clock";
 import { state, type User } from "../state";
 import { routes } from "./duobao";
 
@@ -32,11 +32,11 @@ it("sells each number once, draws one of them a minute after the last, and goes 
   const sale = saleAt(0);
   expect(buy(sale, 7)).toMatchObject({ success: true });
   const { own } = stageOf(sale, demoUser());
-  moveAhead(3 * 60_000);
+  moveAhead(3 * MINUTE);
   expect(stageOf(sale)).toMatchObject({ status: 3, sold: sale.price, winner: undefined });
   expect(buy(sale, 1)).toMatchObject({ msg: "本期夺宝已结束" });
 
-  moveAhead(60_000);
+  moveAhead(MINUTE);
   const drawn = stageOf(sale, demoUser());
   expect([drawn.status, drawn.own]).toEqual([4, own]);
   const ends = drawn.purchases.map(({ firstNumber, count }) => firstNumber + count);

@@ -1,4 +1,3 @@
-import { pageOf } from "../books/articles";
 import { descriptionOf } from "../books/carProducts";
 import { addCoins, balanceOf, spendCoins, tradesOf } from "../books/coins";
 import {
@@ -16,6 +15,7 @@ import { detailOf, drawOf, numbersOf, participationOf, recordOf } from "../books
 import { modelOfProduct } from "../books/offers";
 import { roundBefore, type Sale } from "../books/offersOnSale";
 import { billsFor, requestPayment } from "../books/payments";
+import { pageAskedFor } from "../paging";
 import { ofEachUser, type User } from "../state";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 
@@ -43,7 +43,7 @@ function pastDraws(present: Sale, call: Call) {
     (_, place) => roundBefore(present, place + 1) ?? [],
   ).flat();
   const drawn = stageOf(present).winner ? [present, ...past] : past;
-  return { data: pageOf(drawn, call.query).flatMap((sale) => drawOf(stageOf(sale)) ?? []) };
+  return { data: pageAskedFor(drawn, call.query, 20).flatMap((sale) => drawOf(stageOf(sale)) ?? []) };
 }
 
 function buy({ user, body }: OfUser): Envelope {
@@ -97,7 +97,7 @@ billsFor([COIN_RECHARGE], ({ user, targetId }) => {
 export const routes: Routes = {
   [`GET ${STAGES}/detail/:activityId`]: inStage((sale, { user }) => detailOf(stageOf(sale, user))),
   [`GET ${STAGES}/alllotteryOrder/:activityId/:stageId`]: inStage((sale, call) => ({
-    data: pageOf(stageOf(sale).purchases.toReversed(), call.query).map(participationOf),
+    data: pageAskedFor(stageOf(sale).purchases.toReversed(), call.query, 20).map(participationOf),
   })),
   [`GET ${STAGES}/lotterhistory/:activityId`]: inStage(pastDraws),
   "GET /ncar-main-mapp/car-mapi/productDescriptionByGoodsId/:goodsId": ({ params }) => {
@@ -107,14 +107,16 @@ export const routes: Routes = {
 
   [`POST ${SHARES}/buy`]: signedIn(buy),
   [`GET ${SHARES}/lotteryOrderItem/:activityId/:stageId`]: signedIn(
-    inStage((sale, call) => ({ data: pageOf(numbersOf(stageOf(sale, call.user)), call.query) })),
+    inStage((sale, call) => ({ data: pageAskedFor(numbersOf(stageOf(sale, call.user)), call.query, 20) })),
   ),
   [`GET ${SHARES}/lotteryrecord/`]: signedIn((call) =>
-    ok(pageOf(stagesOfUser(call.user), call.query).map(recordOf)),
+    ok(pageAskedFor(stagesOfUser(call.user), call.query, 20).map(recordOf)),
   ),
   [`POST ${SHARES}/receive/`]: signedIn(receive),
 
   [`GET ${COINS}/balance`]: signedIn(({ user }) => ok(balanceOf(user))),
-  [`GET ${COINS}/balance/history`]: signedIn((call) => ok({ data: pageOf(tradesOf(call.user), call.query) })),
+  [`GET ${COINS}/balance/history`]: signedIn((call) =>
+    ok({ data: pageAskedFor(tradesOf(call.user), call.query, 20) }),
+  ),
   [`GET ${COINS}/create/order`]: signedIn(orderCoins),
 };

@@ -8,13 +8,12 @@ import { offerIdsOf } from "../books/goodsGroupsAnswer";
 import { type Offered, offeredAs } from "../books/goodsGroupsOffers";
 import { offerOfModel, productIdOf } from "../books/offers";
 import { type CarModel, carModelById } from "../cars";
-import { now } from "../clock";
+import { DAY, now } from "../clock";
 import { pictureOf } from "../pictures";
 import { ofEachUser, type User } from "../state";
 import { ok, type Routes, signedIn } from "../types";
 
 type Kept = Omit<FavoriteItem, "id">;
-const DAY = 24 * 3600_000;
 
 const kept = (
   itemType: number,

@@ -3,12 +3,11 @@ import { inquiriesOf } from "../books/inquiries";
 import { sheetOf } from "../books/inquiriesAnswer";
 import { ordersOf } from "../books/orders";
 import { billOf } from "../books/payments";
-import { moveAhead } from "../clock";
+import { MINUTE, moveAhead } from "../clock";
 import type { User } from "../state";
 import { routes } from "./floorPrice";
 
 const user: User = { id: "20002", mobile: "13900139000", password: "", nickname: "林晓" };
-const MINUTE = 60_000;
 
 function call(end: string, body = {}, id?: unknown) {
   const [, handler] = Object.entries(routes).find(([route]) => route.endsWith(end)) ?? [];

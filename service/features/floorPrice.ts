@@ -15,6 +15,7 @@ import {
 import { offerById, offerOfModel, savingOf, skuOf } from "../books/offers";
 import { provincesOf } from "../books/offersRecords";
 import { cities, cityById } from "../cities";
+import { pageAskedFor } from "../paging";
 import { readCodesFrom } from "../qrCode";
 import { say } from "../say";
 import type { User } from "../state";
@@ -65,9 +66,7 @@ const submit = signedIn(({ body, user }) => {
 
 const list = signedIn(({ query, user }) => {
   const all = inquiriesOf(user);
-  const size = Number(query.get("pageSize")) || 10;
-  const from = ((Number(query.get("pageNumber")) || 1) - 1) * size;
-  return ok({ count: all.length, inquirys: all.slice(from, from + size).map(sheetOf) });
+  return ok({ count: all.length, inquirys: pageAskedFor(all, query).map(sheetOf) });
 });
 
 /** Wraps a handler that is about one of the user's own inquiries. */

@@ -1,8 +1,9 @@
 import { inquirersOf } from "../books/inquiriesAnswer";
 import { jumpToOffer, offerOfModel } from "../books/offers";
-import { carBrands, priceText } from "../cars";
+import { carBrands } from "../cars";
 import { carLevels, priceBands } from "../content/carConditions";
 import { trimOf } from "../content/carResults";
+import { priceText } from "../money";
 import { posterOf } from "../posters";
 import { ok, type Routes } from "../types";
 

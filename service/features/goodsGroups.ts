@@ -30,6 +30,7 @@ import { unknownOrder } from "../books/ordersAsked";
 import { billsFor } from "../books/payments";
 import { rememberInvoice } from "../books/settlementInvoices";
 import { deliveryIn } from "../books/settlements";
+import { pageAskedFor } from "../paging";
 import { posterOf } from "../posters";
 import type { User } from "../state";
 import { type AdPositions, type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
@@ -90,12 +91,6 @@ function submit(user: User, body: Call["body"]): Envelope {
   return ok(order.id);
 }
 
-function pageOf<T>(rows: readonly T[], query: URLSearchParams): T[] {
-  const size = Number(query.get("pageSize")) || 10;
-  const from = ((Number(query.get("pageNumber")) || 1) - 1) * size;
-  return rows.slice(from, from + size);
-}
-
 const withPurchase = (answer: (user: User, purchase: GroupPurchase) => unknown) =>
   signedIn(({ user, query }) => {
     const purchase = purchaseByCode(user, query.get("groupJoinCode"));
@@ -103,7 +98,8 @@ const withPurchase = (answer: (user: User, purchase: GroupPurchase) => unknown) 
   });
 
 export const routes: Routes = {
-  "GET /life-main-mapp/lifegroupbuy-mapi/list": ({ query }) => ok(pageOf(groupOffers, query).map(offerRowOf)),
+  "GET /life-main-mapp/lifegroupbuy-mapi/list": ({ query }) =>
+    ok(pageAskedFor(groupOffers, query).map(offerRowOf)),
   "GET /life-main-mapp/lifegroupbuy-mapi/detail": ({ query }) => {
     const offer = groupOfferById(query.get("activityApplyId"));
     return offer ? ok(offerDetailOf(offer, query.get("goodsSkuId"))) : refuse("GROUP0001", GONE);
@@ -126,7 +122,7 @@ export const routes: Routes = {
     submit(user, body),
   ),
   "GET /transaction-mapp/groupbuyorder-mapi/list": signedIn(({ user, query }) =>
-    ok(pageOf(purchasesOf(user), query).map(purchaseRowOf)),
+    ok(pageAskedFor(purchasesOf(user), query).map(purchaseRowOf)),
   ),
   "GET /transaction-mapp/groupbuyorder-mapi/detail": withPurchase(purchaseDetailOf),
 };

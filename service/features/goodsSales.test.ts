@@ -6,13 +6,12 @@ import { offeredAs } from "../books/goodsGroupsOffers";
 import { moveOrder, orderById, ordersOf } from "../books/orders";
 import { billOf } from "../books/payments";
 import { ordering, settling } from "../books/settlements";
-import { moveAhead } from "../clock";
+import { HOUR, MINUTE, moveAhead } from "../clock";
 import type { User } from "../state";
 import type { Envelope, Routes } from "../types";
 import { routes as groupRoutes } from "./goodsGroups";
 import { routes as saleRoutes } from "./goodsSales";
 
-const HOUR = 3600_000;
 const friend: User = { id: "10002", mobile: "13900139000", password: "", nickname: "车友" };
 
 afterEach(() => vi.useRealTimers());
@@ -96,9 +95,9 @@ test("a paid group fills within two minutes, and only then is an order of goods"
   const { data: code } = await submit("wash-gun", { quantity: 2, groupBuyOrderExtendInfo: { salePrice: 1 } });
   expect(pay(code)).toBe(297.8);
   expect(pay(code)).toBe("该订单已支付，请勿重复支付");
-  moveAhead(60_000);
+  moveAhead(MINUTE);
   expect([statusOf(code), listed(code)]).toEqual([GroupStatus.WAITING, undefined]);
-  moveAhead(60_000);
+  moveAhead(MINUTE);
   expect(listed(code)).toMatchObject({ type: 7, status: 30 });
   expect(statusOf(code)).toBe(GroupStatus.FULL);
 });

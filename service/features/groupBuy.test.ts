@@ -3,7 +3,7 @@ import { groupBuyOf, groupOrdersOf, groupSaleById } from "../books/groupBuys";
 import { markPaid, placeOrder } from "../books/orders";
 import { groupCarOrder } from "../books/ordersDemoDrafts";
 import { billOf } from "../books/payments";
-import { moveAhead } from "../clock";
+import { MINUTE, moveAhead } from "../clock";
 import { groupBuyChannel } from "../content/saleChannels";
 import { answer } from "../index";
 import { state } from "../state";
@@ -49,7 +49,7 @@ it("takes no more than three per cent off", async () => {
 
 it("takes no deposit for a group that has ended since the order", () => {
   const { user, sale, order } = group(20_000_100);
-  moveAhead(sale.endsAt - Date.now() - 60_000);
+  moveAhead(sale.endsAt - Date.now() - MINUTE);
   const payable = { user, type: 3, targetId: order().id };
   expect(billOf(payable)).toMatchObject({ amount: sale.deposit });
   moveAhead(120_000);

@@ -16,7 +16,7 @@ import { type Sale, saleOfSku, salesOf } from "../books/offersOnSale";
 import { moveOrder, unpaidOrders } from "../books/orders";
 import { withOrder } from "../books/ordersAsked";
 import { billsFor } from "../books/payments";
-import { priceText } from "../cars";
+import { priceText } from "../money";
 import { type Call, type Envelope, type Handler, ok, type Routes, refuse, signedIn } from "../types";
 
 const GROUPS = "/ncar-main-mapp/groupbuy-mapi";

@@ -2,10 +2,11 @@
 import { type Dealer, dealersIn } from "../books/dealers";
 import { dealerRecordOf, takeLead } from "../books/leads";
 import { offerOfModel, quoteOf } from "../books/offers";
-import { type CarModel, carModelById, priceText } from "../cars";
+import { type CarModel, carModelById } from "../cars";
 import { type City, cities, cityById, kilometres } from "../cities";
 import { byEngine, byYear, modelsOfSeries, seriesOfBrand } from "../content/carSeries";
-import { groupedBy } from "../groupedBy";
+import { groupedBy } from "../lists";
+import { priceText } from "../money";
 import { type Handler, ok, type Routes, refuse } from "../types";
 
 /** A province's id comes just before those of its cities. */

@@ -12,9 +12,9 @@ import {
   YEARS,
 } from "../books/loanPlans";
 import { modelOfProduct, type Offer, productIdOf, productOfSku } from "../books/offers";
-import { sumOf } from "../books/ordersRecord";
-import { carModelById, priceText } from "../cars";
+import { carModelById } from "../cars";
 import { modelsOfSeries } from "../content/carSeries";
+import { priceText, sumOf } from "../money";
 import { type Handler, ok, type Routes, refuse } from "../types";
 
 const NO_PRODUCT = refuse("NCCAC170902", "没有找到该商品");

@@ -2,7 +2,8 @@
 import { type LoanPlan, plansFor, RATES, USUAL, YEARS } from "../books/loanPlans";
 import { type Offer, offerOfModel } from "../books/offers";
 import { carBrands, HOT_BRANDS } from "../cars";
-import { inWan } from "../content/channelPictures";
+import { inTurn } from "../lists";
+import { inWan } from "../money";
 import { pictureOf } from "../pictures";
 import { type Poster, posterOf, type Tone } from "../posters";
 import type { AdPositions, Advert } from "../types";
@@ -47,7 +48,7 @@ function carAdverts(
     const { carSerialName: title, paint, body } = offer.model;
     const look = {
       size,
-      tone: tones[place % tones.length],
+      tone: inTurn(tones, place),
       picture: `cars/${paint}/${body}`,
       square: true,
     } as const;

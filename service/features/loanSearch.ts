@@ -1,10 +1,12 @@
 // Finding a car to buy on a loan: by budget, and by brand.
 import { plansFor, RATES, USUAL, YEARS } from "../books/loanPlans";
 import { type Offer, offersOf } from "../books/offers";
-import { carBrands, carModels, HOT_BRANDS, priceText } from "../cars";
+import { carBrands, carModels, HOT_BRANDS } from "../cars";
 import { fitsText, isBetween, priceBands } from "../content/carConditions";
-import { bySeries, pageOf, trimOf } from "../content/carResults";
-import { groupedBy } from "../groupedBy";
+import { bySeries, trimOf } from "../content/carResults";
+import { groupedBy } from "../lists";
+import { priceText } from "../money";
+import { pageOf } from "../paging";
 import { type Call, ok, type Routes } from "../types";
 
 type Query = Call["body"];
@@ -44,7 +46,7 @@ function search(query: Query) {
   // Rows stand by the price that they show: their lowest.
   const lowest = ({ offers }: { offers: Offer[] }) => Math.min(...offers.map(({ price }) => price));
   const series = bySeries(found).sort((one, other) => direction * (lowest(one) - lowest(other)));
-  const result = pageOf(series, pageNumber, pageSize).rows.map(({ first: { id, model }, offers }) => ({
+  const result = pageOf(series, pageNumber, pageSize).map(({ first: { id, model }, offers }) => ({
     carSetId: model.id,
     carSerialId: model.carSerialId,
     carBrandId: model.brandId,

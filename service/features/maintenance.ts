@@ -23,6 +23,7 @@ import { couponsOnOffer } from "../books/wallet";
 import { couponShare, type Purchase, whyNotUsable } from "../books/walletPricing";
 import { carModelById } from "../cars";
 import { now, timeText } from "../clock";
+import { pageOf } from "../paging";
 import type { User } from "../state";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 
@@ -84,9 +85,8 @@ function performMerchants({ user, body, headers }: Call): Envelope {
   const choices = choicesIn(body);
   const isNoBusinessMerchant = restsToday(body.cityName);
   const isOpen = (store: Store) => !body.isToday || isNoBusinessMerchant || slotsLeftToday(store).length > 0;
-  const [page, size] = [Number(body.pageNumber) || 1, Number(body.pageSize) || 10];
   const stores = choices.length > 0 ? storesFor(body).filter(isOpen) : [];
-  const merchants = stores.slice((page - 1) * size, page * size).map((store) => {
+  const merchants = pageOf(stores, body.pageNumber, body.pageSize).map((store) => {
     const { amount } = billOf(choices, store);
     return {
       ...{ ...storeRecordOf(store, headers), image: store.picture, totalPrice: amount },

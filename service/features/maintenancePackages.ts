@@ -7,6 +7,7 @@ import { packageOf, partOf } from "../books/maintenancePackages";
 import { type Store, storeById, storeRecordOf, storesIn } from "../books/serviceStores";
 import { booksAtStore, type Job } from "../books/serviceStoresBookings";
 import { carModelById, carModels } from "../cars";
+import { pageOf } from "../paging";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 import { carsOf, defaultCarOf } from "./myCar";
 
@@ -33,9 +34,9 @@ booksAtStore({
 const firstOf = (stores: Store[]) => stores.find(({ isDealer }) => isDealer) ?? stores[0];
 
 const maintenanceIndex = signedIn(({ user, query, headers }) => {
-  const [page, size] = [Number(query.get("start")) || 1, Number(query.get("size")) || 10];
   const stores = storesIn(query.get("cityName"));
-  if (page > 1 && (page - 1) * size >= stores.length) return refuse("CLMAN3001", "没有更多门店");
+  const shown = pageOf(stores, query.get("start"), query.get("size"));
+  if (Number(query.get("start")) > 1 && shown.length === 0) return refuse("CLMAN3001", "没有更多门店");
   // After a pick the app names the car here: it may not have become the default one yet.
   const car = carsOf(user).find(({ id }) => id === Number(query.get("merchantId"))) ?? defaultCarOf(user);
   const due = dueFor(car?.carModelId, car?.mileage);
@@ -49,7 +50,7 @@ const maintenanceIndex = signedIn(({ user, query, headers }) => {
       ...packageOf(work, firstOf(stores)),
       recommend: Number(due.includes(work)),
     })),
-    merchants: stores.slice((page - 1) * size, page * size).map((store) => storeRecordOf(store, headers)),
+    merchants: shown.map((store) => storeRecordOf(store, headers)),
   });
 });
 

@@ -1,9 +1,9 @@
 import { MessageKind, type MessageKindSummary, type MessageRecord } from "@app/services/message/messages";
-import { pageOf } from "../books/articles";
 import { repliesTo } from "../books/articlesComments";
 import { deleteMessage, type Message, messagesOf, readKind, unreadAmong } from "../books/messages";
 import { announcements } from "../books/messagesWritten";
 import { timeText } from "../clock";
+import { pageAskedFor } from "../paging";
 import { ok, type Routes, signedIn } from "../types";
 
 const { transaction, comment, promotion, notice, announcement, support } = MessageKind;
@@ -46,7 +46,7 @@ export const routes: Routes = {
     return ok([...REPORTED.map((kind) => summaryOf(kind, all)), SUPPORT]);
   }),
   [`GET ${MESSAGES}/messageList`]: signedIn(({ user, query }) =>
-    ok(pageOf(readKind(user, Number(query.get("type"))), query, "pageNumber").map(recordOf)),
+    ok(pageAskedFor(readKind(user, Number(query.get("type"))), query, 20).map(recordOf)),
   ),
   [`GET ${MESSAGES}/changeReadState`]: signedIn(({ user, query }) => {
     if (query.get("typeCode") === "'ARTICLE_COMMENT'") readKind(user, comment);
@@ -54,7 +54,7 @@ export const routes: Routes = {
   }),
   [`GET ${MESSAGES}/delMsgs`]: signedIn(({ user, query }) => ok(deleteMessage(user, query.get("id")))),
   [`GET ${NEWS}/findCustomerCommentHistoryMsg`]: signedIn(({ user, query }) =>
-    ok({ data: pageOf(repliesTo(user), query) }),
+    ok({ data: pageAskedFor(repliesTo(user), query, 20) }),
   ),
   ...Object.fromEntries(announcements.map((one) => [`GET ${NEWS}/getHeadlines/${one.id}`, () => ok(one)])),
 };

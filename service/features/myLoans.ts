@@ -1,7 +1,7 @@
 // A user's loan applications, and how each stands.
 import { APPLY_TYPES, applicationById, applicationsOf, type LoanApplication, logOf } from "../books/loans";
 import { timeText } from "../clock";
-import { pageOf } from "../content/carResults";
+import { pageOf } from "../paging";
 import { type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 
 const PAGE_SIZE = 10;
@@ -36,7 +36,7 @@ const ofApplication = (field: string, answer: (application: LoanApplication) => 
 export const routes: Routes = {
   // Its pages count from 0.
   "GET /ncar-main-mapp/loan-mapi/findloanList": signedIn(({ user, query }) => {
-    const { rows } = pageOf(applicationsOf(user), Number(query.get("pageNumber")) + 1, PAGE_SIZE);
+    const rows = pageOf(applicationsOf(user), Number(query.get("pageNumber")) + 1, PAGE_SIZE);
     return ok({ orders: rows.map(recordOf) });
   }),
   "GET /ncar-main-mapp/loan-mapi/getloan": ofApplication("id", (application) => ok(recordOf(application))),

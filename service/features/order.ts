@@ -4,8 +4,10 @@ import { askDepositBack, deleteOrder, moveOrder, ordersNamed, ordersOf, REFUNDED
 import { detailOf } from "../books/ordersAnswer";
 import { inPath, inQuery, unknownOrder, withOrder } from "../books/ordersAsked";
 import { reasonsFor } from "../books/ordersReasons";
-import { isNewCar, type Order, sumOf } from "../books/ordersRecord";
+import { isNewCar, type Order } from "../books/ordersRecord";
 import { RefundStage, receiptStatusOf, refundsOfOrder } from "../books/ordersRefunds";
+import { sumOf } from "../money";
+import { pageAskedFor } from "../paging";
 import type { User } from "../state";
 import { type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 
@@ -65,9 +67,7 @@ export const routes: Routes = {
   "GET /transaction-mapp/myorder-mapi/orderlist/v2": signedIn(({ user, query }) => {
     const shown = TABS[query.get("orderType") ?? ""] ?? (() => true);
     const orders = ordersOf(user).map((order) => detailOf(user, order));
-    const size = Number(query.get("pageSize"));
-    const from = (Number(query.get("pageNo")) - 1) * size;
-    return ok({ parentOrderList: rowsOf(orders.filter(shown)).slice(from, from + size) });
+    return ok({ parentOrderList: pageAskedFor(rowsOf(orders.filter(shown)), query) });
   }),
   "GET /transaction-mapp/myorder-mapi/orderDetail/:id": withOrder(inPath, (order, user) =>
     ok(detailOf(user, order)),

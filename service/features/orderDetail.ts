@@ -4,7 +4,8 @@ import { verifyCodeOf } from "../books/ordersAnswer";
 import { inPath, withOrder } from "../books/ordersAsked";
 import { type Order, paidAt, placedAt } from "../books/ordersRecord";
 import { logisticsOf, stepsOf } from "../books/ordersTracking";
-import { timeText } from "../clock";
+import { HOUR, timeText } from "../clock";
+import { inTurn } from "../lists";
 import { codeOf, drawQrCode, readCodesFrom } from "../qrCode";
 import { userOfToken } from "../state";
 import { ok, type Routes, refuse, signedIn, signInFirst } from "../types";
@@ -47,8 +48,8 @@ const violationsOf = (order: Order) =>
         fine: salePrice - AGENCY_FEE,
         totalAgencyFee: AGENCY_FEE,
         deductPoint: skuName.includes("停放") ? 0 : 1,
-        violationTime: timeText(placedAt(order) - (place + 1) * 223.7 * 3600_000),
-        violationAddress: `广州市${PLACES[place % PLACES.length]}`,
+        violationTime: timeText(placedAt(order) - (place + 1) * 223.7 * HOUR),
+        violationAddress: `广州市${inTurn(PLACES, place)}`,
       },
     ],
   }));

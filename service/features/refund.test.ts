@@ -9,10 +9,9 @@ import { signInDemoUser } from "../../test/signIn";
 import { orderById } from "../books/orders";
 import { detailOf } from "../books/ordersAnswer";
 import { demoOrderId } from "../books/ordersDemo";
-import { moveAhead } from "../clock";
+import { MINUTE, moveAhead } from "../clock";
 import { state } from "../state";
 
-const MINUTE = 60_000;
 const { post } = HttpClient;
 
 beforeEach(signInDemoUser);

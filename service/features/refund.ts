@@ -8,6 +8,7 @@ import { COURIERS } from "../books/ordersTracking";
 import { addRefund, moveRefund, refundsOf } from "../books/refunds";
 import { refundDetailOf, summaryOf } from "../books/refundsAnswer";
 import { type Refund, type RefundLine, refundLine, Status } from "../books/refundsRecord";
+import { pageOf } from "../paging";
 import { serviceIcon } from "../pictures";
 import type { User } from "../state";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
@@ -101,8 +102,7 @@ export const routes: Routes = {
     const refunds = refundsOf(user)
       .filter(({ order }) => !orderId || order.id === String(orderId))
       .filter(({ id }) => !Array.isArray(returnIds) || returnIds.map(Number).includes(id));
-    const from = (Number(pageNum) - 1) * Number(pageSize);
-    return ok({ returnInfoVos: refunds.slice(from, from + Number(pageSize)).map(summaryOf) });
+    return ok({ returnInfoVos: pageOf(refunds, pageNum, pageSize).map(summaryOf) });
   }),
   "POST /transaction-mapp/return-mapi/getReturnDetail": withRefund((refund) => ok(refundDetailOf(refund))),
 

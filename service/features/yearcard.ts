@@ -22,6 +22,7 @@ import { drawCardStores } from "../books/cardsStores";
 import { orderById } from "../books/orders";
 import { verifyCodeOf } from "../books/ordersAnswer";
 import { type CarModel, carBrands, carModelById } from "../cars";
+import { pageOf } from "../paging";
 import { readCodesFrom } from "../qrCode";
 import { ofEachUser, type User } from "../state";
 import { type AdPositions, ok, type Routes, refuse, signedIn } from "../types";
@@ -48,12 +49,6 @@ const storesPicture = (title: string, colour: string) => () => ({
   type: "image/svg+xml",
   text: drawCardStores(title, colour),
 });
-
-function pageOf<T>(rows: readonly T[], query: URLSearchParams): T[] {
-  const size = Number(query.get("size"));
-  const from = (Number(query.get("start")) - 1) * size;
-  return rows.slice(from, from + size);
-}
 
 const skusFor = (seriesId: unknown, ofSubCards: boolean) =>
   cardOffersFor(seriesId)
@@ -144,7 +139,7 @@ export const routes: Routes = {
     const expired = query.get("type") === "2";
     const cards = expired ? expiredCards(user) : validCards(user);
     if (expired && cards.length === 0) return refuse("CLMAN3004", "暂无过期保养卡");
-    return ok(pageOf(cards, query).map((card) => cardRecordOf(user, card)));
+    return ok(pageOf(cards, query.get("start"), query.get("size")).map((card) => cardRecordOf(user, card)));
   }),
   [`GET ${SUB}/setDefault`]: signedIn(({ user, query }) => {
     const card = validCardById(user, query.get("cardId"));
@@ -154,7 +149,7 @@ export const routes: Routes = {
   }),
 
   [`GET ${YEAR}/getAnnualcardAppointList`]: signedIn(({ user, query }) =>
-    ok(pageOf(bookingsOf(user), query).map(bookingRowOf)),
+    ok(pageOf(bookingsOf(user), query.get("start"), query.get("size")).map(bookingRowOf)),
   ),
   [`GET ${MINE}/getAnnualcarAppointDetail`]: signedIn(({ user, query }) => {
     const booking = bookingById(user, query.get("appointId"));
