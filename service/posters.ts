@@ -118,7 +118,7 @@ function band({ size: [, height], title = "", note = "", tone = "rose" }: Poster
   return (
     `<rect x="50" y="${middle - 20}" width="10" height="40" rx="5" fill="${TONES[tone][2]}"/>` +
     write(title, 76, middle + 19, 52, INK, BOLD) +
-    write(note, 100 + lengthOf(title, 52), middle + 16, 34, "#9aa1ab")
+    write(note, 100 + lengthOf(title, 52), middle + 16, 34, GREY)
   );
 }
 
@@ -165,10 +165,11 @@ function scene({ size: [width, height], title = "", note = "" }: Poster, drawing
   const small = Math.max(31, large * 0.6);
   const left = Math.max(24, width * 0.035);
   const foot = height - left * 1.1;
+  const shade = large * (note ? 4.2 : 3);
   return (
     picture +
-    `<linearGradient id="poster-shade" x2="0" y2="1"><stop stop-color="#0d1426" stop-opacity="0"/><stop offset="1" stop-color="#0d1426" stop-opacity=".72"/></linearGradient>` +
-    `<rect y="${height - large * 4}" width="${width}" height="${large * 4}" fill="url(#poster-shade)"/>` +
+    `<linearGradient id="poster-shade" x2="0" y2="1"><stop stop-color="#0d1426" stop-opacity="0"/><stop offset=".45" stop-color="#0d1426" stop-opacity=".56"/><stop offset="1" stop-color="#0d1426" stop-opacity=".82"/></linearGradient>` +
+    `<rect y="${height - shade}" width="${width}" height="${shade}" fill="url(#poster-shade)"/>` +
     write(title, left, note ? foot - small * 1.4 : foot, large, "#fff", BOLD) +
     write(note, left, foot, small, "#e6eaf2")
   );
@@ -178,7 +179,7 @@ function scene({ size: [width, height], title = "", note = "" }: Poster, drawing
 function still(poster: Poster, drawing: Drawing): string {
   const { head = 0 } = poster;
   const [width, height] = poster.size;
-  const { text, bottom, isWide } = wordsBeside(poster);
+  const { text, right, bottom, isWide } = wordsBeside(poster);
   const ratio = drawing.width / drawing.height;
   // Goods bring a ground of their own.
   const free = {
@@ -186,7 +187,8 @@ function still(poster: Poster, drawing: Drawing): string {
     text: drawing.text.replace(/(<rect width="600" height="600" fill="url\(#[\w-]+\)"\/>){1,2}/, ""),
   };
   if (isWide) {
-    const high = Math.min(height, (width * 0.5) / ratio);
+    const beside = Math.max(width * 0.36, Math.min(width * 0.5, width * 0.96 - right));
+    const high = Math.min(height, beside / ratio);
     const wide = high * ratio;
     return ground(poster) + framed(free, width * 0.98 - wide, (height + head - high) / 2, wide, high) + text;
   }
@@ -210,13 +212,15 @@ function wordsBeside(poster: Poster) {
   const top = isWide ? (height + head - block) / 2 : margin;
   const noteAt = top + large * 0.9 + small * 1.5;
   const tagAt = top + block - small * 1.6;
+  const tagWidth = tag ? lengthOf(tag, small) + small * 1.2 : 0;
   const label =
     tag &&
-    `<rect x="${left}" y="${tagAt}" width="${lengthOf(tag, small) + small * 1.2}" height="${small * 1.6}" rx="${small * 0.8}" fill="${TONES[tone][2]}"/>` +
+    `<rect x="${left}" y="${tagAt}" width="${tagWidth}" height="${small * 1.6}" rx="${small * 0.8}" fill="${TONES[tone][2]}"/>` +
       write(tag, left + small * 0.6, tagAt + small * 1.16, small, "#fff", ' font-weight="600"');
   const text =
     write(title, left, top + large * 0.9, large, isDark ? "#fff" : INK, BOLD) +
     write(note, left, noteAt, small, isDark ? "#ffffffc8" : GREY) +
     label;
-  return { text, bottom: block > 0 ? top + block + small * 0.3 : 0, isWide };
+  const right = left + Math.max(lengthOf(title, large), lengthOf(note, small), tagWidth);
+  return { text, right, bottom: block > 0 ? top + block + small * 0.3 : 0, isWide };
 }

@@ -34,12 +34,17 @@ export interface Store {
 
 /** The first two are in every district, the others in a city's first one only. */
 const CHAINS = [
-  { name: "davo养车", road: "中山大道", picture: "shop-service", km: 1.2, hours: [8, 21], level: 1 },
-  { name: "驰安汽车服务中心", road: "建设路", picture: "shop-dealer", km: 2.6, hours: [9, 18], level: 1.25 },
-  { name: "车小匠快修快保", road: "解放北路", picture: "shop-wash", km: 4.1, hours: [10, 24], level: 0.9 },
-  { name: "广和轮胎养护", road: "人民路", picture: "", km: 6.3, hours: [9, 19], level: 0.85 },
+  { name: "davo养车", picture: "shop-service", km: 1.2, hours: [8, 21], level: 1 },
+  { name: "驰安汽车服务中心", picture: "shop-dealer", km: 2.6, hours: [9, 18], level: 1.25 },
+  { name: "车小匠快修快保", picture: "shop-wash", km: 4.1, hours: [10, 24], level: 0.9 },
+  { name: "广和轮胎养护", picture: "tyre-fitting", km: 6.3, hours: [9, 19], level: 0.85 },
 ] as const;
 export const Chain = { OWN: 0, DEALER: 1, QUICK: 2, TYRES: 3 } as const;
+
+const ROADS = [
+  ...["中山大道", "建设路", "解放北路", "人民路", "迎宾路", "环城东路", "科技大道"],
+  ...["滨江路", "文化路", "新华路", "和平路", "工业大道", "站前路"],
+];
 
 const hourText = (hour: number) => `${String(hour % 24).padStart(2, "0")}:00`;
 const slotsOf = ([opens, closes]: readonly [number, number]) =>
@@ -50,8 +55,9 @@ const slotsOf = ([opens, closes]: readonly [number, number]) =>
 export const countyIdOf = (city: City, place: number): number => city.id * 100 + place + 1;
 
 const storesOfDistrict = (city: City, district: string, place: number): Store[] =>
-  CHAINS.slice(0, place === 0 ? CHAINS.length : 2).map(({ name, road, picture, km, hours, level }, chain) => {
+  CHAINS.slice(0, place === 0 ? CHAINS.length : 2).map(({ name, picture, km, hours, level }, chain) => {
     const outskirts = km + place * 3.4;
+    const road = ROADS[(city.id + place * 4 + chain) % ROADS.length];
     const bearing = place * 2.4 + chain * 0.7;
     return {
       id: countyIdOf(city, place) * 10 + chain,
@@ -62,7 +68,7 @@ const storesOfDistrict = (city: City, district: string, place: number): Store[] 
       latitude: city.latitude + (outskirts * Math.sin(bearing)) / 111,
       longitude: city.longitude + (outskirts * Math.cos(bearing)) / 98,
       phone: chain === Chain.TYRES ? "" : `400-8${chain}${place}-${city.id % 10000}`,
-      picture: picture && pictureOf(`goods/${picture}.svg`),
+      picture: pictureOf(`goods/${picture}.svg`),
       goodReviews: chain === Chain.TYRES ? 0 : 40 + ((city.id + place * 157 + chain * 311) % 460),
       slots: slotsOf(hours),
       priceLevel: level - (place % 3) * 0.04,
@@ -115,7 +121,7 @@ export function storeRecordOf(store: Store, headers: ServiceRequest["headers"]) 
     ...{ id, name, latitude, longitude },
     merchantType: store.isDealer ? "1" : "2",
     positive: store.goodReviews,
-    image: store.picture ? [store.picture] : [],
+    image: [store.picture],
     address: store.district + store.street,
     distance: distanceTo(store, headers),
   } satisfies ServiceStore;

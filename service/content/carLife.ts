@@ -1,4 +1,4 @@
-import { storesIn } from "../books/serviceStores";
+import { Chain, storesIn } from "../books/serviceStores";
 import type { City } from "../cities";
 import type { Tone } from "../posters";
 import { toYearCard } from "../webAddresses";
@@ -19,7 +19,8 @@ const toSlots = ({ name }: City, ...maintenanceTemplateIds: number[]) => ({
 
 export const carLife: Page = (city) => {
   const name = shortName(city);
-  const [near = "", far = near] = city.districts;
+  const stores = storesIn(city.name);
+  const nearest = (chain: number) => stores.find((store) => store.chain === chain)?.name ?? "";
   return [
     [
       {
@@ -79,10 +80,10 @@ export const carLife: Page = (city) => {
         ...heading(`${name}好店`, "车主评分4.8以上", "peach"),
         bottomLineHeight: 20,
         data: [
-          promo([1142, 650], "goods/shop-service", { pageId: "1500" }, `davo养车（${near}店）`, {
+          promo([1142, 650], "goods/shop-service", { pageId: "1500" }, nearest(Chain.OWN), {
             note: "保养、轮胎、电瓶，免费停车",
           }),
-          promo([1142, 650], "goods/shop-wash", { pageId: "1402" }, `车小匠快洗（${far}店）`, {
+          promo([1142, 650], "goods/shop-wash", { pageId: "1402" }, nearest(Chain.QUICK), {
             note: "二十分钟洗好，周末不涨价",
           }),
         ],
@@ -92,13 +93,21 @@ export const carLife: Page = (city) => {
         ...heading("保养套餐", "配件工时一次算清", "sky"),
         bottomLineHeight: 20,
         data: [
-          promo([560, 380], "goods/engine-oil", toSlots(city, 1, 2), "小保养", { note: "驰岳X5专享" }),
-          promo([560, 380], "goods/air-filter", toSlots(city, 1, 2, 3, 4), "大保养", { note: "驰岳X5专享" }),
+          promo([560, 380], "goods/engine-oil", toSlots(city, 1, 2), "小保养", {
+            note: "驰岳X5专享",
+            tone: "peach",
+          }),
+          promo([560, 380], "goods/air-filter", toSlots(city, 1, 2, 3, 4), "大保养", {
+            note: "驰岳X5专享",
+            tone: "sky",
+          }),
           promo([560, 380], "goods/tool-kit", { actionName: "SelfSeverWash" }, "自选套餐", {
             note: "配件随心换",
+            tone: "mint",
           }),
           promo([560, 380], "goods/fuel-card", { actionName: "JoinSubCardPage" }, "保养次卡", {
             note: "199元起",
+            tone: "rose",
           }),
         ],
       },

@@ -75,7 +75,8 @@ const look = styles({
   cards: { padding: `0 ${scale(50)}px`, gap: scale(20) },
   card: {
     width: scale(330),
-    height: scale(360),
+    minHeight: scale(360),
+    paddingBottom: scale(14),
     alignItems: "center",
     overflow: "hidden",
     border: `${hairline}px solid #ddd`,
@@ -92,7 +93,7 @@ const look = styles({
     justifyContent: "center",
     gap: scale(8),
     borderRadius: BADGE / 2,
-    background: `linear-gradient(90deg, ${ground.orange}, ${ground.red})`,
+    background: ground.red,
   },
   bolt: {
     width: scale(20),
@@ -101,6 +102,6 @@ const look = styles({
     clipPath: "polygon(65% 0, 0 58%, 45% 58%, 25% 100%, 100% 39%, 55% 39%, 80% 0)",
   },
   badgeText: { fontSize: scale(28), lineHeight: BADGE, fontWeight: 600, color: "#fff" },
-  price: { lineHeight: scale(52) },
+  price: { marginTop: scale(8), lineHeight: scale(48) },
   former: { lineHeight: 12 },
 });

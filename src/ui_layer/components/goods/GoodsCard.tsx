@@ -43,7 +43,14 @@ const { f44, m20, m50, fc1 } = globalstyles;
 const look = styles({
   face: { flex: 1, padding: m20, paddingTop: m50 },
   picture: { alignSelf: "center", width: scale(440), height: scale(440) },
-  name: { flexShrink: 0, marginTop: scale(46), fontSize: f44, lineHeight: scale(58), color: fc1 },
+  name: {
+    flexShrink: 0,
+    marginTop: scale(46),
+    fontSize: f44,
+    lineHeight: scale(58),
+    wordBreak: "keep-all",
+    color: fc1,
+  },
   prices: { marginTop: "auto", flexDirection: "row", alignItems: "baseline", gap: scale(16) },
   besideCart: { marginRight: scale(88) },
 });

@@ -73,7 +73,7 @@ const look = styles({
     background: ground.card,
   },
   picture: { width: "100%", height: scale(260), borderRadius: 4 },
-  name: { flexGrow: 1, fontSize: f40, color: ink.main },
+  name: { flexGrow: 1, fontSize: f40, wordBreak: "keep-all", color: ink.main },
   notes: {
     flexDirection: "row",
     alignItems: "baseline",

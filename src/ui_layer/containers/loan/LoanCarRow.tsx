@@ -33,7 +33,7 @@ const look = styles({
     flexDirection: "row",
     alignItems: "center",
     gap: scale(36),
-    borderBlock: `1px solid ${stroke.divider}`,
+    borderTop: `1px solid ${stroke.divider}`,
     background: ground.card,
   },
   picture: { width: scale(300), height: scale(240), borderRadius: 4 },

@@ -152,7 +152,7 @@ const look = styles({
   },
   picture: { width: scale(360), height: scale(260), borderRadius: 6, background: ground.inset },
   words: { flex: 1, alignItems: "flex-start", gap: space.tight },
-  name: { fontSize: f46, lineHeight: "1.4", fontWeight: 600, color: ink.main },
+  name: { fontSize: f46, lineHeight: "1.4", fontWeight: 600, wordBreak: "keep-all", color: ink.main },
   small: { fontSize: f40, lineHeight: "1.5", color: ink.second },
   terms: { minHeight: 56, padding: `0 ${space.edge}px`, flexDirection: "row", alignItems: "center" },
   tick: { flexDirection: "row", alignItems: "center", gap: 8 },

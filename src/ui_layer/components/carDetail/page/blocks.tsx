@@ -104,7 +104,7 @@ const look = styles({
   head: { padding: `${scale(40)}px ${space.edge}px`, gap: space.tight, background: ground.card },
   line: { flexDirection: "row", alignItems: "center", columnGap: space.near },
   wraps: { flexWrap: "wrap" },
-  name: { flex: 1, fontSize: 17, lineHeight: "1.4", fontWeight: 600, color: ink.main },
+  name: { flex: 1, fontSize: 17, lineHeight: "1.4", fontWeight: 600, wordBreak: "keep-all", color: ink.main },
   change: { paddingLeft: space.block, alignItems: "center", borderLeft: `1px solid ${stroke.divider}` },
   small: { fontSize: f40, color: ink.second },
   divider: { width: 1, height: 10, background: stroke.outline },
