@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 
 /** A list whose questions wait until the test answers them, by their place. */
-async function open(more: { askAgain?: boolean; ofUser?: boolean } = {}) {
+async function open(more: { askAgain?: boolean; ofUser?: boolean; columns?: number; end?: string } = {}) {
   const asked: number[] = [];
   const answers: ((answer: Answer) => void)[] = [];
   const load = (page: number) => {
@@ -156,6 +156,14 @@ it("shows a row once, and ends when a page brings nothing new", async () => {
   await answer(1, orders("a2 b1"));
   await answer(2, orders("a2 b1"));
   expect([asked, rows()]).toEqual([[1, 2, 3], "a1 a2 b1"]);
+});
+
+it("gives the footer of a grid a whole line", async () => {
+  const { answer, place } = await open({ columns: 2, end: "没有更多" });
+  await answer(0, orders("a1 a2 a3", 1));
+  const cells = [...place.querySelectorAll(".scroll *")];
+  const footer = cells.find(({ textContent }) => textContent === "没有更多");
+  expect(footer && getComputedStyle(footer).width).toBe("100%");
 });
 
 it("asks for an empty page again with the next scroll to the end, if it is told to", async () => {
