@@ -34,6 +34,8 @@ export default defineConfig(({ command }) => ({
     assetsInlineLimit: 1200,
     modulePreload: { polyfill: false },
     rolldownOptions: {
+      // The home page is a scene too, and stands in the first script on purpose.
+      checks: { ineffectiveDynamicImport: false },
       output: {
         // Scripts name those that they load.
         chunkFileNames: "assets/[hash].js",
