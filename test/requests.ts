@@ -12,5 +12,5 @@ export function watchRequests(): TransportRequest[] {
 }
 
 /** The JSON bodies that went to addresses with this end. */
-export const bodiesTo = (sent: TransportRequest[], end: string): Record<string, unknown>[] =>
+export const bodiesTo = (sent: readonly TransportRequest[], end: string) =>
   sent.filter(({ url }) => url.endsWith(end)).map(({ body }) => JSON.parse(String(body)));

@@ -1,10 +1,14 @@
 import { SessionStore } from "@network/SessionStore";
-import { signIn, state } from "../service/state";
+import { signIn, state, type User } from "../service/state";
 
-/** Signs in the user whom the local service knows from its first day. */
-export function signInDemoUser(): void {
+/** The user whom the local service knows from its first day. */
+export function demoUser(): User {
   const [user] = state.users;
-  if (!user) return;
-  SessionStore.saveLoginInfo(signIn(user));
-  SessionStore.saveCustomerId(user.id);
+  if (!user) throw new Error("the service has no user");
+  return user;
+}
+
+export function signInDemoUser(): void {
+  SessionStore.saveLoginInfo(signIn(demoUser()));
+  SessionStore.saveCustomerId(demoUser().id);
 }

@@ -1,7 +1,8 @@
 import { expect, test } from "vitest";
+import { demoUser } from "../../test/signIn";
 import { HOUR, moveAhead } from "../clock";
 import { answer } from "../index";
-import { signIn, state } from "../state";
+import { signIn } from "../state";
 import { freePlacesOf, statusFor } from "./flashSales";
 import { idsOf } from "./flashSalesAnswer";
 import { salesOf } from "./offersOnSale";
@@ -9,9 +10,9 @@ import { salesOf } from "./offersOnSale";
 const PLACES = { quick: 0, open: 3, subscribersOnly: 4, withCode: 5, soldOut: 6 };
 
 function buyerIn(kind: keyof typeof PLACES) {
-  const [user] = state.users;
+  const user = demoUser();
   const sale = salesOf("flash")[PLACES[kind]];
-  if (!user || !sale) throw new Error("the first day has a user and this sale");
+  if (!sale) throw new Error("the first day has this sale");
   const headers = { token: signIn(user).token };
   const query = new URLSearchParams({ applyId: String(sale.activityId) });
   const { mobile } = user;

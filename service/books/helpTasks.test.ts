@@ -1,7 +1,7 @@
 import { orderStatus } from "@app/services/order/OrderModel";
 import { expect, test } from "vitest";
-import { OFFERS } from "../../test/help";
-import { demoUser } from "../../test/shopping";
+import { OFFERS } from "../../test/features/help";
+import { demoUser } from "../../test/signIn";
 import { HOUR, moveAhead } from "../clock";
 import { helpOfferById } from "./helpOffers";
 import { goingTaskOf, helpTask, launchTask, piecesLeft, shareTask, TaskStatus, tasksOf } from "./helpTasks";

@@ -1,7 +1,7 @@
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { expect, it } from "vitest";
-import { auctionThat } from "../../test/auctions";
+import { auctionThat } from "../../test/features/auctions";
 import { signInDemoUser } from "../../test/signIn";
 import {
   auctionById,

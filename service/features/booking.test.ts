@@ -1,12 +1,11 @@
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { beforeEach, expect, it } from "vitest";
-import { signInDemoUser } from "../../test/signIn";
+import { demoUser, signInDemoUser } from "../../test/signIn";
 import { DEMO_LOAN } from "../books/loans";
 import { ordersOf } from "../books/orders";
 import { usableCoupons } from "../books/wallet";
 import { MINUTE, moveAhead } from "../clock";
-import { state, type User } from "../state";
 
 const LAST_OF_ITS_KIND = 16_020_107;
 const contractModel = { linkman: "陈伟", mobile: "13800138000", carCode: "440106199005120012" };
@@ -18,7 +17,6 @@ const book = (order: object) =>
     contractModel,
     ...order,
   });
-const demoUser = () => state.users[0] as User;
 const carCoupon = () => usableCoupons(demoUser()).find(({ kind }) => kind.use === "newCar")?.code;
 
 beforeEach(signInDemoUser);

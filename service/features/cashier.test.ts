@@ -1,3 +1,4 @@
+import { isRecord } from "@globals";
 import { beforeEach, expect, it } from "vitest";
 import { orderById } from "../books/orders";
 import { demoOrderId } from "../books/ordersDemo";
@@ -5,7 +6,6 @@ import { paymentAddress } from "../books/payments";
 import { HOUR, moveAhead } from "../clock";
 import { answer } from "../index";
 import { issueToken, type User } from "../state";
-import type { Envelope } from "../types";
 
 const userOf = (id: string): User => ({ id, mobile: "", password: "", nickname: "" });
 const [owner, stranger] = [userOf("10001"), userOf("10002")];
@@ -14,13 +14,14 @@ const targetId = demoOrderId("unpaidGoods");
 async function ask(method: "GET" | "POST", path: string, user?: User, body = {}) {
   const { pathname, searchParams: query } = new URL(paymentAddress(path));
   const headers = { token: user && issueToken(user).token };
-  return (await answer({ method, path: pathname, query, headers, body })).body as Envelope;
+  const answered = await answer({ method, path: pathname, query, headers, body });
+  return isRecord(answered.body) ? answered.body : {};
 }
 
 let requestId = "";
 beforeEach(async () => {
   const { data } = await ask("POST", "createPayment", owner, { targetId, type: "7" });
-  ({ requestId } = data as { requestId: string });
+  requestId = isRecord(data) ? String(data.requestId) : expect.fail();
 });
 
 it("asks the order's amount, and takes it once", async () => {

@@ -1,19 +1,17 @@
 import { expect, it } from "vitest";
+import { callRoute } from "../../test/callRoute";
+import { demoUser } from "../../test/signIn";
 import { addCoins, balanceOf } from "../books/coins";
 import { activityIdOf, findStage, stageOf } from "../books/lotteries";
 import { type Sale, salesOf } from "../books/offersOnSale";
 import { MINUTE, moveAhead } from "../clock";
-import { state, type User } from "../state";
+import type { User } from "../state";
 import { routes } from "./duobao";
 
-const demoUser = () => state.users[0] as User;
-const saleAt = (place: number) => salesOf("lottery")[place] as Sale;
+const saleAt = (place: number) => salesOf("lottery")[place] ?? expect.fail();
 
-const post = (name: string, user: User, body: Record<string, unknown>) => {
-  const path = `/transaction-mapp/oneyuanbuy-mapi/${name}`;
-  const call = { path, query: new URLSearchParams(), headers: {}, params: {}, user, body };
-  return routes[`POST ${path}`]?.({ ...call, method: "POST" });
-};
+const post = (name: string, user: User, body: Record<string, unknown>) =>
+  callRoute(routes, `oneyuanbuy-mapi/${name}`, { user, body });
 const buy = (sale: Sale, number: number) =>
   post("buy", demoUser(), { activityId: activityIdOf(sale), stageId: sale.activityId, number });
 

@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { callRoute } from "../../test/callRoute";
 import { inquiriesOf } from "../books/inquiries";
 import { sheetOf } from "../books/inquiriesAnswer";
 import { ordersOf } from "../books/orders";
@@ -9,19 +10,8 @@ import { routes } from "./floorPrice";
 
 const user: User = { id: "20002", mobile: "13900139000", password: "", nickname: "林晓" };
 
-function call(end: string, body = {}, id?: unknown) {
-  const [, handler] = Object.entries(routes).find(([route]) => route.endsWith(end)) ?? [];
-  const params: Record<string, string> = id ? { id: String(id) } : {};
-  return handler?.({
-    method: "POST",
-    path: "",
-    query: new URLSearchParams(),
-    headers: {},
-    body,
-    params,
-    user,
-  });
-}
+const call = (end: string, body = {}, id?: unknown) =>
+  callRoute(routes, end, { body, user, params: id ? { id: String(id) } : {} });
 const ask = (inquiryPrice: number) =>
   call("c2b/submit", {
     ...{ cityId: 27846, productId: 60102, skuId: 26010201, inquiryPrice },

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { demoUser } from "../../test/shopping";
+import { callRoute } from "../../test/callRoute";
+import { demoUser } from "../../test/signIn";
 import { goodsBySku } from "../books/goods";
 import { GroupStatus, openGroupsOf, purchaseByCode, purchasesOf } from "../books/goodsGroups";
 import { offeredAs } from "../books/goodsGroupsOffers";
@@ -17,19 +18,8 @@ const friend: User = { id: "10002", mobile: "13900139000", password: "", nicknam
 afterEach(() => vi.useRealTimers());
 
 async function ask(routes: Routes, end: string, fields: Record<string, unknown>, user = demoUser()) {
-  const [, handler] = Object.entries(routes).find(([route]) => route.endsWith(end)) ?? [];
   const query = new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value)]));
-  const answer = await handler?.({
-    method: "GET",
-    path: "",
-    query,
-    headers: {},
-    body: fields,
-    params: {},
-    user,
-  });
-  if (!answer || !("success" in answer)) throw new Error(`${end} has no answer`);
-  return answer;
+  return callRoute(routes, end, { query, body: fields, user });
 }
 
 const period = async (startTime: string) => Object((await ask(saleRoutes, "SkuList", { startTime })).data);

@@ -1,22 +1,21 @@
 import { expect, it } from "vitest";
+import { callRoute } from "../../test/callRoute";
+import { demoUser } from "../../test/signIn";
 import { groupBuyOf, groupOrdersOf, groupSaleById } from "../books/groupBuys";
 import { markPaid, placeOrder } from "../books/orders";
 import { groupCarOrder } from "../books/ordersDemoDrafts";
 import { billOf } from "../books/payments";
 import { MINUTE, moveAhead } from "../clock";
 import { groupBuyChannel } from "../content/saleChannels";
-import { answer } from "../index";
-import { state } from "../state";
-import type { Envelope } from "../types";
+import { routes } from "./groupBuy";
 
 function group(activityApplyId: number) {
-  const [user] = state.users;
+  const user = demoUser();
   const sale = groupSaleById(activityApplyId);
-  if (!user || !sale) throw new Error("no such group");
-  const bargain = async (visitor: string) => {
+  if (!sale) throw new Error("no such group");
+  const bargain = (visitor: string) => {
     const query = new URLSearchParams({ activityApplyId: String(activityApplyId), visitor });
-    const path = "/ncar-main-mapp/groupbuy-mapi/bargain";
-    return (await answer({ method: "POST", path, query, headers: {}, body: {} })).body as Envelope;
+    return callRoute(routes, "POST /ncar-main-mapp/groupbuy-mapi/bargain", { query });
   };
   return { user, sale, bargain, order: () => placeOrder(user, groupCarOrder(sale.model.id)) };
 }

@@ -5,20 +5,19 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
 import { beforeEach, expect, it } from "vitest";
-import { signInDemoUser } from "../../test/signIn";
+import { demoUser, signInDemoUser } from "../../test/signIn";
 import { orderById } from "../books/orders";
 import { detailOf } from "../books/ordersAnswer";
 import { demoOrderId } from "../books/ordersDemo";
 import { MINUTE, moveAhead } from "../clock";
-import { state } from "../state";
 
 const { post } = HttpClient;
 
 beforeEach(signInDemoUser);
 
 function orderOf(orderId: string): OrderDetail {
-  const [user] = state.users;
-  const order = user && orderById(user, orderId);
+  const user = demoUser();
+  const order = orderById(user, orderId);
   return order ? detailOf(user, order) : {};
 }
 

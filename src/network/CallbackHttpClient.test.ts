@@ -2,9 +2,10 @@ import { events } from "@platform/events";
 import { setTransport, type TransportRequest } from "@platform/transport";
 import { beforeEach, expect, test, vi } from "vitest";
 import { bend } from "../../service/control";
-import { signIn, state } from "../../service/state";
+import { signIn } from "../../service/state";
 import { refuse, signInFirst } from "../../service/types";
 import { watchRequests } from "../../test/requests";
+import { demoUser } from "../../test/signIn";
 import { CallbackHttpClient } from "./CallbackHttpClient";
 import { LegacyAccountApi } from "./LegacyAccountApi";
 import { SessionStore } from "./SessionStore";
@@ -47,7 +48,7 @@ test("a lost network reaches the failure callback", async () => {
 });
 
 test("a refused token is renewed for the next request, not for this one", async () => {
-  SessionStore.saveLoginInfo(signIn(state.users[0] ?? expect.fail()));
+  SessionStore.saveLoginInfo(signIn(demoUser()));
   bend({ path: "getConfigs", refuse: signInFirst(), times: 1 });
   expect(await outcome(CONFIGS)).toEqual(["failure", null]);
   expect(sent).toHaveLength(2);

@@ -7,6 +7,7 @@ import { signIn, state } from "../../service/state";
 import { refuse, signInFirst } from "../../service/types";
 import { inProcess } from "../../test/inProcess";
 import { watchRequests } from "../../test/requests";
+import { demoUser } from "../../test/signIn";
 import { ApiEndpoints } from "./ApiEndpoints";
 import { HttpClient } from "./HttpClient";
 import { SessionStore } from "./SessionStore";
@@ -16,7 +17,7 @@ let sent: TransportRequest[];
 const askedToSignIn = vi.fn();
 events.on("USER_LOGIN_NOTIFY", askedToSignIn);
 
-const signInDemoUser = () => SessionStore.saveLoginInfo(signIn(state.users[0] ?? expect.fail()));
+const signInDemoUser = () => SessionStore.saveLoginInfo(signIn(demoUser()));
 const addresses = () => sent.map(({ url }) => url.replace(/.*\//, ""));
 
 beforeEach(() => {

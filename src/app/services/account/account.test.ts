@@ -5,9 +5,10 @@ import { standIn } from "@platform/native/registry";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
 import { bend } from "../../../../service/control";
-import { signIn, state, userOfTicket } from "../../../../service/state";
+import { signIn, userOfTicket } from "../../../../service/state";
 import { settle } from "../../../../test/draw";
 import { watchRequests } from "../../../../test/requests";
+import { demoUser } from "../../../../test/signIn";
 import { finishSignIn } from "./finishSignIn";
 import { KapoSignOn } from "./KapoSignOn";
 import { JUMP_TYPE_Default, JUMP_TYPE_NEW_USER_GIFT, LoginController } from "./LoginController";
@@ -27,9 +28,7 @@ beforeEach(() => {
 });
 
 function demoSignIn() {
-  const [user] = state.users;
-  if (!user) throw new Error("the service knows nobody");
-  return signIn(user);
+  return signIn(demoUser());
 }
 
 it("signs in whole: token, customer and outside identity; a record without a token signs nobody in", async () => {

@@ -1,6 +1,6 @@
-import { router } from "@platform/router/Router";
-import { describe, expect, it, vi } from "vitest";
+import { describe, expect, it } from "vitest";
 import { bend } from "../../../../service/control";
+import { catchOpenings } from "../../../../test/navigation";
 import { signInDemoUser } from "../../../../test/signIn";
 import { getButtons, orderDetailOperateMirror, orderListOperateMirror } from "./OrderModel";
 import { getOrderComment, gotoOrderDetail } from "./OrderRouting";
@@ -52,7 +52,7 @@ it.each([
   ["2", "8", "OrderDetailBreakRules"],
   ["3", 7, undefined],
 ])("leads channel %j, type %j to its detail", (channel, type, scene) => {
-  const push = vi.spyOn(router, "push").mockReturnValue(true);
+  const push = catchOpenings();
   gotoOrderDetail(channel, type, "42");
   expect(push.mock.calls).toEqual(scene ? [[scene, { orderNum: "42" }]] : []);
   push.mockRestore();

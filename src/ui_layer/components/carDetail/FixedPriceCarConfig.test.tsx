@@ -5,13 +5,14 @@ import { bend, straighten } from "../../../../service/control";
 import { ok, refuse } from "../../../../service/types";
 import { draw } from "../../../../test/draw";
 import { watchRequests } from "../../../../test/requests";
+import { allowQuickTaps } from "../../../../test/taps";
 import { FixedPriceCarConfig, type FixedPriceCarConfigProps } from "./FixedPriceCarConfig";
 
 const alert = vi.fn();
 beforeEach(() => {
   alert.mockReset();
   vi.spyOn(HelperUtils, "alert").mockImplementation(alert);
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
 });
 
 const PARAMS = "/carparams";

@@ -1,4 +1,3 @@
-import { HelperUtils } from "@globals";
 import { router } from "@platform/router/Router";
 import { createAppStore } from "@store/createAppStore";
 import { Provider } from "react-redux";
@@ -7,6 +6,7 @@ import { bend } from "../../../../service/control";
 import { draw, settle } from "../../../../test/draw";
 import { watchRequests } from "../../../../test/requests";
 import { signInDemoUser } from "../../../../test/signIn";
+import { allowQuickTaps } from "../../../../test/taps";
 import { GuessYouLikeStrip, type GuessYouLikeStripProps } from "./GuessYouLikeStrip";
 
 const strip = (props: GuessYouLikeStripProps) =>
@@ -43,7 +43,7 @@ it.each([{ data: [] }, { status: 500 }])("draws nothing after %o", async (answer
 });
 
 it("puts goods into the cart of a user, and leads a guest to sign in", async () => {
-  const guard = vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  const guard = allowQuickTaps();
   const onPress = vi.fn();
   const screen = await strip({ onPress });
   await screen.shows("为您推荐");

@@ -1,4 +1,3 @@
-import { HelperUtils } from "@globals";
 import { createRef } from "react";
 import { beforeEach, expect, it, vi } from "vitest";
 import { demoOrderId } from "../../../../service/books/ordersDemo";
@@ -8,11 +7,12 @@ import { settle } from "../../../../test/draw";
 import { drawScreen } from "../../../../test/drawScreen";
 import { watchRequests } from "../../../../test/requests";
 import { signInDemoUser } from "../../../../test/signIn";
+import { allowQuickTaps } from "../../../../test/taps";
 import { CancelReasonPopup, type CancelReasonPopupProps } from "./CancelReasonPopup";
 
 beforeEach(() => {
   signInDemoUser();
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
 });
 
 async function draw(props: Omit<CancelReasonPopupProps, "onCancel">) {

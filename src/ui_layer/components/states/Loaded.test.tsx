@@ -1,4 +1,3 @@
-import { HelperUtils } from "@globals";
 import { type ApiEnvelope, signInAnswer } from "@network/envelope";
 import { dataOf, listOf } from "@network/read";
 import { SessionStore } from "@network/SessionStore";
@@ -8,6 +7,7 @@ import { createRef } from "react";
 import { beforeEach, expect, it, vi } from "vitest";
 import { draw, settle } from "../../../../test/draw";
 import { signInDemoUser } from "../../../../test/signIn";
+import { allowQuickTaps } from "../../../../test/taps";
 import { Loaded } from "./Loaded";
 
 type Answer = ApiEnvelope<{ name: string }[]>;
@@ -41,7 +41,7 @@ async function open() {
 }
 
 beforeEach(() => {
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
   vi.spyOn(console, "warn").mockReturnValue();
 });
 

@@ -9,12 +9,12 @@ import { bend, hold } from "../../../../service/control";
 import { refuse } from "../../../../service/types";
 import { settle } from "../../../../test/draw";
 import { drawScene } from "../../../../test/drawScene";
+import { catchOpenings, openKeys } from "../../../../test/navigation";
 import { watchRequests } from "../../../../test/requests";
 import { signInDemoUser } from "../../../../test/signIn";
 import { pass } from "../../../../test/time";
 
 const goods = { targetId: demoOrderId("unpaidGoods"), fee: "379.50", type: "7" };
-const openKeys = () => router.stack.slice(1).map(({ key }) => key);
 
 beforeEach(() => {
   signInDemoUser();
@@ -220,7 +220,7 @@ describe("the pay result", () => {
     [{ type: 4 }, true, "我的竞拍", "MyAuction", {}],
   ])("of %j, paid %s, leads by %j to %s", async (order, payStatus, button, key, params) => {
     const { tap } = await drawScene("PayResult", { order: { ...goods, ...order }, payStatus });
-    const opened = vi.spyOn(router, "push").mockReturnValue(true);
+    const opened = catchOpenings();
     vi.spyOn(router, "pushIf").mockImplementation((_check, ...scene) => router.push(...scene));
     if (button) await tap(button);
     await pass(100);

@@ -5,10 +5,10 @@ import { carsOf } from "../../../../../service/features/myCar";
 import { refuse } from "../../../../../service/types";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
-import { pick, pickedModel, typeMileage } from "../../../../../test/maintenance";
+import { pick, pickedModel, typeMileage } from "../../../../../test/features/maintenance";
+import { arrivalAt } from "../../../../../test/navigation";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { arrivalAt, demoUser } from "../../../../../test/shopping";
-import { signInDemoUser } from "../../../../../test/signIn";
+import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 
 const ITEMS = "getRecommendMerchantItems";
 const DUE = "您的爱车有 3 项需要保养";

@@ -1,16 +1,17 @@
-import { HelperUtils, User } from "@globals";
+import { User } from "@globals";
 import { router } from "@platform/router/Router";
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { SMS_CODE } from "../../../../../service/smsCodes";
 import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 import ForgetPasswordStep3 from "./ForgetPasswordStep3";
 
 const RULE = "密码只能是6-16位大小写字母或数字";
 
 it("takes a new password only when it is one, and signs the user out", async () => {
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
   const blank = async () => ({ default: () => null });
   router.start(["MainScreen", "UserSetting", "ForgetPasswordStep3"].map((key) => [key, blank]));
   router.push("UserSetting");

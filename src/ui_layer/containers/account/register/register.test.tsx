@@ -7,6 +7,7 @@ import { addUser } from "../../../../../service/features/account";
 import { settle } from "../../../../../test/draw";
 import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
+import { allowQuickTaps } from "../../../../../test/taps";
 import UserRegisterCode from "./UserRegisterCode";
 import UserRegisterPassword from "./UserRegisterPassword";
 import UserRegisterPhone from "./UserRegisterPhone";
@@ -14,7 +15,7 @@ import UserRegisterPhone from "./UserRegisterPhone";
 const opened: string[] = [];
 beforeEach(() => {
   opened.length = 0;
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
   const keys = ["MainScreen", "UserLogin", "UserRegisterPhone", "UserRegisterCode", "UserRegisterPassword"];
   router.start(
     keys.map((key) => [key, async () => ({ default: () => null })]),

@@ -7,6 +7,7 @@ import { expect, it, vi } from "vitest";
 import { type Bend, bend } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScreen } from "../../../../../test/drawScreen";
+import { allowQuickTaps } from "../../../../../test/taps";
 import { OutsideAccounts } from "./OutsideAccounts";
 
 const answer = (code: string, data: unknown = null) => ({ code, msg: "", success: code === "0000", data });
@@ -27,7 +28,7 @@ it.each<[string, string, Partial<Bend>, object]>([
       if (action.type === "push") seen.bound = action.params.openId;
     },
   );
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
   vi.spyOn(HelperUtils, "alert").mockImplementation((message) => {
     seen.told = message;
   });

@@ -1,4 +1,4 @@
-import { HelperUtils, User } from "@globals";
+import { User } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
@@ -8,6 +8,7 @@ import { SMS_CODE } from "../../../../../service/smsCodes";
 import { settle } from "../../../../../test/draw";
 import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
+import { allowQuickTaps } from "../../../../../test/taps";
 import UserLogin from "./UserLogin";
 
 const PHONE = "请输入手机号码";
@@ -30,7 +31,7 @@ async function open(params = {}) {
 }
 
 beforeEach(() => {
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
   router.start([["MainScreen", async () => ({ default: () => null })]]);
   SessionStore.clearLoginInfo();
 });

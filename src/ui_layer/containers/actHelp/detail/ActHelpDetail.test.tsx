@@ -7,9 +7,10 @@ import { moveAhead } from "../../../../../service/clock";
 import { bend, hold, straighten } from "../../../../../service/control";
 import { refuse } from "../../../../../service/types";
 import { settle } from "../../../../../test/draw";
-import { drawHelp, OFFERS } from "../../../../../test/help";
-import { arrivalAt, bodiesTo, demoUser } from "../../../../../test/shopping";
-import { signInDemoUser } from "../../../../../test/signIn";
+import { drawHelp, OFFERS } from "../../../../../test/features/help";
+import { arrivalAt } from "../../../../../test/navigation";
+import { bodiesTo } from "../../../../../test/requests";
+import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 import { pass } from "../../../../../test/time";
 
 afterEach(() => {

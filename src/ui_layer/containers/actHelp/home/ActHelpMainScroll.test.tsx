@@ -5,8 +5,9 @@ import { afterEach, expect, test, vi } from "vitest";
 import { bend, hold } from "../../../../../service/control";
 import { signIn, state } from "../../../../../service/state";
 import { settle } from "../../../../../test/draw";
-import { drawHelp } from "../../../../../test/help";
-import { arrivalAt, bodiesTo } from "../../../../../test/shopping";
+import { drawHelp } from "../../../../../test/features/help";
+import { arrivalAt } from "../../../../../test/navigation";
+import { bodiesTo } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
 
 afterEach(() => vi.restoreAllMocks());

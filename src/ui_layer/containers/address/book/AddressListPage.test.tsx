@@ -1,4 +1,3 @@
-import { HelperUtils } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
@@ -8,13 +7,14 @@ import { refuse } from "../../../../../service/types";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 
 const [HOME, OFFICE] = ["龙口西路82号8栋1203房", "新港东路1088号6楼前台"];
 const NO_ADDRESSES = "您还没有收货地址哦！";
 
 beforeEach(() => {
   signInDemoUser();
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
 });
 
 /** `tap` takes the last of its kind, so the office's row. */

@@ -1,4 +1,3 @@
-import { HelperUtils } from "@globals";
 import { events } from "@platform/events";
 import { standIn } from "@platform/native/registry";
 import { router } from "@platform/router/Router";
@@ -9,6 +8,7 @@ import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 
 const position = vi.hoisted(() => vi.fn());
 vi.mock("@platform/position", () => ({ currentPosition: position }));
@@ -30,7 +30,7 @@ const typed = { 请输入收货人姓名: "李娜", 请输入手机号码: "1390
 beforeEach(() => {
   signInDemoUser();
   position.mockRejectedValue(new Error("refused"));
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
 });
 
 function geocoderAnswers(district: string) {

@@ -5,19 +5,18 @@ import { orderById } from "../../../../../service/books/orders";
 import { detailOf } from "../../../../../service/books/ordersAnswer";
 import { demoOrderId } from "../../../../../service/books/ordersDemo";
 import { bend, hold } from "../../../../../service/control";
-import { state } from "../../../../../service/state";
 import { ok, refuse } from "../../../../../service/types";
 import { drawScene } from "../../../../../test/drawScene";
 import { albumHolds } from "../../../../../test/photos";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
+import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 import { firstEntries, refundableAmount, requestOf } from "./application";
 
 beforeEach(signInDemoUser);
 
 function demoOrder(name: Parameters<typeof demoOrderId>[0]): OrderDetail {
-  const [user] = state.users;
-  const order = user && orderById(user, demoOrderId(name));
+  const user = demoUser();
+  const order = orderById(user, demoOrderId(name));
   if (!order) throw new Error(`no order "${name}"`);
   return detailOf(user, order);
 }

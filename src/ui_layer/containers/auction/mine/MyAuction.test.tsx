@@ -1,4 +1,3 @@
-import { HelperUtils } from "@globals";
 import { router } from "@platform/router/Router";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { enter } from "../../../../../service/books/auctions";
@@ -6,14 +5,14 @@ import { winningPriceOf } from "../../../../../service/books/auctionsOrder";
 import { pickUpStores } from "../../../../../service/books/dealers";
 import { moveAhead, now } from "../../../../../service/clock";
 import { bend, hold } from "../../../../../service/control";
-import { auctionThat } from "../../../../../test/auctions";
-import { LICENSE, registerCompany } from "../../../../../test/booking";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
+import { auctionThat } from "../../../../../test/features/auctions";
+import { LICENSE, registerCompany } from "../../../../../test/features/booking";
+import { openKeys } from "../../../../../test/navigation";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
-
-const keys = () => router.stack.map(({ key }) => key).slice(1);
+import { allowQuickTaps } from "../../../../../test/taps";
 
 async function open() {
   signInDemoUser();
@@ -32,11 +31,11 @@ async function openForm() {
   await scene.tap("填写提车信息");
   release();
   await scene.shows(`总价：¥ ${winningPriceOf(sale)}`, `提车地址${shop?.name}`);
-  expect(keys()).toEqual(["MyAuction", "SubmitOrder"]);
+  expect(openKeys()).toEqual(["MyAuction", "SubmitOrder"]);
   return { ...scene, sale, shop };
 }
 
-beforeEach(() => void vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true));
+beforeEach(() => void allowQuickTaps());
 afterEach(() => void vi.useRealTimers());
 
 it("a row whose time is up shows its new state, and keeps it when the list is drawn again", async () => {
@@ -79,7 +78,7 @@ it("the winner's form sends once, from either button, and leads to his order abo
     },
   ]);
   await tap("查看提车信息");
-  expect(keys()).toEqual(["MyAuction", "CarOrderDetail"]);
+  expect(openKeys()).toEqual(["MyAuction", "CarOrderDetail"]);
   await shows("远帆贸易");
   await vi.waitFor(() => expect(text()).not.toContain("填写提车信息"));
 });

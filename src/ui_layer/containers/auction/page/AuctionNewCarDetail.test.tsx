@@ -1,4 +1,4 @@
-import { HelperUtils, STORAGE } from "@globals";
+import { STORAGE } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
@@ -9,11 +9,12 @@ import { winningPriceOf } from "../../../../../service/books/auctionsOrder";
 import { demoOrderId } from "../../../../../service/books/ordersDemo";
 import { bend, hold, straighten } from "../../../../../service/control";
 import { refuse } from "../../../../../service/types";
-import { auctionThat } from "../../../../../test/auctions";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
+import { auctionThat } from "../../../../../test/features/auctions";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 import { pass } from "../../../../../test/time";
 
 const DETAIL = "bid-mapi/info";
@@ -35,7 +36,7 @@ async function open(which: keyof typeof auctionThat, { guest = false } = {}) {
 
 beforeEach(() => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
 });
 afterEach(() => void vi.useRealTimers());
 

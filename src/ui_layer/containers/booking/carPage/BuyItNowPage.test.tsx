@@ -1,6 +1,5 @@
 import { BrowseHistoryStore } from "@app/services/user/BrowseHistoryStore";
 import type { BuyOptionsParams, BuyOptionsSelection } from "@components/buyOptions/BuyOptions";
-import { HelperUtils } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
@@ -11,6 +10,7 @@ import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 
 const NAME = "安澜L7 2025款 1.5T 舒适型";
 const BLACK_AND_BEIGE = { exteriorColorIndex: 2, interiorsColorIndex: 1, selectPayIndex: 0 };
@@ -21,7 +21,7 @@ const answerWith = (changes: object) => bend({ path: "goods/id", data: { ...prod
 
 beforeEach(() => {
   signInDemoUser();
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
 });
 
 async function open(params: object = { merchantId: 21 }) {

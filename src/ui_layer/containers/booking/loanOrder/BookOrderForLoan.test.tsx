@@ -2,9 +2,9 @@ import { router } from "@platform/router/Router";
 import { expect, it, vi } from "vitest";
 import { DEMO_LOAN } from "../../../../../service/books/loans";
 import { bend, hold } from "../../../../../service/control";
-import { registerCompany } from "../../../../../test/booking";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
+import { registerCompany } from "../../../../../test/features/booking";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
 

@@ -8,6 +8,7 @@ import { colorsOf } from "../../../../../service/books/offersRecords";
 import { bend } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScreen } from "../../../../../test/drawScreen";
+import { allowQuickTaps } from "../../../../../test/taps";
 import NormalSelectCity from "./NormalSelectCity";
 
 const offer = offerById("fixed", 60201);
@@ -30,7 +31,7 @@ async function drawSheet(params: BuyOptionsParams) {
 }
 
 beforeEach(() => {
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
   return () => void vi.restoreAllMocks();
 });
 

@@ -1,4 +1,4 @@
-import { back, HelperUtils } from "@globals";
+import { back } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
@@ -8,15 +8,16 @@ import { carsOf } from "../../../../../service/features/myCar";
 import { refuse } from "../../../../../service/types";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
+import { arrivalAt } from "../../../../../test/navigation";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { arrivalAt, demoUser } from "../../../../../test/shopping";
-import { signInDemoUser } from "../../../../../test/signIn";
+import { demoUser, signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 import { NOT_SOLD } from "./panels";
 
 const INDEX = "/life-main-mapp/spray-mapi/indexNew";
 const [OWN, DEALER, QUICK] = ["davo养车（天河店）", "驰安汽车服务中心（天河店）", "车小匠快修快保（天河店）"];
 
-beforeEach(() => void vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true));
+beforeEach(() => void allowQuickTaps());
 
 async function open({ guest = false } = {}) {
   if (guest) SessionStore.clearLoginInfo();

@@ -1,25 +1,26 @@
 import type { SprayOrderDraft } from "@components/maintenance/sprayDraft";
-import { back, HelperUtils, openScene } from "@globals";
+import { back, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
 import { router } from "@platform/router/Router";
 import type { CartData } from "@store/slices/buycar";
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { ordersOf } from "../../../../../service/books/orders";
 import { defaultCarOf } from "../../../../../service/features/myCar";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
+import { arrivalAt } from "../../../../../test/navigation";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { arrivalAt, demoUser } from "../../../../../test/shopping";
-import { signInDemoUser } from "../../../../../test/signIn";
+import { demoUser, signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 
 const merchantId = 27846010;
 const TIME = "6月5日 (周三) 08:00-09:00";
 
 beforeEach(() => {
   signInDemoUser();
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
 });
 
 /** A door for 360 yuan, with the coupon of 60 chosen. */

@@ -1,5 +1,4 @@
 import { cacheCustomerInfo } from "@app/services/user/customer";
-import { HelperUtils } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { UserAddressService } from "@network/UserAddressService";
 import { router } from "@platform/router/Router";
@@ -12,16 +11,17 @@ import { defaultCarOf } from "../../../../../service/features/myCar";
 import { refuse } from "../../../../../service/types";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
+import { arrivalAt } from "../../../../../test/navigation";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { arrivalAt, demoUser } from "../../../../../test/shopping";
-import { signInDemoUser } from "../../../../../test/signIn";
+import { demoUser, signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 
 const SEARCH = "/life-main-mapp/beauty-mapi/wash/search";
 const ORDER = "/life-main-mapp/cart-mapi/order";
 const [NAME, PHONE, PLATE] = ["请输入联系人", "请输入联系电话", "请输车牌号码"];
 const GOOD = { [NAME]: "林晓", [PHONE]: "13900139000", [PLATE]: "1234学" };
 
-beforeEach(() => void vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true));
+beforeEach(() => void allowQuickTaps());
 afterEach(() => void vi.useRealTimers());
 
 async function openList() {

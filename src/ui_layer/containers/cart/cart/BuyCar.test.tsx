@@ -1,4 +1,3 @@
-import { HelperUtils } from "@globals";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
@@ -8,6 +7,7 @@ import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 
 const PERFUME = "车载香薰 木质淡香";
 
@@ -18,7 +18,7 @@ async function openCart() {
   return screen;
 }
 
-beforeEach(() => void vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true));
+beforeEach(() => void allowQuickTaps());
 afterEach(() => vi.restoreAllMocks());
 
 it("is empty for a guest, without asking, and full once he has signed in", async () => {

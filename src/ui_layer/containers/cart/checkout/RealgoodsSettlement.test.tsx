@@ -11,9 +11,9 @@ import { bend, hold } from "../../../../../service/control";
 import { refuse } from "../../../../../service/types";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
-import { arrivalAt, bodiesTo, demoUser } from "../../../../../test/shopping";
-import { signInDemoUser } from "../../../../../test/signIn";
+import { arrivalAt } from "../../../../../test/navigation";
+import { bodiesTo, watchRequests } from "../../../../../test/requests";
+import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 import type { SettlementParams } from "./params";
 
 const LHASA: DeliveryAddress = {

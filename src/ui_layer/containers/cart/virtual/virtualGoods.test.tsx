@@ -1,5 +1,5 @@
 import { storedContact } from "@components/address/storedRecords";
-import { back, HelperUtils, setApp } from "@globals";
+import { back, setApp } from "@globals";
 import { router } from "@platform/router/Router";
 import { changeMyDefaultCar } from "@store/actions/MyCarActions";
 import { beforeEach, expect, test, vi } from "vitest";
@@ -9,9 +9,10 @@ import { settle as buy, settlementOf } from "../../../../../service/books/settle
 import { bend, hold } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
-import { arrivalAt, bodiesTo, demoUser } from "../../../../../test/shopping";
-import { signInDemoUser } from "../../../../../test/signIn";
+import { arrivalAt } from "../../../../../test/navigation";
+import { bodiesTo, watchRequests } from "../../../../../test/requests";
+import { demoUser, signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 
 const CAR = {
   id: 1,
@@ -27,7 +28,7 @@ const [NAME, MOBILE, MILEAGE] = ["请输入您的真实姓名", "请输入您的
 beforeEach(() => {
   signInDemoUser();
   setApp({ isConnected: true });
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
 });
 
 /** A service for 199 yuan. */

@@ -6,6 +6,7 @@ import { bend, hold } from "../../../../../service/control";
 import { drawScene } from "../../../../../test/drawScene";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 import { ruleLines } from "./ruleLines";
 
 beforeEach(signInDemoUser);
@@ -25,7 +26,7 @@ it.each([
   ["CouponHistoryPage", "您没有历史优惠券哦~"],
 ])("%s tells a failure from an empty list", async (key, empty) => {
   bend({ path: "coupon-mapi/list", status: 500, times: 1 }, { path: "coupon-mapi/list", data: {} });
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
   const { shows, text, tap } = await drawScene(key);
   await shows("加载失败");
   expect(text()).not.toContain(empty);

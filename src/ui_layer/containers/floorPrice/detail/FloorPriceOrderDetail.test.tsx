@@ -5,7 +5,8 @@ import { moveAhead } from "../../../../../service/clock";
 import { bend, hold } from "../../../../../service/control";
 import { refuse } from "../../../../../service/types";
 import { settle } from "../../../../../test/draw";
-import { DEMO, drawInquiryScene, openKeys } from "../../../../../test/inquiring";
+import { DEMO, drawInquiryScene } from "../../../../../test/features/inquiring";
+import { openKeys } from "../../../../../test/navigation";
 import { signInDemoUser } from "../../../../../test/signIn";
 
 const DETAIL = "FloorPriceOrderDetail";

@@ -4,7 +4,8 @@ import { beforeEach, expect, it, vi } from "vitest";
 import { bend, hold } from "../../../../../service/control";
 import { refuse } from "../../../../../service/types";
 import { settle } from "../../../../../test/draw";
-import { drawInquiryScene, openKeys } from "../../../../../test/inquiring";
+import { drawInquiryScene } from "../../../../../test/features/inquiring";
+import { openKeys } from "../../../../../test/navigation";
 import { bodiesTo } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
 

@@ -2,7 +2,7 @@ import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
 import { demoOrderId } from "../../../../../service/books/ordersDemo";
 import { bend } from "../../../../../service/control";
-import { drawInquiryScene } from "../../../../../test/inquiring";
+import { drawInquiryScene } from "../../../../../test/features/inquiring";
 import { bodiesTo } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
 

@@ -3,7 +3,7 @@ import { router } from "@platform/router/Router";
 import { expect, it, onTestFinished } from "vitest";
 import { productOf } from "../../../../../service/books/carProducts";
 import { offerById } from "../../../../../service/books/offers";
-import { drawInquiryScene } from "../../../../../test/inquiring";
+import { drawInquiryScene } from "../../../../../test/features/inquiring";
 import { signInDemoUser } from "../../../../../test/signIn";
 
 const offer = offerById("floor", 60201);

@@ -7,7 +7,8 @@ import { productOf } from "../../../../../service/books/carProducts";
 import { offerById } from "../../../../../service/books/offers";
 import { bend, hold } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
-import { drawInquiryScene, openKeys } from "../../../../../test/inquiring";
+import { drawInquiryScene } from "../../../../../test/features/inquiring";
+import { openKeys } from "../../../../../test/navigation";
 import { bodiesTo } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
 

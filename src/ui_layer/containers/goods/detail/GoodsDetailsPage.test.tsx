@@ -1,19 +1,21 @@
 import { BrowseHistoryStore } from "@app/services/user/BrowseHistoryStore";
 import { sellerStatement } from "@components/goods/page/SellerStatementView";
-import { HelperUtils, settings } from "@globals";
-import { router, type SceneRecord } from "@platform/router/Router";
+import { settings } from "@globals";
+import type { SceneRecord } from "@platform/router/Router";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { bend, hold, straighten } from "../../../../../service/control";
 import { refuse } from "../../../../../service/types";
 import { drawScene } from "../../../../../test/drawScene";
+import { catchOpenings } from "../../../../../test/navigation";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 
 const dashcam = { goodsId: 80002, merchantId: 11, skuId: 90002 };
 
 // Tests tap faster than any finger.
 beforeEach(() => {
-  const guard = vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  const guard = allowQuickTaps();
   return () => guard.mockRestore();
 });
 
@@ -21,7 +23,7 @@ async function open(params: SceneRecord) {
   const sent = watchRequests();
   const page = await drawScene("GoodsDetailsPage", params);
   await page.shows("立即购买");
-  const push = vi.spyOn(router, "push").mockReturnValue(true);
+  const push = catchOpenings();
   onTestFinished(() => push.mockRestore());
   const asked = (path: string) => sent.filter(({ url }) => url.includes(path));
   const bought = () => asked("/addCar").map(({ body }) => JSON.parse(String(body)));

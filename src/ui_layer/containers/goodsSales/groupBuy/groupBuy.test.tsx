@@ -7,9 +7,9 @@ import { billOf } from "../../../../../service/books/payments";
 import { bend, hold, straighten } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
-import { arrivalAt, bodiesTo, demoUser } from "../../../../../test/shopping";
-import { signInDemoUser } from "../../../../../test/signIn";
+import { arrivalAt } from "../../../../../test/navigation";
+import { bodiesTo, watchRequests } from "../../../../../test/requests";
+import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 
 const DETAIL = "CarLiveGroupPurchaseDetail";
 

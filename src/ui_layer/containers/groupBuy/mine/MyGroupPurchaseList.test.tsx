@@ -5,18 +5,17 @@ import { groupSaleById } from "../../../../../service/books/groupBuys";
 import { markPaid, placeOrder } from "../../../../../service/books/orders";
 import { groupCarOrder } from "../../../../../service/books/ordersDemoDrafts";
 import { bend, straighten } from "../../../../../service/control";
-import { state } from "../../../../../service/state";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
-import { signInDemoUser } from "../../../../../test/signIn";
+import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 
 const ACTIVITY = 20_000_100;
 
 async function withUnpaidCar() {
   signInDemoUser();
-  const [user] = state.users;
+  const user = demoUser();
   const model = groupSaleById(ACTIVITY)?.model;
-  if (!user || !model) throw new Error("nothing to order");
+  if (!model) throw new Error("nothing to order");
   const order = placeOrder(user, groupCarOrder(model.id));
   const scene = await drawScene("MyGroupPurchaseList", { initialIndex: 0 });
   await scene.shows("待付款", "砍价中");

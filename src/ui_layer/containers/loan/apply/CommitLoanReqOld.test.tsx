@@ -4,6 +4,7 @@ import { salesOf } from "../../../../../service/books/offersOnSale";
 import { bend, hold } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
+import { catchOpenings } from "../../../../../test/navigation";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
 import records from "../../../../../test/scenes/loan.json";
 import { signInDemoUser } from "../../../../../test/signIn";
@@ -67,7 +68,7 @@ it("asks for career, housing and social security in turn, and ends in the group'
   ]);
   expect(router.stack.map(({ key }) => key)).toEqual(["Opener", "CommitSuccessPage"]);
 
-  const opened = vi.spyOn(router, "push").mockReturnValue(true);
+  const opened = catchOpenings();
   await tap("订单结算");
   expect(opened.mock.lastCall).toMatchObject([
     "GroupPurchase",

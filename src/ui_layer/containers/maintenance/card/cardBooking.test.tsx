@@ -2,9 +2,9 @@ import { expect, test } from "vitest";
 import { bookingsOf } from "../../../../../service/books/cards";
 import { defaultCarOf } from "../../../../../service/features/myCar";
 import { drawScene } from "../../../../../test/drawScene";
-import { pick, typeMileage } from "../../../../../test/maintenance";
-import { arrivalAt, demoUser } from "../../../../../test/shopping";
-import { signInDemoUser } from "../../../../../test/signIn";
+import { pick, typeMileage } from "../../../../../test/features/maintenance";
+import { arrivalAt } from "../../../../../test/navigation";
+import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 
 async function open() {
   signInDemoUser();

@@ -1,4 +1,3 @@
-import { HelperUtils } from "@globals";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, test, vi } from "vitest";
 import { ordersOf } from "../../../../../service/books/orders";
@@ -7,13 +6,14 @@ import { carsOf, defaultCarOf } from "../../../../../service/features/myCar";
 import { refuse } from "../../../../../service/types";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
+import { arrivalAt } from "../../../../../test/navigation";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { arrivalAt, demoUser } from "../../../../../test/shopping";
-import { signInDemoUser } from "../../../../../test/signIn";
+import { demoUser, signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 
 beforeEach(() => {
   signInDemoUser();
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
 });
 
 async function open() {

@@ -6,9 +6,9 @@ import { bend } from "../../../../../service/control";
 import { defaultCarOf } from "../../../../../service/features/myCar";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
-import { pick, pickedModel, typeMileage } from "../../../../../test/maintenance";
-import { arrivalAt, demoUser } from "../../../../../test/shopping";
-import { signInDemoUser } from "../../../../../test/signIn";
+import { pick, pickedModel, typeMileage } from "../../../../../test/features/maintenance";
+import { arrivalAt } from "../../../../../test/navigation";
+import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 
 beforeEach(() => {
   SessionStore.clearLoginInfo();

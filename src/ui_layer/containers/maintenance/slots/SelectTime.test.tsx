@@ -2,7 +2,7 @@ import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, test, vi } from "vitest";
 import { drawScene } from "../../../../../test/drawScene";
-import { arrivalAt } from "../../../../../test/shopping";
+import { arrivalAt } from "../../../../../test/navigation";
 import { signInDemoUser } from "../../../../../test/signIn";
 
 const cart = (...reserveSchedule: string[]) => ({ sever: true, data: { bespeakInfo: { reserveSchedule } } });

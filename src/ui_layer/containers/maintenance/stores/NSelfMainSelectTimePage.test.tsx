@@ -8,10 +8,10 @@ import { carsOf, defaultCarOf } from "../../../../../service/features/myCar";
 import { refuse } from "../../../../../service/types";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
-import { pick } from "../../../../../test/maintenance";
+import { pick } from "../../../../../test/features/maintenance";
+import { arrivalAt } from "../../../../../test/navigation";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { arrivalAt, demoUser } from "../../../../../test/shopping";
-import { signInDemoUser } from "../../../../../test/signIn";
+import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 import { monthsFrom } from "./calendar";
 
 const STORES = "getPerformMerchants";

@@ -6,7 +6,9 @@ import { bend, hold, straighten } from "../../../../../service/control";
 import { refuse } from "../../../../../service/types";
 import { draw, settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
+import { catchOpenings } from "../../../../../test/navigation";
 import { watchRequests } from "../../../../../test/requests";
+import { allowQuickTaps } from "../../../../../test/taps";
 import { pass } from "../../../../../test/time";
 import { LotteryTimeCounter } from "./lottery/LotteryTimeCounter";
 import { mallPages } from "./mallPages";
@@ -99,7 +101,7 @@ describe("the mall", () => {
     const first = await openMall(index);
     await first.shows("加载失败");
     straighten();
-    vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+    allowQuickTaps();
     await first.tap("重新加载");
     await first.shows(cars);
     await first.close();
@@ -300,7 +302,7 @@ describe("the lottery", () => {
     expect(text()).toContain("25:01:30");
     expect(text()).not.toContain("落单");
 
-    const push = vi.spyOn(router, "push").mockReturnValue(true);
+    const push = catchOpenings();
     await tap("青柠");
     const [key, params] = push.mock.calls[0] ?? [];
     expect([key, params?.lottery]).toEqual(["MyDuoBaoDetails", recommend]);

@@ -1,8 +1,9 @@
 import { router } from "@platform/router/Router";
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { bend, hold } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
+import { catchOpenings } from "../../../../../test/navigation";
 
 async function open() {
   const screen = await drawScene("FloorPriceChannelPage");
@@ -47,7 +48,7 @@ it("keeps the first brands of the run, and opens a car without a jump by its pro
   expect(screen.text()).toContain("秋津");
   expect(screen.text()).not.toMatch(/新品牌|只是图片|更多/);
 
-  const opened = vi.spyOn(router, "push").mockReturnValue(true);
+  const opened = catchOpenings();
   await screen.tap("乙");
   await screen.tap("甲");
   expect(opened.mock.calls).toEqual([["FloorPriceDetailPage", { cityId: 2, productId: 60102 }]]);

@@ -1,7 +1,7 @@
-import { router } from "@platform/router/Router";
 import { afterEach, expect, it, vi } from "vitest";
 import { draw, settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
+import { catchOpenings } from "../../../../../test/navigation";
 import { OlderFixPriceBody } from "./OlderFixPriceBody";
 
 const tabsOf = (place: Element, which = "") =>
@@ -13,7 +13,7 @@ afterEach(() => void vi.restoreAllMocks());
 it("the older mall opens its recommended car by the button alone, and the others anywhere", async () => {
   const { shows, tap } = await drawScene("BuyChannelPage");
   await shows("剩余:6辆", "品牌精选");
-  const push = vi.spyOn(router, "push").mockReturnValue(true);
+  const push = catchOpenings();
   await tap("1.5T 7挡双离合 舒适型");
   await tap("剩余:6辆");
   await tap("剩余4辆");

@@ -1,10 +1,10 @@
 import { NewCarProductDetailsMessage } from "@app/services/statistics/NewCarProductDetailsMessage";
 import { HelperUtils } from "@globals";
-import { router } from "@platform/router/Router";
 import { expect, it, vi } from "vitest";
 import { bend, hold } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
+import { catchOpenings } from "../../../../../test/navigation";
 import { watchRequests } from "../../../../../test/requests";
 import { firstQuery, type SearchCarListParams, searchCars } from "./carQuery";
 
@@ -83,7 +83,7 @@ it.each([
   ],
 ])("way %i shows its price, and opens the tapped car", async (way, series, line, price, scene, params) => {
   const screen = await open({ selecrSeverItemIndex: way, searchTitleStr: series }, price);
-  const opened = vi.spyOn(router, "push").mockReturnValue(true);
+  const opened = catchOpenings();
   const counted = vi.spyOn(NewCarProductDetailsMessage, "action");
   await screen.tap(line);
   expect(opened).toHaveBeenCalledWith(scene, params);
@@ -95,7 +95,7 @@ it("opens a sale by its first SKU that has applied, and nothing without one", as
   const carModels = [line("甲", [{ id: 1 }]), line("乙", [{ id: 2 }, { id: 3, activityApplyId: 9 }])];
   bend({ path: SEARCH, times: 1, data: { list: [{ salesModel: "5", carModels }], totalPage: 1 } });
   const screen = await open({}, "乙");
-  const opened = vi.spyOn(router, "push").mockReturnValue(true);
+  const opened = catchOpenings();
   await screen.tap("甲");
   await screen.tap("乙");
   expect(opened.mock.calls.map(([, params]) => params)).toEqual([{ activityApplyId: 9, goodsSkuId: 3 }]);
@@ -154,7 +154,7 @@ it("asks the loan service in loan mode, without a word that was cleared", async 
   await vi.waitFor(() => expect(screen.lastLoan()).toMatchObject(asked));
   await screen.shows("驰岳X3");
 
-  const opened = vi.spyOn(router, "push").mockReturnValue(true);
+  const opened = catchOpenings();
   await screen.tap("2025款 1.5L 精英型");
   const ids = { carModelId: 39007, carSerialId: 390, carBrandId: 3, productId: 69007 };
   expect([opened.mock.lastCall, screen.lastQuery()]).toEqual([["CommonLoanPage", ids], undefined]);

@@ -1,18 +1,18 @@
-import { HelperUtils } from "@globals";
 import { createAppStore } from "@store/createAppStore";
 import { Provider } from "react-redux";
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { bend } from "../../../../../service/control";
 import { ok, refuse } from "../../../../../service/types";
 import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
+import { allowQuickTaps } from "../../../../../test/taps";
 import SelectBrands from "./SelectBrands";
 
 it.each([
   [refuse("9999", "系统繁忙"), "系统繁忙"],
   [ok({ A: {}, B: "驰岳", C: [null] }), "暂无品牌数据"],
 ])("tells why there are no brands, and keeps those that come then: %j", async (answer, cause) => {
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
   bend({ path: "brand-mapi", refuse: answer, times: 1 });
   const sent = watchRequests();
   const store = createAppStore({});

@@ -9,12 +9,12 @@ import { markPaid, orderById } from "../../../../../service/books/orders";
 import { demoOrderId } from "../../../../../service/books/ordersDemo";
 import { bend, hold, straighten } from "../../../../../service/control";
 import { drawQrCode } from "../../../../../service/qrCode";
-import { state } from "../../../../../service/state";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { inProcess } from "../../../../../test/inProcess";
+import { catchOpenings } from "../../../../../test/navigation";
 import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
+import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 import { buttonsOf } from "./olderCar/CarOrderBar";
 
 vi.mock(import("@platform/links"), async (load) => ({ ...(await load()), openOutside: vi.fn(() => true) }));
@@ -49,7 +49,7 @@ async function open(scene: string, order: Parameters<typeof demoOrderId>[0] | ob
   const orderNum = typeof order === "object" ? "77" : demoOrderId(order);
   const screen = await drawScene(scene, { orderNum, ...params });
   await pass();
-  const push = vi.spyOn(router, "push").mockReturnValue(true);
+  const push = catchOpenings();
   return {
     ...screen,
     orderNum,
@@ -74,7 +74,7 @@ describe("every detail", () => {
     async (scene) => {
       const { text, orderNum, sent } = await open(scene, "unpaidCar");
       expect(text()).toContain("请尽快完成付款");
-      const order = state.users[0] && orderById(state.users[0], orderNum);
+      const order = orderById(demoUser(), orderNum);
       if (order) markPaid(order);
 
       await paymentOf("another order");
@@ -114,7 +114,7 @@ describe("every detail", () => {
     const orderNum = `../../../life-main-mapp/order-mapi/deleteOrder?orderId=${demoOrderId("cancelledGoods")}`;
     const { text } = await open(GOODS, "cancelledGoods", { orderNum });
     expect(text()).toContain("订单不存在");
-    expect(state.users[0] && orderById(state.users[0], demoOrderId("cancelledGoods"))).toBeDefined();
+    expect(orderById(demoUser(), demoOrderId("cancelledGoods"))).toBeDefined();
   });
 
   it.each([

@@ -1,10 +1,10 @@
 import { events } from "@platform/events";
-import { router } from "@platform/router/Router";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { demoOrderId } from "../../../../../service/books/ordersDemo";
 import { bend, hold } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
+import { catchOpenings } from "../../../../../test/navigation";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
 
@@ -27,7 +27,7 @@ async function open(index: number | string) {
   const sent = watchRequests();
   const screen = await drawScene("MyCarOrderPage", { index });
   await pass();
-  const push = vi.spyOn(router, "push").mockReturnValue(true);
+  const push = catchOpenings();
   const rows = () => [...screen.place.querySelectorAll(".row")];
   return {
     ...screen,

@@ -1,13 +1,14 @@
 import { cityKinds } from "@app/services/city/cities";
-import { HelperUtils, setNetConfigs } from "@globals";
+import { setNetConfigs } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it } from "vitest";
 import { bend, hold } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 
 beforeEach(() => {
   SessionStore.clearLoginInfo();
@@ -80,7 +81,7 @@ it("acts on the shown car until the next one is there, and only the last pick co
 });
 
 it("follows another city with its offers and dealers, and keeps the car where it isn't offered", async () => {
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
   const page = await open({ spuId: 60101 });
   await page.shows("一口价", "广州华盛驰岳");
   await page.pick("广州市", { id: 36505, name: "西安市" });

@@ -1,4 +1,3 @@
-import { HelperUtils } from "@globals";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
@@ -11,7 +10,8 @@ import { refuse } from "../../../../../service/types";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
+import { demoUser, signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 
 const PLACES = {
   open: 3,
@@ -40,7 +40,7 @@ async function open(is: keyof typeof PLACES) {
   return { ...scene, sale, sent, asked, buy: `立即抢购 ¥${sale.deposit}` };
 }
 
-beforeEach(() => void vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true));
+beforeEach(() => void allowQuickTaps());
 afterEach(() => void vi.useRealTimers());
 
 it.each([
@@ -111,7 +111,7 @@ it("a guest whose subscription was refused tries again with what he has typed, s
   await shows("恭喜你预约成功");
   expect(asked("quick-login")).toBe(1);
   expect(bodiesTo(sent, "/subscribe")[1]).toMatchObject({ mobile: "13800138000", userName: "林晓" });
-  expect(hasSubscribed(sale, state.users[0])).toBe(true);
+  expect(hasSubscribed(sale, demoUser())).toBe(true);
 });
 
 it("who has not subscribed is told so, until a later check lets him in", async () => {

@@ -1,4 +1,3 @@
-import { HelperUtils } from "@globals";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
 import { salesOf } from "../../../../../service/books/offersOnSale";
@@ -6,13 +5,14 @@ import { bend } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 
 const STORES = [1, 2, 3, 4, 5].map((id) => ({ id, name: `第${id}店`, address: { address: `${id}号` } }));
 const goodsSku = { applyId: 10_300_100, goodsSkuId: 46_010_101, name: "假车", seckillPrice: 1 };
 
 beforeEach(() => {
   signInDemoUser();
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
 });
 
 it("orders the service's offer, not the link's, from the chosen store", async () => {

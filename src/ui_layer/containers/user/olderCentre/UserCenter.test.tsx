@@ -1,4 +1,3 @@
-import { HelperUtils } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
 import { createAppStore } from "@store/createAppStore";
@@ -9,6 +8,7 @@ import { settle } from "../../../../../test/draw";
 import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 import UserCenter from "./UserCenter";
 
 let close = async () => {};
@@ -61,7 +61,7 @@ it("puts goods into the cart once for two quick taps, and only what can be bough
     "整价¥35.00 零价¥35.5 一元¥1 无价¥",
   );
 
-  const now = vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  const now = allowQuickTaps();
   const buy = (index: number) =>
     settle(() => place.querySelectorAll<HTMLElement>("[aria-label=加入购物车]")[index]?.click());
   await buy(0);

@@ -1,4 +1,3 @@
-import { HelperUtils } from "@globals";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
@@ -8,12 +7,13 @@ import { refuse } from "../../../../../service/types";
 import { drawScene } from "../../../../../test/drawScene";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 
 const served = { orderType: 2, id: demoOrderId("cardService") };
 
 beforeEach(() => {
   signInDemoUser();
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
 });
 
 it.each([

@@ -1,4 +1,3 @@
-import { HelperUtils } from "@globals";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
 import { bend, hold, straighten } from "../../../../../service/control";
@@ -7,6 +6,7 @@ import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../test/taps";
 import { subCardPlate, yearCardPlate } from "./plates";
 
 type Page = Awaited<ReturnType<typeof drawScene>>;
@@ -22,7 +22,7 @@ async function pickCar(page: Page): Promise<void> {
 
 beforeEach(() => {
   signInDemoUser();
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import { HelperUtils, setUser } from "@globals";
+import { setUser } from "@globals";
 import { router, type SceneRecord } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
 import { offerById } from "../../../../../../service/books/offers";
@@ -8,6 +8,7 @@ import { settle } from "../../../../../../test/draw";
 import { drawScene } from "../../../../../../test/drawScene";
 import { watchRequests } from "../../../../../../test/requests";
 import { signInDemoUser } from "../../../../../../test/signIn";
+import { allowQuickTaps } from "../../../../../../test/taps";
 import type { BuyOptionsWebParams } from "./WebOffer";
 
 const FIXED = { goodsId: "60201", merchantId: "21" };
@@ -15,7 +16,7 @@ let opened: [string, SceneRecord | undefined][] = [];
 
 beforeEach(() => {
   opened = [];
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
   return () => void vi.restoreAllMocks();
 });
 

@@ -1,4 +1,3 @@
-import { HelperUtils } from "@globals";
 import { router } from "@platform/router/Router";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { allLeads } from "../../../../../../service/books/leads";
@@ -7,12 +6,13 @@ import { refuse } from "../../../../../../service/types";
 import { settle } from "../../../../../../test/draw";
 import { drawScene } from "../../../../../../test/drawScene";
 import { bodiesTo, watchRequests } from "../../../../../../test/requests";
+import { allowQuickTaps } from "../../../../../../test/taps";
 
 vi.mock("@platform/position", () => ({
   currentPosition: async () => ({ longitude: 113.3, latitude: 23.1 }),
 }));
 
-beforeEach(() => void vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true));
+beforeEach(() => void allowQuickTaps());
 afterEach(() => void vi.restoreAllMocks());
 
 const SUBMIT = "提\u00a0交";

@@ -1,4 +1,4 @@
-import { HelperUtils, setUserLocation, UserLocation } from "@globals";
+import { setUserLocation, UserLocation } from "@globals";
 import { router } from "@platform/router/Router";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { bend, hold, straighten } from "../../../../../../service/control";
@@ -6,11 +6,12 @@ import { refuse } from "../../../../../../service/types";
 import { settle } from "../../../../../../test/draw";
 import { drawScene } from "../../../../../../test/drawScene";
 import { watchRequests } from "../../../../../../test/requests";
+import { allowQuickTaps } from "../../../../../../test/taps";
 
 vi.mock("@platform/position", () => ({ currentPosition: async () => ({ longitude: 114, latitude: 22.5 }) }));
 
 const before = UserLocation;
-beforeEach(() => void vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true));
+beforeEach(() => void allowQuickTaps());
 afterEach(() => setUserLocation(before));
 
 const LIST = "merchantApi/list";

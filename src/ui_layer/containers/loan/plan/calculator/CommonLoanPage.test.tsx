@@ -1,16 +1,16 @@
-import { router } from "@platform/router/Router";
 import { expect, it, vi } from "vitest";
 import { bend, hold } from "../../../../../../service/control";
 import { settle } from "../../../../../../test/draw";
 import { drawScene } from "../../../../../../test/drawScene";
-import { slide, sliderOf } from "../../../../../../test/loan";
+import { slide, sliderOf } from "../../../../../../test/features/loan";
+import { catchOpenings } from "../../../../../../test/navigation";
 import { bodiesTo, watchRequests } from "../../../../../../test/requests";
 
 async function open() {
   const sent = watchRequests();
   const scene = await drawScene("CommonLoanPage");
   await scene.shows("安澜L7 2025款 1.5T 舒适型", "厂商指导价：159,800", "首付¥47,940", "快禾消费金融");
-  const opened = vi.spyOn(router, "push").mockReturnValue(true);
+  const opened = catchOpenings();
   return { ...scene, sent, opened, plans: () => bodiesTo(sent, "loanCarPlan") };
 }
 

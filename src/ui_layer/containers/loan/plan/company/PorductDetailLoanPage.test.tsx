@@ -1,15 +1,15 @@
-import { router } from "@platform/router/Router";
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { bend } from "../../../../../../service/control";
 import { drawScene } from "../../../../../../test/drawScene";
-import { slide } from "../../../../../../test/loan";
+import { slide } from "../../../../../../test/features/loan";
+import { catchOpenings } from "../../../../../../test/navigation";
 import { bodiesTo, watchRequests } from "../../../../../../test/requests";
 
 async function open(params = {}) {
   const sent = watchRequests();
   const scene = await drawScene("PorductDetailLoanPage", params);
   await scene.shows("分期详情");
-  return { ...scene, sent, opened: vi.spyOn(router, "push").mockReturnValue(true) };
+  return { ...scene, sent, opened: catchOpenings() };
 }
 
 it("applies for the company's plan on the moved terms, and for none that it doesn't offer", async () => {

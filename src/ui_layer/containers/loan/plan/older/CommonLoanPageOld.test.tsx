@@ -1,11 +1,11 @@
-import { router } from "@platform/router/Router";
 import { expect, it, vi } from "vitest";
 import { productOf } from "../../../../../../service/books/carProducts";
 import { offerById } from "../../../../../../service/books/offers";
 import { bend, hold } from "../../../../../../service/control";
 import { settle } from "../../../../../../test/draw";
 import { drawScene } from "../../../../../../test/drawScene";
-import { slide, sliderOf } from "../../../../../../test/loan";
+import { slide, sliderOf } from "../../../../../../test/features/loan";
+import { catchOpenings } from "../../../../../../test/navigation";
 import { watchRequests } from "../../../../../../test/requests";
 import { signInDemoUser } from "../../../../../../test/signIn";
 
@@ -22,7 +22,7 @@ async function open(params = {}) {
   const sent = watchRequests();
   const scene = await drawScene("CommonLoanPageOld", { applyType: 1, brandId: 1, orderData, ...params });
   await scene.shows("预计总额");
-  const opened = vi.spyOn(router, "push").mockReturnValue(true);
+  const opened = catchOpenings();
   const queries = () =>
     sent.filter(({ url }) => url.includes("selectLoanProdInfo")).map(({ url }) => url.split("?")[1]);
   return { ...scene, opened, queries, handed: () => opened.mock.lastCall?.[1] };

@@ -3,9 +3,10 @@ import { SessionStore } from "@network/SessionStore";
 import { letStandInsAsk } from "@platform/native/askOutcome";
 import { router, type SceneRecord } from "@platform/router/Router";
 import { onTestFinished, vi } from "vitest";
-import { settle } from "./draw";
-import { drawScene } from "./drawScene";
-import { watchRequests } from "./requests";
+import { settle } from "../draw";
+import { drawScene } from "../drawScene";
+import { watchRequests } from "../requests";
+import { allowQuickTaps } from "../taps";
 
 /** The demo user's inquiries. */
 export const DEMO = {
@@ -16,12 +17,10 @@ export const DEMO = {
   cancelled: "880260100011",
 };
 
-export const openKeys = () => router.stack.slice(1).map(({ key }) => key);
-
 /** Opens a scene of the floor-price inquiry on a phone that takes quick taps. */
 export async function drawInquiryScene(key: string, params: SceneRecord = {}) {
   letStandInsAsk(true);
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
   const counted = vi.spyOn(HelperUtils, "uploadAction");
   onTestFinished(() => {
     vi.restoreAllMocks();

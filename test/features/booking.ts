@@ -1,4 +1,4 @@
-import type { drawScene } from "./drawScene";
+import type { drawScene } from "../drawScene";
 
 type Scene = Awaited<ReturnType<typeof drawScene>>;
 

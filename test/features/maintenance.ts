@@ -1,6 +1,6 @@
 import { router } from "@platform/router/Router";
-import { settle } from "./draw";
-import type { drawScene } from "./drawScene";
+import { settle } from "../draw";
+import type { drawScene } from "../drawScene";
 
 type Drawn = Awaited<ReturnType<typeof drawScene>>;
 

@@ -1,4 +1,4 @@
-import { settle } from "./draw";
+import { settle } from "../draw";
 
 /** Drags the slider of this name over these steps, in one go. */
 export const slide = (name: string, ...steps: number[]) =>

@@ -1,7 +1,6 @@
-import { HelperUtils } from "@globals";
-import { vi } from "vitest";
-import { drawScene } from "./drawScene";
-import { watchRequests } from "./requests";
+import { drawScene } from "../drawScene";
+import { watchRequests } from "../requests";
+import { allowQuickTaps } from "../taps";
 
 /** Offers of the local service's help campaign. */
 export const OFFERS = {
@@ -18,7 +17,7 @@ export const OFFERS = {
 
 /** Opens a scene of the campaign for a finger that no tap guard holds back. */
 export async function drawHelp(key: string, params = {}) {
-  vi.spyOn(HelperUtils, "checkQuick").mockReturnValue(true);
+  allowQuickTaps();
   const sent = watchRequests();
   return { ...(await drawScene(key, params)), sent };
 }
