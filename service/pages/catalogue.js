@@ -1,16 +1,13 @@
 // What a shared series, model, brand or dealer shows to whoever gets the link.
+import { askService, fields, wan } from "/parts.js";
+
 const FLAGSHIP = "/ncar-flagship-mapp";
 const MAIN = "/ncar-main-mapp/flagship-mapi";
 const HOME_CITY = 27846;
 
-const query = Object.fromEntries(new URLSearchParams(location.search));
-const wan = (yuan) => (yuan / 10_000).toFixed(2);
-
-async function ask(path, fields = {}) {
-  const { data, msg } = await fetch(`${path}?${new URLSearchParams(fields)}`)
-    .then((response) => response.json())
-    .catch(() => ({}));
-  if (!data) throw new Error(msg || "加载失败，请稍后重试");
+async function ask(path, query) {
+  const { data, msg } = await askService(path, query);
+  if (!data) throw new Error(msg);
   return data;
 }
 
@@ -67,7 +64,7 @@ const pages = {
 
 const [cover, heading, line, button] = document.querySelector("main").children;
 try {
-  const { picture, name, words, jump } = await pages[/([\w-]+)\.html$/.exec(location.pathname)[1]](query);
+  const { picture, name, words, jump } = await pages[/([\w-]+)\.html$/.exec(location.pathname)[1]](fields);
   Object.assign(cover, { src: picture, hidden: false });
   document.title = heading.textContent = name;
   line.textContent = words;

@@ -1,13 +1,15 @@
+import { element, wan } from "/parts.js";
+
 const MOST = 10;
 const main = document.querySelector("main");
 const inApp = window.APP_PARAMS !== undefined;
 const tell = (type, id) =>
   inApp && window.postMessage(JSON.stringify({ actionName: "CarCompare", type, id }));
-const wan = (yuan) => `${(yuan / 10_000).toFixed(2)}万`;
+const priceText = (yuan) => `${wan(yuan)}万`;
 
 /** What can be measured, which end of it is better, and what the best car is praised for. */
 const MEASURES = [
-  { title: "厂商指导价", read: (car) => car.price, write: wan, best: Math.min, praise: "价格更低" },
+  { title: "厂商指导价", read: (car) => car.price, write: priceText, best: Math.min, praise: "价格更低" },
   {
     title: "车身长度",
     read: (car) => car.length,
@@ -45,12 +47,6 @@ const FACTS = [
 let ids = (new URLSearchParams(location.search).get("carModelIds") ?? "").split("-").filter(Boolean);
 let cars = [];
 
-function element(tag, fields, ...children) {
-  const made = Object.assign(document.createElement(tag), fields);
-  made.append(...children.filter(Boolean));
-  return made;
-}
-
 /** Where all are alike, none is the best. */
 function isBest(car, { read, best }) {
   const values = cars.map(read);
@@ -67,7 +63,7 @@ function card(car) {
     element("img", { src: car.carModelImageUrl, alt: "" }),
     element("h2", {}, car.carSerialName),
     element("p", { className: "trim" }, car.trim),
-    element("p", { className: "price" }, wan(car.price)),
+    element("p", { className: "price" }, priceText(car.price)),
     element("div", { className: "tags" }, ...praises),
     inApp &&
       element(

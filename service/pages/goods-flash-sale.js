@@ -1,4 +1,5 @@
-import { ask, button, fields, goodsCard, show, showRefusal } from "/goods-sale.js";
+import { ask, goodsCard, show, showRefusal } from "/goods-sale.js";
+import { button, fields } from "/parts.js";
 
 const { ac: activityId, ap: applyId, m: merchantId, s: skuId } = fields;
 const ids = { activityId, applyId, merchantId, skuId };

@@ -1,16 +1,5 @@
-import {
-  ask,
-  button,
-  countdown,
-  element,
-  fields,
-  goodsCard,
-  groupGoodsOf,
-  seats,
-  show,
-  showRefusal,
-  toOffer,
-} from "/goods-sale.js";
+import { ask, countdown, goodsCard, groupGoodsOf, seats, show, showRefusal, toOffer } from "/goods-sale.js";
+import { button, element, fields } from "/parts.js";
 
 const [WAITING, FULL] = [2, 5];
 const ASK_EVERY_MS = 3000;

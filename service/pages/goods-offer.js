@@ -1,4 +1,5 @@
-import { ask, button, fields, goodsCard, groupGoodsOf, show, showRefusal, toOffer } from "/goods-sale.js";
+import { ask, goodsCard, groupGoodsOf, show, showRefusal, toOffer } from "/goods-sale.js";
+import { button, fields } from "/parts.js";
 
 const RUNNING = 2;
 const { activityApplyId, goodsSkuId } = fields;

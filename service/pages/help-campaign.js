@@ -1,4 +1,5 @@
-import { ask, button, element, goodsCard, show, showRefusal } from "/goods-sale.js";
+import { ask, goodsCard, show, showRefusal } from "/goods-sale.js";
+import { button, element } from "/parts.js";
 
 const answer = await ask("salesHelp-mapi/getActivities", { pageNo: 1, pageSize: 20 });
 

@@ -1,4 +1,5 @@
-import { ask, button, fields, goodsCard, show, showRefusal } from "/goods-sale.js";
+import { ask, goodsCard, show, showRefusal } from "/goods-sale.js";
+import { button, fields } from "/parts.js";
 
 const RUNNING = 3;
 const { applyId, merchantId } = fields;

@@ -1,4 +1,5 @@
-import { ask, button, countdown, element, fields, goodsCard, seats, show, showRefusal } from "/goods-sale.js";
+import { ask, countdown, goodsCard, seats, show, showRefusal } from "/goods-sale.js";
+import { button, element, fields } from "/parts.js";
 
 const GOING = 1;
 const ASK_EVERY_MS = 3000;
