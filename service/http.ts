@@ -1,11 +1,11 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { buffer } from "node:stream/consumers";
+import { uploadAt } from "./books/uploads";
 import { moveAhead } from "./clock";
 import { bend, straighten } from "./control";
+import { picture } from "./drawing/picture";
 import { answer, isServicePath } from "./index";
-import { picture } from "./pictures";
 import { reset } from "./state";
-import { uploadAt } from "./uploads";
 import { webFile } from "./webPages";
 
 const CONTROL = "/service-control";

@@ -1,11 +1,12 @@
 // What is written about each series and by each dealer, made from the books of cars and offers.
-import { type CarModel, carModels, paintsOf } from "../cars";
+
 import { inTurn } from "../lists";
 import { priceText } from "../money";
 import { pictureOf } from "../pictures";
 import { costs, rivals, upkeep, type Words } from "./articlesOfOwning";
 import { type Story, scene } from "./articlesRecord";
 import { videoPage } from "./articlesWritten";
+import { type CarModel, carModels, paintsOf } from "./cars";
 import { type Dealer, dealerById } from "./dealers";
 import { offerOfModel } from "./offers";
 

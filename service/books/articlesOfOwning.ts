@@ -1,8 +1,9 @@
 // The older articles about each series: what it costs, what stands against it, how it is looked after.
-import type { CarModel } from "../cars";
+
 import { priceText } from "../money";
 import type { Story } from "./articlesRecord";
 import { costsOf } from "./carCosts";
+import type { CarModel } from "./cars";
 
 export type Words = Pick<Story, "title" | "lead" | "by" | "text" | "tags">;
 

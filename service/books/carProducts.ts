@@ -1,17 +1,15 @@
 // An offer as the page of its car is told it, whatever the way to buy.
 import type { NewCarProduct } from "@components/buyOptions/NewCarProduct";
-import type { Body, CarModel } from "../cars";
 import { carPicture, pictureOf } from "../pictures";
+import type { CarModel } from "./cars";
+import { otherViewsOf } from "./cars";
 import type { CarSku, Offer } from "./offers";
 import { colorsOf, skuRecordOf } from "./offersRecords";
 
-const DRAWN_ALL_ROUND: readonly Body[] = ["sedan", "suv", "electric-suv", "hatchback", "mpv", "pickup"];
-
 /** The car in its own paint, from outside and within. */
 export function picturesOf({ body }: CarModel, { paint, image }: CarSku): string[] {
-  const views = DRAWN_ALL_ROUND.includes(body) ? [`${body}-front`, `${body}-rear`] : [];
   const details = ["interior-dashboard", "interior-seats", "detail-lamp", "detail-wheel"];
-  return [image, ...[...views, ...details].map((view) => carPicture(view, paint))];
+  return [image, ...[...otherViewsOf(body), ...details].map((view) => carPicture(view, paint))];
 }
 
 export function descriptionOf(model: CarModel): string {

@@ -1,9 +1,9 @@
 // The demo user's cards: one of each kind, and a booking in every state.
 import { BookingStatus } from "@components/yearcard/records";
-import { carModelById } from "../cars";
 import { DAY, dayText, now } from "../clock";
 import { type CardKind, cardKinds } from "./cardsOffers";
 import { type Card, type CardBooking, serviceOrderOf } from "./cardsRecord";
+import { carModelById } from "./cars";
 import { storeById } from "./serviceStores";
 
 function cardOf(id: string, kind: CardKind, modelId: number, plate: string, age: number): Card {

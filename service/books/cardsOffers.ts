@@ -1,6 +1,6 @@
 // Which cards can be bought for which series.
 import { SUB_CARD, type YearCardSku } from "@components/yearcard/records";
-import { type CarModel, carModels } from "../cars";
+import { type CarModel, carModels } from "./cars";
 
 export interface CardKind {
   type: number;

@@ -1,22 +1,17 @@
 // How a card is ordered. The payment makes the card out of the order.
 import { OrderType } from "@app/services/order/OrderModel";
 import { SUB_CARD } from "@components/yearcard/records";
-import { carModelById } from "../cars";
 import { pictureOf } from "../pictures";
 import type { User } from "../state";
 import { type Call, type Envelope, ok, refuse } from "../types";
 import { issueCard } from "./cards";
 import { cardOffersFor } from "./cardsOffers";
+import { carModelById } from "./cars";
 import { placeOrder } from "./orders";
 import { sellerOf } from "./ordersRecord";
+import { invoiceInfoOf } from "./settlementInvoices";
 
 const OWN_SHOP = 11;
-
-const invoiceIn = ({ invoiceType, invoiceTitle, invoiceDetail }: Call["body"]) => ({
-  invoiceType: String(invoiceType),
-  invoiceTitle: String(invoiceTitle ?? ""),
-  invoiceDetail: String(invoiceDetail ?? ""),
-});
 
 /** It costs what its SKU costs, whatever amounts the phone has sent. */
 export function orderCard(user: User, body: Call["body"]): Envelope {
@@ -37,7 +32,7 @@ export function orderCard(user: User, body: Call["body"]): Envelope {
     merchant: sellerOf(OWN_SHOP),
     performMerchant: sellerOf(OWN_SHOP),
     items: [{ skuId, skuName: kind.name, salePrice: price, quantity: 1, itemExtendinfo: { snapshootInfo } }],
-    orderExtendInfo: body.invoiceType ? { invoiceInfo: invoiceIn(body) } : {},
+    orderExtendInfo: body.invoiceType ? { invoiceInfo: invoiceInfoOf(body) } : {},
     onPaid: () => issueCard(user, { kind, model, plate }),
   });
   return ok({ oid: order.id });

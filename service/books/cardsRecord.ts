@@ -1,9 +1,9 @@
 // A card and a booking as the book keeps them, and the service order that a booking becomes.
 import { MaintainLine, OrderType, SMALL_PACKAGE } from "@app/services/order/OrderModel";
-import type { CarModel } from "../cars";
 import { DAY, MINUTE } from "../clock";
 import { pictureOf } from "../pictures";
 import type { CardKind } from "./cardsOffers";
+import type { CarModel } from "./cars";
 import type { OrderDraft } from "./ordersRecord";
 import { orderStoreOf, type Store, streetAddressOf } from "./serviceStores";
 

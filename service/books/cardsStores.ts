@@ -1,7 +1,7 @@
 // The tall picture of the stores that take the cards.
 import { YEAR_CARD_CITIES } from "@app/services/city/yearCardCities";
-import { cities } from "../cities";
-import { FONT } from "../posters";
+import { FONT } from "../drawing/posters";
+import { cities } from "./cities";
 import { type Store, storesIn } from "./serviceStores";
 
 const HOME_CITY = 27846;

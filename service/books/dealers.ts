@@ -1,8 +1,9 @@
 // Who sells new cars: each brand's dealers in each city, and the sellers that offer cars online through them.
-import { carBrands } from "../cars";
-import { type City, cities, cityById } from "../cities";
+
 import { inTurn } from "../lists";
 import { pictureOf } from "../pictures";
+import { carBrands } from "./cars";
+import { type City, cities, cityById } from "./cities";
 
 export interface Dealer {
   /** The `merchantId` of links and answers. */

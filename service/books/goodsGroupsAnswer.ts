@@ -2,8 +2,8 @@
 import type { GoodsSku } from "@store/GoodsDetail";
 import type { GroupBuyActivity } from "@store/slices/carLiveGroupPurchaseChannel";
 import { now, timeText } from "../clock";
+import { posterOf, type Tone } from "../drawing/posters";
 import { inTurn } from "../lists";
-import { posterOf, type Tone } from "../posters";
 import type { User } from "../state";
 import { merchantById } from "./goods";
 import { type GroupPurchase, GroupStatus, isMember, lackOf, membersOf, statusOfGroup } from "./goodsGroups";

@@ -1,6 +1,6 @@
 // Products in the form in which the services send them.
 import type { GoodsDetail, GoodsSku, GoodsViewData, SpecValue } from "@store/GoodsDetail";
-import { posterOf, type Tone } from "../posters";
+import { posterOf, type Tone } from "../drawing/posters";
 import { type Goods, merchantById, type Product } from "./goods";
 
 /** The specs of a product, each with its values in the order in which the SKUs bring them. */

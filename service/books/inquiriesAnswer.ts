@@ -11,6 +11,7 @@ import {
 import { dayText, timeText } from "../clock";
 import { inTurn } from "../lists";
 import { sumOf } from "../money";
+import { isElectric } from "./cars";
 import {
   billOfPurchase,
   DAY_MS,
@@ -45,10 +46,9 @@ function infoOf(
   { dealer }: Quote,
   price: number,
 ): QuotationInfo {
-  const isElectric = model.engine === "纯电动";
   const fees = {
-    purchaseTax: isElectric ? 0 : Math.round(price / 11.3),
-    vehicleTax: isElectric ? 0 : 360,
+    purchaseTax: isElectric(model) ? 0 : Math.round(price / 11.3),
+    vehicleTax: isElectric(model) ? 0 : 360,
     tci: 950,
     licensingFees: 500,
     commercialInsurance: Math.round(2200 + price * 0.016),

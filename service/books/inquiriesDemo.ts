@@ -1,6 +1,7 @@
 // The demo user's inquiries: one in every status.
-import { cityById } from "../cities";
+
 import { HOUR, now } from "../clock";
+import { cityById } from "./cities";
 import { INQUIRY_DEPOSIT, type Inquiry, inquiryFrom } from "./inquiriesRecord";
 import { offerOfModel } from "./offers";
 import { demoOrderId, demoOrders } from "./ordersDemo";

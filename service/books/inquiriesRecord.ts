@@ -1,7 +1,7 @@
 // An inquiry as the book keeps it. Where it stands follows from its times.
 import { InquiryStatus } from "@network/InquirySheet";
-import type { City } from "../cities";
 import { DAY, MINUTE, now } from "../clock";
+import type { City } from "./cities";
 import { type Dealer, dealersIn } from "./dealers";
 import { type CarSku, type Offer, quoteOf } from "./offers";
 

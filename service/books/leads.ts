@@ -1,7 +1,8 @@
 // What buyers have asked of dealers: prices and test drives. Guests may ask too.
-import { type CarModel, carModelById } from "../cars";
+
 import { now } from "../clock";
 import { remembered, type User } from "../state";
+import { type CarModel, carModelById } from "./cars";
 import { type Dealer, dealerById } from "./dealers";
 
 export interface Lead {

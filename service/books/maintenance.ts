@@ -1,8 +1,8 @@
 // What a car needs at which mileage, the parts to choose from, and what a store takes for the work.
 import { MaintainLine } from "@app/services/order/OrderModel";
-import { type CarModel, carModelById } from "../cars";
 import { sumOf } from "../money";
 import { pictureOf } from "../pictures";
+import { type CarModel, carModelById } from "./cars";
 import type { DraftLine } from "./ordersRecord";
 import { priceAt, type Store } from "./serviceStores";
 

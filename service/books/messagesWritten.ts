@@ -1,5 +1,5 @@
 // What the platform itself has written: campaigns, notices and announcements.
-import { type Poster, posterOf } from "../posters";
+import { type Poster, posterOf } from "../drawing/posters";
 
 export interface Written {
   hoursOld: number;

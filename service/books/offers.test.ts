@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
-import { carBrands } from "../cars";
-import { cities } from "../cities";
 import { MINUTE, moveAhead, now } from "../clock";
 import { reset } from "../state";
+import { carBrands } from "./cars";
+import { cities } from "./cities";
 import { dealerById, dealersIn, pickUpStores, sellers } from "./dealers";
 import { offerById, offersOf } from "./offers";
 import { roundBefore, saleById, saleOfSku, salesOf } from "./offersOnSale";

@@ -1,7 +1,8 @@
 // The book of new-car offers: which model is sold by whom, in which way, at what price, and what is left of it.
-import { type CarModel, carModelById, carModels, INTERIORS, PAINT_NAMES, paintsOf } from "../cars";
+
 import { carPicture, type PaintName } from "../pictures";
 import { remembered } from "../state";
+import { type CarModel, carModelById, carModels, INTERIORS, PAINT_NAMES, paintsOf } from "./cars";
 import { type Dealer, ownShop, type Seller, sellers } from "./dealers";
 
 /** Ways to buy that are always open. */

@@ -1,7 +1,8 @@
 // The offers that begin and end. Each comes round again and again by the clock, and each round has its own id.
-import { carModelById } from "../cars";
+
 import { now } from "../clock";
 import { remembered } from "../state";
+import { carModelById } from "./cars";
 import { type Offer, offerOn, productOfSku, type SaleWay, wayOfSku } from "./offers";
 
 export type SaleState = "coming" | "running" | "over";

@@ -1,7 +1,8 @@
 // Offers, their colours, cities and stores as the app is told them, whatever the way to buy.
-import { INTERIORS, PAINT_NAMES } from "../cars";
-import type { City } from "../cities";
+
 import { paintOf } from "../pictures";
+import { INTERIORS, PAINT_NAMES } from "./cars";
+import type { City } from "./cities";
 import type { Dealer } from "./dealers";
 import type { CarSku, Offer } from "./offers";
 

@@ -1,11 +1,11 @@
 // What the demo user has bought.
 import type { OrderStore } from "@app/services/order/OrderDetail";
 import { MaintainLine, OrderType } from "@app/services/order/OrderModel";
-import { carModelById } from "../cars";
 import { DAY, dayText, now } from "../clock";
 import { pictureOf } from "../pictures";
 import { orderedAuction, winningPriceOf, wonCarOf } from "./auctionsOrder";
 import { type CarSale, carOrderOf } from "./carOrders";
+import { carModelById } from "./cars";
 import { pickUpStores } from "./dealers";
 import { goodsDrawnAs } from "./goods";
 import { offeredAs } from "./goodsGroupsOffers";

@@ -1,9 +1,9 @@
 // The stores that wash, paint and maintain cars, in every city with car-life business.
 import type { ServiceStore } from "@app/services/city/ServiceStore";
 import type { OrderStore } from "@app/services/order/OrderDetail";
-import { type City, cities, kilometres } from "../cities";
 import { pictureOf } from "../pictures";
 import type { ServiceRequest } from "../types";
+import { type City, cities, kilometres } from "./cities";
 import { type Dealer, dealerById } from "./dealers";
 
 export interface Store {

@@ -10,6 +10,13 @@ const invoices = ofEachUser<{ last?: SavedInvoiceRecord }>(
 
 export const lastInvoiceOf = (user: User): SavedInvoiceRecord | undefined => invoices.get(user).last;
 
+/** An invoice as its order keeps it. */
+export const invoiceInfoOf = (sent: Partial<Record<keyof InvoiceTemplate, unknown>>) => ({
+  invoiceType: String(sent.invoiceType),
+  invoiceTitle: String(sent.invoiceTitle ?? ""),
+  invoiceDetail: String(sent.invoiceDetail ?? ""),
+});
+
 export function rememberInvoice(user: User, invoice: InvoiceTemplate): void {
   // The receiver of an electronic invoice travels inside its content.
   const [content, invoiceReceiverMobile = "", invoiceReceiverEmail = ""] = String(

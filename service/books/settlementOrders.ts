@@ -10,7 +10,7 @@ import { type Envelope, ok, refuse } from "../types";
 import { goodsBySku, returnStock, takeStock } from "./goods";
 import { placeOrders } from "./orders";
 import { goodsLine, type OrderDraft, sellerOf, sharesOf } from "./ordersRecord";
-import { rememberInvoice } from "./settlementInvoices";
+import { invoiceInfoOf, rememberInvoice } from "./settlementInvoices";
 import type { MerchantPart } from "./settlementPricing";
 import {
   deliveryOf,
@@ -86,8 +86,7 @@ const hasGift = ({ group, bought }: MerchantPart): boolean =>
 
 function draftOf(part: MerchantPart, { blocks, ...kind }: Kind, { invoiceTemplate, cartRemarks }: Sent) {
   const merchant = sellerOf(part.merchant.merchantId);
-  const { invoiceType, invoiceTitle = "", invoiceDetail = "" } = invoiceTemplate ?? {};
-  const invoiceInfo = { invoiceType: String(invoiceType), invoiceTitle, invoiceDetail };
+  const invoiceInfo = invoiceInfoOf(invoiceTemplate ?? {});
   return {
     ...{ merchant, performMerchant: merchant, ...kind },
     items: part.bought.flatMap(({ skuId, quantity, finalPrice }) => {

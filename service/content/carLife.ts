@@ -1,6 +1,6 @@
+import type { City } from "../books/cities";
 import { Chain, storesIn } from "../books/serviceStores";
-import type { City } from "../cities";
-import type { Tone } from "../posters";
+import type { Tone } from "../drawing/posters";
 import { toYearCard } from "../webAddresses";
 import { heading, type Page, promo, shortName } from "./floors";
 import { flashSale, goodsGrid, goodsPromo, linkTo, menu, type Target } from "./parts";

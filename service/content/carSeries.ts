@@ -1,11 +1,11 @@
 // A series as the catalogue tells it: its models, colours and pictures.
 import type { CarSerialDetail, SerialModel } from "@app/services/newCar/carSerialDetail";
+import { type CarModel, carModels, otherViewsOf, PAINT_NAMES, paintsOf } from "../books/cars";
 import { offerOfModel } from "../books/offers";
-import { type Body, type CarModel, carModels, PAINT_NAMES, paintsOf } from "../cars";
+import { posterOf } from "../drawing/posters";
 import { groupedBy } from "../lists";
 import { priceText } from "../money";
 import { carPicture, paintOf } from "../pictures";
-import { posterOf } from "../posters";
 
 /** What screens ask for when their caller names no series. */
 const SAMPLE_SERIES = [1, 463];
@@ -32,11 +32,9 @@ export const byEngine = (models: CarModel[]) => groupedBy(models, engineOf);
 export const colourListOf = (model: CarModel) =>
   paintsOf(model).map((paint) => ({ name: PAINT_NAMES[paint], value: paintOf(paint) }));
 
-const DRAWN_ALL_ROUND: readonly Body[] = ["sedan", "suv", "electric-suv", "hatchback", "mpv", "pickup"];
-
 export function pictureSetOf(model: CarModel) {
   const { body, paint } = model;
-  const sides = DRAWN_ALL_ROUND.includes(body) ? [body, `${body}-front`, `${body}-rear`] : [body];
+  const sides = [body, ...otherViewsOf(body)];
   const outside = paintsOf(model).flatMap((each) =>
     sides.map((side) => posterOf({ size: [1200, 900], look: "stage", picture: `cars/${each}/${side}` })),
   );
@@ -74,9 +72,7 @@ const portraitOf = ({ body, paint }: CarModel, side: string = body): string =>
 
 export const portraitsOf = (model: CarModel): string[] => [
   portraitOf(model),
-  ...(DRAWN_ALL_ROUND.includes(model.body) ? ["front", "rear"] : []).map((side) =>
-    portraitOf(model, `${model.body}-${side}`),
-  ),
+  ...otherViewsOf(model.body).map((view) => portraitOf(model, view)),
   ...["interior-dashboard", "interior-seats"].map((view) => carPicture(view, model.paint)),
 ];
 

@@ -1,6 +1,6 @@
-import type { CarModel } from "../cars";
+import type { CarModel } from "../books/cars";
+import { type Poster, posterOf, type Tone } from "../drawing/posters";
 import type { PaintName } from "../pictures";
-import { type Poster, posterOf, type Tone } from "../posters";
 
 interface Pictured {
   model: CarModel;

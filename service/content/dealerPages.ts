@@ -13,9 +13,9 @@ import { dealerRecordOf } from "../books/leads";
 import { isSoldBy, type Offer, offersOf, quoteOf } from "../books/offers";
 import { salesOf } from "../books/offersOnSale";
 import { timeText } from "../clock";
+import { posterOf } from "../drawing/posters";
 import { groupedBy, inTurn } from "../lists";
 import { pictureOf } from "../pictures";
-import { posterOf } from "../posters";
 import { webAddress } from "../webAddresses";
 import { seriesOfBrand } from "./carSeries";
 

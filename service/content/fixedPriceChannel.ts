@@ -1,7 +1,7 @@
 import { jumpToOffer, type Offer, offerOfModel, savingOf } from "../books/offers";
+import { posterOf } from "../drawing/posters";
 import { inWan } from "../money";
 import { pictureOf, serviceIcon } from "../pictures";
-import { posterOf } from "../posters";
 import { staged } from "./channelPictures";
 
 const HOT = [30201, 32501, 39001, 39401, 30101, 39901, 39801];

@@ -1,8 +1,8 @@
+import { carBrands } from "../books/cars";
 import { inquirersOf } from "../books/inquiriesAnswer";
 import { jumpToOffer, type Offer, offerOfModel } from "../books/offers";
-import { carBrands } from "../cars";
+import { posterOf } from "../drawing/posters";
 import { inWan } from "../money";
-import { posterOf } from "../posters";
 import { carLevels, priceBands } from "./carConditions";
 import { carBanner } from "./channelPictures";
 

@@ -1,7 +1,7 @@
+import type { City } from "../books/cities";
 import type { Goods } from "../books/goods";
 import { finalPriceOf } from "../books/goodsPromotions";
-import type { City } from "../cities";
-import { type Poster, posterOf, type Tone } from "../posters";
+import { type Poster, posterOf, type Tone } from "../drawing/posters";
 
 export type Jump = Record<string, unknown>;
 

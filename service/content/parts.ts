@@ -1,7 +1,7 @@
 import { goodsDrawnAs } from "../books/goods";
 import { itemOf, runningSale, saleLasts } from "../books/goodsFlashSales";
+import { posterOf } from "../drawing/posters";
 import type { serviceIcon } from "../pictures";
-import { posterOf } from "../posters";
 import { type Floor, goodsItem, heading, type Item, promo } from "./floors";
 
 /** A banner of the drawn ones, and what it says. */

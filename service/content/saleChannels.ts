@@ -6,8 +6,8 @@ import { drawOf } from "../books/lotteriesAnswer";
 import { savingOf } from "../books/offers";
 import { jumpToGroupBuy, roundBefore, type Sale, type SaleState, salesOf } from "../books/offersOnSale";
 import { timeText } from "../clock";
+import type { Poster } from "../drawing/posters";
 import { inWan, priceText } from "../money";
-import type { Poster } from "../posters";
 import { carBanner, staged } from "./channelPictures";
 
 const CARD = [1242, 586] as const;

@@ -1,4 +1,4 @@
-import { posterOf } from "../posters";
+import { posterOf } from "../drawing/posters";
 import { webAddress } from "../webAddresses";
 import { article, heading, type Item, type Page, promo, shortName } from "./floors";
 import { banner, flashSale, goodsGrid, goodsPromo } from "./parts";

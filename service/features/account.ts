@@ -1,7 +1,7 @@
-import { drawCaptcha, isCaptcha } from "../captcha";
+import { sendSmsCode, wrongSmsCode } from "../books/smsCodes";
 import { MINUTE, now } from "../clock";
+import { drawCaptcha, isCaptcha } from "../drawing/captcha";
 import { pictureOf } from "../pictures";
-import { sendSmsCode, wrongSmsCode } from "../smsCodes";
 import { issueToken, remembered, signIn, state, type User, userOfTicket } from "../state";
 import { type AdPositions, ok, type Routes, refuse, signedIn } from "../types";
 import { webAddress } from "../webAddresses";

@@ -20,11 +20,11 @@ import {
   tasksOf,
   type Wish,
 } from "../books/helpTasks";
-import { rememberInvoice } from "../books/settlementInvoices";
+import { invoiceInfoOf, rememberInvoice } from "../books/settlementInvoices";
 import { serviceKindOf } from "../books/settlementOrders";
 import { deliveryIn } from "../books/settlements";
+import { type Poster, posterOf } from "../drawing/posters";
 import { pageOf } from "../paging";
-import { type Poster, posterOf } from "../posters";
 import type { User } from "../state";
 import { type AdPositions, type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 
@@ -74,8 +74,7 @@ function wishIn(sent: Sent): Wish | string {
   if (typeof kind === "string") return kind;
 
   const { blocks, ...terms } = kind;
-  const { invoiceType, invoiceTitle = "", invoiceDetail = "" } = sent.invoiceInfo ?? {};
-  const invoiceInfo = { invoiceType: String(invoiceType), invoiceTitle, invoiceDetail };
+  const invoiceInfo = invoiceInfoOf(sent.invoiceInfo ?? {});
   const orderExtendInfo = { ...blocks, ...(sent.invoiceInfo && { invoiceInfo }) };
   return { offer, goods, quantity, terms: { ...terms, orderExtendInfo } };
 }

@@ -1,12 +1,12 @@
 // Each brand's own pages: their adverts and their fans.
 import { storiesIn } from "../books/articles";
+import { type CarModel, carBrands } from "../books/cars";
 import { jumpToOffer, offerOfModel } from "../books/offers";
-import { type CarModel, carBrands } from "../cars";
 import { seriesOfBrand } from "../content/carSeries";
+import { type Poster, posterOf, type Tone } from "../drawing/posters";
 import { inTurn } from "../lists";
 import { priceText } from "../money";
 import { pageCount, pageOf } from "../paging";
-import { type Poster, posterOf, type Tone } from "../posters";
 import { ofEachUser, state } from "../state";
 import { type AdPositions, type Advert, ok, type Routes, refuse, signedIn } from "../types";
 

@@ -1,5 +1,5 @@
+import { type CarModel, carModels, HOT_BRANDS, INTERIORS, PAINT_NAMES, paintsOf } from "../books/cars";
 import { offerOfModel, type StandingWay } from "../books/offers";
-import { type CarModel, carModels, HOT_BRANDS, INTERIORS, PAINT_NAMES, paintsOf } from "../cars";
 import { groupedBy } from "../lists";
 import { priceText } from "../money";
 import { ok, type Routes } from "../types";

@@ -1,4 +1,6 @@
 // Where a new car can be picked up.
+
+import { cityById } from "../books/cities";
 import {
   dealerById,
   dealersIn,
@@ -10,7 +12,6 @@ import {
 } from "../books/dealers";
 import { modelOfProduct } from "../books/offers";
 import { provincesOf, storeRecordOf } from "../books/offersRecords";
-import { cityById } from "../cities";
 import { type Handler, ok, type Routes } from "../types";
 
 /** A dealer that sells by itself hands over in its own city. */

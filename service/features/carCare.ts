@@ -1,17 +1,17 @@
 import { OrderType } from "@app/services/order/OrderModel";
 import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import type { CartAddItem } from "@store/actions/CartActions";
+import { type CarModel, carModelById, PAINT_NAMES, paintsOf } from "../books/cars";
+import { type City, cities } from "../books/cities";
+import { carsOf } from "../books/garages";
 import type { DraftLine } from "../books/ordersRecord";
 import { type Store, storeById, storeRecordOf, storesIn } from "../books/serviceStores";
 import { booksAtStore, type Job } from "../books/serviceStoresBookings";
 import { paintPriceAt, paintShopsIn, panelsOf } from "../books/serviceStoresPanels";
 import { WASH_CATEGORIES, washesOf } from "../books/serviceStoresWashes";
-import { type CarModel, carModelById, PAINT_NAMES, paintsOf } from "../cars";
-import { type City, cities } from "../cities";
+import { posterOf } from "../drawing/posters";
 import { paintOf, pictureOf } from "../pictures";
-import { posterOf } from "../posters";
 import { type AdPositions, type Call, ok, type Routes } from "../types";
-import { carsOf } from "./myCar";
 
 const line = (skuId: number, name: string, price: number, imgUrl: string, attrs = {}): DraftLine => ({
   ...{ skuId, skuName: name, salePrice: price, quantity: 1 },

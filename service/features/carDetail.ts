@@ -1,6 +1,6 @@
 import type { CarHighlights, CarParamTable } from "@app/services/carDetail/carParams";
+import { type CarModel, carModelById, carModels, isElectric } from "../books/cars";
 import { modelOfProduct } from "../books/offers";
-import { type CarModel, carModelById, carModels } from "../cars";
 import { inTurn } from "../lists";
 import { priceText } from "../money";
 import { serviceIcon } from "../pictures";
@@ -18,7 +18,6 @@ const extra =
   (name: string, without = NONE): Value =>
   ({ extras }) =>
     extras.includes(name) ? FITTED : without;
-const isElectric = ({ engine }: CarModel) => engine === "纯电动";
 const sizeAt =
   (place: number): Value =>
   ({ size }) =>

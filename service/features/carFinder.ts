@@ -1,11 +1,11 @@
-import { type CarModel, carBrands, carModels } from "../cars";
+import { type CarModel, carBrands, carModels } from "../books/cars";
 import { carLevels, fitsLevel, fitsText, isBetween, priceBands } from "../content/carConditions";
 import type { Entry } from "../content/parts";
 import { linkTo } from "../content/parts";
+import { type Poster, posterOf } from "../drawing/posters";
 import { priceText } from "../money";
 import { pageOf } from "../paging";
 import { serviceIcon } from "../pictures";
-import { type Poster, posterOf } from "../posters";
 import { type AdPositions, type Advert, ok, type Routes } from "../types";
 
 function seriesRecordOf(id: number) {

@@ -1,6 +1,6 @@
+import { carBrands } from "../books/cars";
 import { type Offer, offersOf } from "../books/offers";
 import { type Sale, salesOf } from "../books/offersOnSale";
-import { carBrands } from "../cars";
 import { carLevels, fitsLevel, fitsPrice, fitsText, priceBands } from "../content/carConditions";
 import { bySeries, trimOf } from "../content/carResults";
 import { priceText } from "../money";

@@ -1,5 +1,5 @@
 import type { CarPkResult } from "@store/slices/carpkres";
-import { type CarModel, carModelById } from "../cars";
+import { type CarModel, carModelById } from "../books/cars";
 import { trimOf } from "../content/carResults";
 import { ofEachUser } from "../state";
 import { ok, type Routes, signedIn } from "../types";

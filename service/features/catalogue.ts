@@ -1,11 +1,11 @@
 // Series and models, and what is on offer of them.
 import { descriptionOf } from "../books/carProducts";
+import { type CarModel, carModelById } from "../books/cars";
+import { cityById } from "../books/cities";
 import { groupBuyOf } from "../books/groupBuys";
 import { usualPlanOf } from "../books/loanPlans";
 import { type Offer, offerById, offerOfModel } from "../books/offers";
 import { type Sale, salesOf } from "../books/offersOnSale";
-import { type CarModel, carModelById } from "../cars";
-import { cityById } from "../cities";
 import { now } from "../clock";
 import {
   colourListOf,

@@ -1,4 +1,5 @@
 import { ShoppingType } from "@app/services/order/ShoppingType";
+import { cities } from "../books/cities";
 import { lastInvoiceOf } from "../books/settlementInvoices";
 import { orderGoods } from "../books/settlementOrders";
 import {
@@ -11,7 +12,6 @@ import {
   settlementOf,
 } from "../books/settlements";
 import { pricesWithCoupons, whyNotUsable } from "../books/walletPricing";
-import { cities } from "../cities";
 import { ok, type Routes, refuse, signedIn } from "../types";
 
 const { CART, AT_ONCE, AT_STORE, VIRTUAL } = ShoppingType;

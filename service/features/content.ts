@@ -1,4 +1,4 @@
-import { type City, cities, cityById } from "../cities";
+import { type City, cities, cityById } from "../books/cities";
 import { carLife } from "../content/carLife";
 import type { Floor, Page } from "../content/floors";
 import { home } from "../content/home";

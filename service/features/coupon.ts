@@ -11,8 +11,8 @@ import {
 } from "../books/wallet";
 import { type CouponUse, offers, redeemable } from "../books/walletKinds";
 import { couponPricing } from "../books/walletPricing";
-import { isCaptcha } from "../captcha";
 import { dayText, timeText } from "../clock";
+import { isCaptcha } from "../drawing/captcha";
 import type { User } from "../state";
 import { ok, type Routes, refuse, signedIn } from "../types";
 

@@ -9,9 +9,9 @@ import {
 } from "../books/articlesComments";
 import { accounts, type Column, type Story } from "../books/articlesRecord";
 import { offersOf, savingOf } from "../books/offers";
+import { posterOf } from "../drawing/posters";
 import { pageAskedFor } from "../paging";
 import { pictureOf, serviceIcon } from "../pictures";
-import { posterOf } from "../posters";
 import type { User } from "../state";
 import { type AdPositions, type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 import { webAddress } from "../webAddresses";

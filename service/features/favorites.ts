@@ -3,11 +3,11 @@ import {
   type FavoriteSnapshot,
   FavoriteItemType as Type,
 } from "@app/services/user/favorites";
+import { type CarModel, carModelById } from "../books/cars";
 import { type Goods, goodsDrawnAs } from "../books/goods";
 import { offerIdsOf } from "../books/goodsGroupsAnswer";
 import { type Offered, offeredAs } from "../books/goodsGroupsOffers";
 import { offerOfModel, productIdOf } from "../books/offers";
-import { type CarModel, carModelById } from "../cars";
 import { DAY, now } from "../clock";
 import { pictureOf } from "../pictures";
 import { ofEachUser, type User } from "../state";

@@ -1,6 +1,8 @@
 // Asking dealers for their lowest price: the product, the inquiry, the desired price and the purchase.
 import { InquiryStatus } from "@network/InquirySheet";
 import { productOf } from "../books/carProducts";
+import { cities, cityById } from "../books/cities";
+import { readCodesFrom } from "../books/codes";
 import { dealersIn } from "../books/dealers";
 import { buyAt, freeChancesOf, inquiriesOf, inquiryById, placeInquiry } from "../books/inquiries";
 import { inquirersOf, sheetOf, summaryOf, voucherOf } from "../books/inquiriesAnswer";
@@ -14,9 +16,7 @@ import {
 } from "../books/inquiriesRecord";
 import { offerById, offerOfModel, savingOf, skuOf } from "../books/offers";
 import { provincesOf } from "../books/offersRecords";
-import { cities, cityById } from "../cities";
 import { pageAskedFor } from "../paging";
-import { readCodesFrom } from "../qrCode";
 import { say } from "../say";
 import type { User } from "../state";
 import { type Call, type Envelope, type Handler, ok, type Routes, refuse, signedIn } from "../types";

@@ -1,10 +1,10 @@
+import { carBrands } from "../books/cars";
 import { inquirersOf } from "../books/inquiriesAnswer";
 import { jumpToOffer, offerOfModel } from "../books/offers";
-import { carBrands } from "../cars";
 import { carLevels, priceBands } from "../content/carConditions";
 import { trimOf } from "../content/carResults";
+import { posterOf } from "../drawing/posters";
 import { priceText } from "../money";
-import { posterOf } from "../posters";
 import { ok, type Routes } from "../types";
 
 const HOT_BRANDS = ["安澜", "驰岳", "云棹", "鹤鸣", "玄鹿", "德朗克", "秋津", "青屿", "森陆", "诺瑞克"];

@@ -30,8 +30,8 @@ import { unknownOrder } from "../books/ordersAsked";
 import { billsFor } from "../books/payments";
 import { rememberInvoice } from "../books/settlementInvoices";
 import { deliveryIn } from "../books/settlements";
+import { posterOf } from "../drawing/posters";
 import { pageAskedFor } from "../paging";
-import { posterOf } from "../posters";
 import type { User } from "../state";
 import { type AdPositions, type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 

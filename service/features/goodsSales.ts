@@ -15,8 +15,8 @@ import { orderById } from "../books/orders";
 import { orderGoods } from "../books/settlementOrders";
 import { ordersWith, settle, settlementOf, settlesWith } from "../books/settlements";
 import { now, timeText } from "../clock";
+import { posterOf } from "../drawing/posters";
 import { pictureOf } from "../pictures";
-import { posterOf } from "../posters";
 import { ofEachUser } from "../state";
 import { ok, type Routes, refuse } from "../types";
 

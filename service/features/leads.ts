@@ -1,9 +1,10 @@
 // What the forms for a price and for a test drive choose from, and where they are sent.
+
+import { type CarModel, carModelById } from "../books/cars";
+import { type City, cities, cityById, kilometres } from "../books/cities";
 import { type Dealer, dealersIn } from "../books/dealers";
 import { dealerRecordOf, takeLead } from "../books/leads";
 import { offerOfModel, quoteOf } from "../books/offers";
-import { type CarModel, carModelById } from "../cars";
-import { type City, cities, cityById, kilometres } from "../cities";
 import { byEngine, byYear, modelsOfSeries, seriesOfBrand } from "../content/carSeries";
 import { groupedBy } from "../lists";
 import { priceText } from "../money";

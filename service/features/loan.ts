@@ -1,5 +1,6 @@
 // The plans of a loan: for a model, of one company, and for a car that is being bought.
 import { costsOf } from "../books/carCosts";
+import { carModelById } from "../books/cars";
 import {
   companyById,
   type FinanceCompany,
@@ -12,7 +13,6 @@ import {
   YEARS,
 } from "../books/loanPlans";
 import { modelOfProduct, type Offer, productIdOf, productOfSku } from "../books/offers";
-import { carModelById } from "../cars";
 import { modelsOfSeries } from "../content/carSeries";
 import { priceText, sumOf } from "../money";
 import { type Handler, ok, type Routes, refuse } from "../types";

@@ -1,11 +1,12 @@
 // The adverts of the loan home. Each quotes a plan that the page behind it really shows.
+
+import { carBrands, HOT_BRANDS } from "../books/cars";
 import { type LoanPlan, plansFor, RATES, USUAL, YEARS } from "../books/loanPlans";
 import { type Offer, offerOfModel } from "../books/offers";
-import { carBrands, HOT_BRANDS } from "../cars";
+import { type Poster, posterOf, type Tone } from "../drawing/posters";
 import { inTurn } from "../lists";
 import { inWan } from "../money";
 import { pictureOf } from "../pictures";
-import { type Poster, posterOf, type Tone } from "../posters";
 import type { AdPositions, Advert } from "../types";
 
 interface Terms {

@@ -1,7 +1,8 @@
 // Finding a car to buy on a loan: by budget, and by brand.
+
+import { carBrands, carModels, HOT_BRANDS } from "../books/cars";
 import { plansFor, RATES, USUAL, YEARS } from "../books/loanPlans";
 import { type Offer, offersOf } from "../books/offers";
-import { carBrands, carModels, HOT_BRANDS } from "../cars";
 import { fitsText, isBetween, priceBands } from "../content/carConditions";
 import { bySeries, trimOf } from "../content/carResults";
 import { groupedBy } from "../lists";

@@ -1,6 +1,7 @@
 // Maintenance that is chosen item by item.
 import { OrderType } from "@app/services/order/OrderModel";
 import type { MaintenanceOption } from "@components/maintenance/items/options";
+import { carModelById } from "../books/cars";
 import {
   billOf,
   type Choice,
@@ -21,7 +22,6 @@ import { Chain, type Store, storeById, storeRecordOf, storesIn } from "../books/
 import { orderAtStore } from "../books/serviceStoresBookings";
 import { couponsOnOffer } from "../books/wallet";
 import { couponShare, type Purchase, whyNotUsable } from "../books/walletPricing";
-import { carModelById } from "../cars";
 import { now, timeText } from "../clock";
 import { pageOf } from "../paging";
 import type { User } from "../state";

@@ -2,14 +2,14 @@
 import { OrderType } from "@app/services/order/OrderModel";
 import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import type { CartAddItem } from "@store/actions/CartActions";
+import { carModelById, carModels } from "../books/cars";
+import { carsOf, defaultCarOf } from "../books/garages";
 import { choicesOf, dueFor, labourAt, labourLine, partLine, WORKS, worksFor } from "../books/maintenance";
 import { packageOf, partOf } from "../books/maintenancePackages";
 import { type Store, storeById, storeRecordOf, storesIn } from "../books/serviceStores";
 import { booksAtStore, type Job } from "../books/serviceStoresBookings";
-import { carModelById, carModels } from "../cars";
 import { pageOf } from "../paging";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
-import { carsOf, defaultCarOf } from "./myCar";
 
 function jobOf({ addItems, carModelId }: Call["body"]): Job | string {
   const items: CartAddItem[] = Array.isArray(addItems) ? addItems : [];

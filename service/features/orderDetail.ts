@@ -1,12 +1,13 @@
 import { OrderType, orderStatus } from "@app/services/order/OrderModel";
+import { codeOf, readCodesFrom } from "../books/codes";
 import { orderById, REFUNDED } from "../books/orders";
 import { verifyCodeOf } from "../books/ordersAnswer";
 import { inPath, withOrder } from "../books/ordersAsked";
 import { type Order, paidAt, placedAt } from "../books/ordersRecord";
 import { logisticsOf, stepsOf } from "../books/ordersTracking";
 import { HOUR, timeText } from "../clock";
+import { drawQrCode } from "../drawing/qrCode";
 import { inTurn } from "../lists";
-import { codeOf, drawQrCode, readCodesFrom } from "../qrCode";
 import { userOfToken } from "../state";
 import { ok, type Routes, refuse, signedIn, signInFirst } from "../types";
 import { webAddress } from "../webAddresses";

@@ -8,11 +8,11 @@ import { COURIERS } from "../books/ordersTracking";
 import { addRefund, moveRefund, refundsOf } from "../books/refunds";
 import { refundDetailOf, summaryOf } from "../books/refundsAnswer";
 import { type Refund, type RefundLine, refundLine, Status } from "../books/refundsRecord";
+import { keepUpload } from "../books/uploads";
 import { pageOf } from "../paging";
 import { serviceIcon } from "../pictures";
 import type { User } from "../state";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
-import { keepUpload } from "../uploads";
 
 type Body = Call["body"];
 

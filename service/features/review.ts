@@ -1,9 +1,9 @@
 import { isOneOf, OrderSerial, orderStatus } from "@app/services/order/OrderModel";
 import { addReview } from "../books/goodsReviews";
 import { orderById } from "../books/orders";
+import { keepUpload } from "../books/uploads";
 import type { User } from "../state";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
-import { keepUpload } from "../uploads";
 
 function review(user: User, body: Call["body"]): Envelope {
   const order = orderById(user, body.orderId);

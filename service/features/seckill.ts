@@ -13,9 +13,9 @@ import {
 import { activityOf, detailOf, idsOf } from "../books/flashSalesAnswer";
 import { type Sale, salesOf } from "../books/offersOnSale";
 import { ordersOf } from "../books/orders";
-import { drawCaptcha, isCaptcha } from "../captcha";
+import { sendSmsCode } from "../books/smsCodes";
+import { drawCaptcha, isCaptcha } from "../drawing/captcha";
 import { pictureOf } from "../pictures";
-import { sendSmsCode } from "../smsCodes";
 import type { User } from "../state";
 import { type Call, type Envelope, type Handler, ok, type Routes, refuse, signedIn } from "../types";
 

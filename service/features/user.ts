@@ -1,6 +1,7 @@
 import type { CustomerInfo, UserCentreSummary } from "@app/services/user/customer";
 import { cardStatusOf } from "../books/cards";
 import { balanceOf } from "../books/coins";
+import { defaultCarOf } from "../books/garages";
 import { goodsDrawnAs } from "../books/goods";
 import { finalPriceOf } from "../books/goodsPromotions";
 import { messagesOf, unreadAmong } from "../books/messages";
@@ -9,7 +10,6 @@ import { pictureOf } from "../pictures";
 import { ofEachUser, type User } from "../state";
 import { type AdPositions, ok, type Routes, refuse, signedIn } from "../types";
 import { favoritesOf } from "./favorites";
-import { defaultCarOf } from "./myCar";
 
 const liked = goodsDrawnAs("phone-mount", "inflator", "neck-pillow", "sunshade", "floor-mat", "wax");
 export const adverts: AdPositions = {

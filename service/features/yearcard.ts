@@ -19,14 +19,14 @@ import { allSeries, cardOffersFor, skuOf } from "../books/cardsOffers";
 import { orderCard } from "../books/cardsPurchase";
 import { afterBrand } from "../books/cardsRecord";
 import { drawCardStores } from "../books/cardsStores";
+import { type CarModel, carBrands, carModelById } from "../books/cars";
+import { readCodesFrom } from "../books/codes";
+import { carsOf, defaultCarOf } from "../books/garages";
 import { orderById } from "../books/orders";
 import { verifyCodeOf } from "../books/ordersAnswer";
-import { type CarModel, carBrands, carModelById } from "../cars";
 import { pageOf } from "../paging";
-import { readCodesFrom } from "../qrCode";
 import { ofEachUser, type User } from "../state";
 import { type AdPositions, ok, type Routes, refuse, signedIn } from "../types";
-import { carsOf, defaultCarOf } from "./myCar";
 import { pictureOfUser } from "./user";
 
 const YEAR = "/life-main-mapp/annualcard-mapi";

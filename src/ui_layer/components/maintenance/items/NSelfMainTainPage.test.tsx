@@ -1,7 +1,7 @@
 import { SessionStore } from "@network/SessionStore";
 import { beforeEach, expect, test, vi } from "vitest";
+import { carsOf } from "../../../../../service/books/garages";
 import { bend, hold } from "../../../../../service/control";
-import { carsOf } from "../../../../../service/features/myCar";
 import { refuse } from "../../../../../service/types";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";

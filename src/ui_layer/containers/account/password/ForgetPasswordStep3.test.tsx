@@ -1,7 +1,7 @@
 import { User } from "@globals";
 import { router } from "@platform/router/Router";
 import { expect, it } from "vitest";
-import { SMS_CODE } from "../../../../../service/smsCodes";
+import { SMS_CODE } from "../../../../../service/books/smsCodes";
 import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";

@@ -1,5 +1,5 @@
 import { expect, it, vi } from "vitest";
-import { SMS_CODE } from "../../../../../service/smsCodes";
+import { SMS_CODE } from "../../../../../service/books/smsCodes";
 import { drawScreen } from "../../../../../test/drawScreen";
 import { watchRequests } from "../../../../../test/requests";
 import MobileBind from "./MobileBind";

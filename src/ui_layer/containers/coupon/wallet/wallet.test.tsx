@@ -1,8 +1,8 @@
 import { HelperUtils } from "@globals";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
-import { drawCaptcha } from "../../../../../service/captcha";
 import { bend, hold } from "../../../../../service/control";
+import { drawCaptcha } from "../../../../../service/drawing/captcha";
 import { drawScene } from "../../../../../test/drawScene";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";

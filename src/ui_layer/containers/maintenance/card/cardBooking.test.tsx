@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { bookingsOf } from "../../../../../service/books/cards";
-import { defaultCarOf } from "../../../../../service/features/myCar";
+import { defaultCarOf } from "../../../../../service/books/garages";
 import { drawScene } from "../../../../../test/drawScene";
 import { pick, typeMileage } from "../../../../../test/features/maintenance";
 import { arrivalAt } from "../../../../../test/navigation";

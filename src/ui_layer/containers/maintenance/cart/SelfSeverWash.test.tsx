@@ -1,8 +1,8 @@
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, test, vi } from "vitest";
+import { carsOf, defaultCarOf } from "../../../../../service/books/garages";
 import { ordersOf } from "../../../../../service/books/orders";
 import { bend, hold } from "../../../../../service/control";
-import { carsOf, defaultCarOf } from "../../../../../service/features/myCar";
 import { refuse } from "../../../../../service/types";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";

@@ -8,7 +8,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { markPaid, orderById } from "../../../../../service/books/orders";
 import { demoOrderId } from "../../../../../service/books/ordersDemo";
 import { bend, hold, straighten } from "../../../../../service/control";
-import { drawQrCode } from "../../../../../service/qrCode";
+import { drawQrCode } from "../../../../../service/drawing/qrCode";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { inProcess } from "../../../../../test/inProcess";

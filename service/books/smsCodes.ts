@@ -1,6 +1,6 @@
-import { say } from "./say";
-import { remembered } from "./state";
-import { type Envelope, ok, refuse } from "./types";
+import { say } from "../say";
+import { remembered } from "../state";
+import { type Envelope, ok, refuse } from "../types";
 
 /** Nobody's phone rings here, so every message holds the same code. */
 export const SMS_CODE = "123456";

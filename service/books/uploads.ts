@@ -1,5 +1,5 @@
 // Photos that users have uploaded. They get addresses of their own, as a data address holds a comma.
-import { remembered } from "./state";
+import { remembered } from "../state";
 
 const photos = remembered((): Record<string, Blob> => ({}));
 

@@ -1,8 +1,4 @@
-import { renderSVG } from "uqr";
-import type { User } from "./state";
-
-/** A code that a scanner reads as this text. */
-export const drawQrCode = (text: string): string => renderSVG(text, { ecc: "M", border: 2 });
+import type { User } from "../state";
 
 type CodeReader = (user: User, targetId: string) => string | undefined;
 const readers = new Map<string, CodeReader>();

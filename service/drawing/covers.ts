@@ -1,4 +1,4 @@
-import { inTurn } from "./lists";
+import { inTurn } from "../lists";
 
 /** The sky from top to horizon, the sun, far and near hills, and the road. */
 const LANDSCAPES = [

@@ -1,6 +1,6 @@
-import { say } from "./say";
-import { remembered } from "./state";
-import type { Content } from "./types";
+import { say } from "../say";
+import { remembered } from "../state";
+import type { Content } from "../types";
 
 /** Letters and digits that nobody takes for each other. */
 const LETTERS = "ACDEFHJKLMNPRTUVWXY34679";

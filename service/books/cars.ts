@@ -1,5 +1,5 @@
-import { keysOf, oneOf } from "./lists";
-import { carPicture, type PaintName, pictureOf } from "./pictures";
+import { keysOf, oneOf } from "../lists";
+import { carPicture, type PaintName, pictureOf } from "../pictures";
 
 const BODIES = {
   "city-car": { level: "微型车", size: "3020×1493×1621", seats: 4 },
@@ -198,6 +198,14 @@ export const INTERIORS = ["深空黑", "米驼色"];
 export const paintsOf = ({ paint }: CarModel): PaintName[] => [
   ...new Set<PaintName>([paint, "white", "black", "silver", "red"]),
 ];
+
+export const isElectric = ({ engine }: CarModel): boolean => engine === "纯电动";
+
+const DRAWN_ALL_ROUND: readonly Body[] = ["sedan", "suv", "electric-suv", "hatchback", "mpv", "pickup"];
+
+/** The drawings of a body from the front and from behind, where it has them. */
+export const otherViewsOf = (body: Body): string[] =>
+  DRAWN_ALL_ROUND.includes(body) ? [`${body}-front`, `${body}-rear`] : [];
 
 export const carModelById = (id: unknown): CarModel | undefined =>
   carModels.find((model) => model.id === Number(id));

@@ -1,4 +1,4 @@
-import { pictureOf } from "./pictures";
+import { pictureOf } from "../pictures";
 
 /** Top and bottom of a ground, and the colour of its mark. */
 const TONES = {
