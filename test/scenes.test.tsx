@@ -6,8 +6,8 @@ import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { unknownRequests } from "../service";
 import { type Bend, bend } from "../service/control";
 import { refuse } from "../service/types";
-import { settle } from "./draw";
 import { drawScene } from "./drawScene";
+import { recordOf, records, rest } from "./sceneRecords";
 import { signInDemoUser } from "./signIn";
 
 const lists = import.meta.glob<Record<string, object>>("../src/ui_layer/containers/*/scenes.ts", {
@@ -18,16 +18,6 @@ const featureOf = (key: string) =>
     .find(([, exported]) => Object.values(exported).some((list) => key in list))?.[0]
     .split("/")
     .at(-2);
-
-/** What fills each scene. "function" stands for one, "{pages}" for the web pages' address; null leaves it out. */
-const records: Record<string, SceneRecord | null> = Object.assign(
-  {},
-  ...Object.values(import.meta.glob("./scenes/*.json", { eager: true, import: "default" })),
-);
-const recordOf = (key: string): SceneRecord =>
-  JSON.parse(JSON.stringify(records[key] ?? {}).replaceAll("{pages}", location.origin), (_name, value) =>
-    value === "function" ? () => {} : value,
-  );
 
 const withAll = (record: SceneRecord, value: unknown): SceneRecord =>
   Object.fromEntries(Object.keys(record).map((name) => [name, value]));
@@ -81,17 +71,6 @@ const seen = (place: Element, selector: string) =>
     // The spinner above a list that can be pulled always turns, out of sight.
     (one) => !one.closest("[inert], .pull") && getComputedStyle(one).visibility !== "hidden",
   );
-
-/** Lets ten seconds pass, in which all code, answers and pictures come. */
-async function rest() {
-  for (const ms of [0, 100, 400, 1500, 8000]) {
-    await vi.dynamicImportSettled();
-    await settle(() => vi.advanceTimersByTimeAsync(ms));
-    await settle(() => {
-      for (const picture of document.querySelectorAll("img")) picture.dispatchEvent(new Event("load"));
-    });
-  }
-}
 
 beforeAll(() => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "setInterval", "clearInterval", "Date"] });

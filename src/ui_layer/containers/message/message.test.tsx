@@ -142,6 +142,19 @@ describe("a list", () => {
     ]);
   });
 
+  it("deletes a message once, though it is chosen again before the answer", async () => {
+    const sent = watchRequests();
+    const release = hold({ path: "delMsgs" });
+    const { tap, shows } = await drawScene("SystemInformation");
+    await shows("保养提醒");
+    for (const _ of [1, 2]) {
+      await holdRow(0);
+      await tap("确定");
+    }
+    await settle(release);
+    expect(sent.filter(({ url }) => url.includes("delMsgs"))).toHaveLength(1);
+  });
+
   it.each([{ status: 500 }, { data: false }])(
     "keeps a message whose deletion ends in %o",
     async (outcome) => {

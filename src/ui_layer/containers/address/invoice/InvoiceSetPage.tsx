@@ -56,9 +56,15 @@ export default class InvoiceSetPage extends Screen<InvoiceSetParams> {
 
   override componentDidMount() {
     this.until(this.region.begin());
-    if (!this.form.values.userPhone) this.takeOwnMobile();
-    this.takeContact();
+    this.forUser(this.prefill);
   }
+
+  private prefill = () => {
+    const { userPhone, payeeName, Address, provinceText, street, held } = startOf(this.props);
+    this.form.fill({ userPhone, payeeName, Address, provinceText, street, held });
+    if (!userPhone) this.takeOwnMobile();
+    this.takeContact();
+  };
 
   private async takeContact(): Promise<void> {
     const contact = await this.latest("contact", storedContact.load());

@@ -55,7 +55,15 @@ export abstract class OfferScreen extends Screen<BoundTo<typeof bind>, State> {
   override componentDidMount() {
     this.getLocalCityName();
     this.listen("HAS_LOGIN_NOTIFY", () => this.later(200, () => this.getLocalCityName()));
+    this.listen("userChanged", this.forgetOwnCar);
   }
+
+  /** A failed load keeps what is shown, and the next user may have no car. */
+  private forgetOwnCar = () => {
+    if (this.guestCar) return;
+    this.offer.drop("");
+    this.offer.failure = undefined;
+  };
 
   private ask(question: typeof this.question) {
     this.question = question;

@@ -74,7 +74,7 @@ export default class MaintainPayment extends ServiceOrderScreen<Params, State> {
   private hasPriced = false;
   private readonly car = this.loads(async () => this.props.carInfo ?? (await askDefaultCar()) ?? {}, {
     onData: ({ plateNumP, plateNumC, plateNum }: ServicedCar) =>
-      this.form.fill({ plateNumP, plateNumC, plateNum }),
+      this.form.fill({ plateNumP: plateNumP ?? "", plateNumC: plateNumC ?? "", plateNum: plateNum ?? "" }),
   });
 
   override componentDidMount() {

@@ -22,6 +22,7 @@ export class MessageList extends Screen<KindParams & { member: Member }, State> 
   override state: State = { chosen: undefined };
   private readonly list = createRef<PagedList<MessageRecord>>();
   private deletion: Promise<unknown> | undefined;
+  private readonly deleting = new Set<Id>();
   private hasDeleted = false;
 
   override componentDidMount() {
@@ -45,10 +46,12 @@ export class MessageList extends Screen<KindParams & { member: Member }, State> 
 
   private onDeleteMsg = async () => {
     const { chosen } = this.state;
-    if (chosen === undefined) return;
+    if (chosen === undefined || this.deleting.has(chosen)) return;
+    this.deleting.add(chosen);
     const deletion = MessageApi.remove(chosen);
     this.deletion = deletion;
     const gone = await this.answer(deletion);
+    this.deleting.delete(chosen);
     if (gone === false) HelperUtils.alert("删除失败");
     if (!gone) return;
     this.hasDeleted = true;

@@ -96,16 +96,17 @@ export default class CarSeriesInquiry extends Screen<CarSeriesInquiryParams, Sta
 
   override componentDidMount() {
     this.whenIdle(() => {
-      this.fillContact();
+      this.forUser(this.fillContact);
       this.loadPlaces();
       this.lookup = this.lookUpCar();
     });
   }
 
-  private async fillContact() {
-    const { nickName, mobile } = await this.answer(askForCustomer());
+  private fillContact = async () => {
+    this.form.fill({ linkman: "", mobile: "" });
+    const { nickName, mobile } = await this.latest("account", askForCustomer());
     this.form.fill({ linkman: givenText(nickName), mobile: givenText(mobile) });
-  }
+  };
 
   private async lookUpCar() {
     const { carSerialId, carSerialName, brandName, carModelName } = this.form.values;

@@ -4,8 +4,11 @@ import { events } from "@platform/events";
 import { createAppStore } from "@store/createAppStore";
 import { Provider } from "react-redux";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { hold } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScreen } from "../../../../../test/drawScreen";
+import { watchRequests } from "../../../../../test/requests";
+import { signInDemoUser } from "../../../../../test/signIn";
 import BrowserHistoryContainer from "./BrowserHistoryContainer";
 
 async function open() {
@@ -106,4 +109,21 @@ it("forgets the ticks when the tab changes", async () => {
   await tap("编辑");
   await tap("删 除");
   expect(await cars()).toHaveLength(3);
+});
+
+it("puts goods into the cart once while the answer is out, and again after it was lost", async () => {
+  signInDemoUser();
+  await history.saveHistory("CARLIFE", { pageId: "0901", goodsId: 1, merchantId: 1, skuId: 1 });
+  const view = await open();
+  await view.tap("车生活");
+  const sent = watchRequests();
+  const release = hold({ path: "cart-mapi", status: 500 });
+  const add = async () => {
+    await view.tap("加入购物车");
+    await settle(() => vi.advanceTimersByTime(1000));
+    return sent.filter(({ method }) => method === "POST").length;
+  };
+  expect([await add(), await add()]).toEqual([1, 1]);
+  await settle(release);
+  expect(await add()).toBe(2);
 });

@@ -56,6 +56,7 @@ const bind = bindStore([], { AddBuyCar, saveBrowseCount });
 class BrowserHistoryContainer extends Screen<BoundTo<typeof bind>, State> {
   override state: State = { shown: "NEWCAR", editing: false };
   private readonly lists = this.loads(readLists, { onData: (lists) => this.follow(lists) });
+  private readonly adding = new Set<BrowseHistoryRecord["id"]>();
 
   override componentDidMount() {
     this.forUser(this.lists);
@@ -79,9 +80,11 @@ class BrowserHistoryContainer extends Screen<BoundTo<typeof bind>, State> {
 
   private removeTicked = (visits: Visits) => this.setState({ editing: false }, () => this.remove(visits));
 
-  private addToCart({ skuId = "", merchantId = "" }: BrowseHistoryRecord) {
-    if (!HelperUtils.checkQuick("history_cart")) return;
-    this.props.AddBuyCar({ addItems: [{ itemType: FROM_HISTORY, skuId, merchantId, quantity: 1 }] });
+  private async addToCart({ id, skuId = "", merchantId = "" }: BrowseHistoryRecord) {
+    if (!HelperUtils.checkQuick("history_cart") || this.adding.has(id)) return;
+    this.adding.add(id);
+    await this.props.AddBuyCar({ addItems: [{ itemType: FROM_HISTORY, skuId, merchantId, quantity: 1 }] });
+    this.adding.delete(id);
   }
 
   private row = (visit: BrowseHistoryRecord) =>
