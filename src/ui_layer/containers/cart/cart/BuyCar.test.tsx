@@ -102,7 +102,7 @@ it("deletes the checked and the invalid lines, and the app's count follows", asy
   expect(screen.text()).toContain("静音舒适轮胎");
 });
 
-it("moves a line to the favourites only when they have taken it", async () => {
+it("moves a line to the favourites once, and only when they have taken it", async () => {
   const screen = await openCart();
   const move = async () => {
     const line = screen.place.querySelector(`[aria-label="${PERFUME}"]`);
@@ -118,8 +118,12 @@ it("moves a line to the favourites only when they have taken it", async () => {
 
   straighten();
   const sent = watchRequests();
+  const release = hold({ path: "favorite-mapi/add" });
   await move();
+  await move();
+  release();
   await screen.shows("结算(1)");
+  expect(sent.filter(({ url }) => url.includes("favorite-mapi/add"))).toHaveLength(1);
   const favorite = JSON.parse(String(sent.find(({ url }) => url.includes("favorite"))?.body));
   expect(favorite).toMatchObject({ itemType: 201, itemId: 90006, channel: "LIFE" });
   expect(JSON.parse(favorite.itemSnapshot)).toMatchObject({ goodsId: 80006, merchantId: 12, fixPrice: 59 });

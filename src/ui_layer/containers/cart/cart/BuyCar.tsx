@@ -58,6 +58,7 @@ class BuyCar extends Screen<BuyCarParams & BoundTo<typeof bind>, State> {
   private readonly menu = createRef<PopupMenuModal<CartLine>>();
   private readonly deleteBox = createRef<ConfirmModal>();
   private readonly balls = createRef<FlyingGoods>();
+  private readonly storing = new Set<CartLine["cartItemId"]>();
 
   override componentDidMount() {
     this.listen("userChanged", this.fetchBuyCar);
@@ -101,7 +102,10 @@ class BuyCar extends Screen<BuyCarParams & BoundTo<typeof bind>, State> {
     onOpenMenu: (line) => this.menu.current?.open(line),
     onDelete: (lines) => void this.props.delItem(bodyFor(lines)),
     onStore: async (line) => {
+      if (this.storing.has(line.cartItemId)) return;
+      this.storing.add(line.cartItemId);
       const stored = await addFavorite(favoriteOf(line));
+      this.storing.delete(line.cartItemId);
       if (stored) this.actions.onDelete([line]);
       else if (stored === false) showToast("移入收藏夹失败");
     },
