@@ -8,15 +8,15 @@ import {
   conversationOf,
 } from "../books/articlesComments";
 import { accounts, type Column, type Story } from "../books/articlesRecord";
+import { favoritesOf } from "../books/favorites";
 import { offersOf, savingOf } from "../books/offers";
+import { pictureOfUser } from "../books/profiles";
 import { posterOf } from "../drawing/posters";
 import { pageAskedFor } from "../paging";
 import { pictureOf, serviceIcon } from "../pictures";
 import type { User } from "../state";
 import { type AdPositions, type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 import { webAddress } from "../webAddresses";
-import { favoritesOf } from "./favorites";
-import { pictureOfUser } from "./user";
 
 const { rowOf } = book;
 

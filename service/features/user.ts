@@ -1,15 +1,15 @@
 import type { CustomerInfo, UserCentreSummary } from "@app/services/user/customer";
 import { cardStatusOf } from "../books/cards";
 import { balanceOf } from "../books/coins";
+import { favoritesOf } from "../books/favorites";
 import { defaultCarOf } from "../books/garages";
 import { goodsDrawnAs } from "../books/goods";
 import { finalPriceOf } from "../books/goodsPromotions";
 import { messagesOf, unreadAmong } from "../books/messages";
+import { profiles } from "../books/profiles";
 import { usableCoupons } from "../books/wallet";
-import { pictureOf } from "../pictures";
-import { ofEachUser, type User } from "../state";
+import type { User } from "../state";
 import { type AdPositions, ok, type Routes, refuse, signedIn } from "../types";
-import { favoritesOf } from "./favorites";
 
 const liked = goodsDrawnAs("phone-mount", "inflator", "neck-pillow", "sunshade", "floor-mat", "wax");
 export const adverts: AdPositions = {
@@ -23,28 +23,6 @@ export const adverts: AdPositions = {
     })),
   },
 };
-
-/** What the user centre knows beyond the account itself. */
-interface Profile {
-  imageUrl: string;
-  birthday: string;
-  memberType: number;
-}
-
-const newcomer = (): Profile => ({
-  imageUrl: "",
-  birthday: "",
-  memberType: 1,
-});
-
-const profiles = ofEachUser<Profile>(
-  () => ({
-    imageUrl: pictureOf("goods/people/person-1.svg"),
-    birthday: "1990-05-12",
-    memberType: 3,
-  }),
-  newcomer,
-);
 
 function summaryOf(user: User): UserCentreSummary {
   const { imageUrl, memberType } = profiles.get(user);
@@ -69,8 +47,6 @@ function customerOf(user: User): CustomerInfo {
   const { imageUrl, birthday } = profiles.get(user);
   return { customerId: user.id, nickName: user.nickname, mobile: user.mobile, birthday, imageUrl };
 }
-
-export const pictureOfUser = (user: User): string => profiles.get(user).imageUrl;
 
 export const routes: Routes = {
   "GET /customer-main-mapp/custcenter-mapi/info": signedIn(({ user }) => ok(summaryOf(user))),

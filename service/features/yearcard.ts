@@ -24,10 +24,10 @@ import { readCodesFrom } from "../books/codes";
 import { carsOf, defaultCarOf } from "../books/garages";
 import { orderById } from "../books/orders";
 import { verifyCodeOf } from "../books/ordersAnswer";
+import { pictureOfUser } from "../books/profiles";
 import { pageOf } from "../paging";
 import { ofEachUser, type User } from "../state";
 import { type AdPositions, ok, type Routes, refuse, signedIn } from "../types";
-import { pictureOfUser } from "./user";
 
 const YEAR = "/life-main-mapp/annualcard-mapi";
 const SUB = "/life-main-mapp/normal-annualcard-mapi";
