@@ -1,5 +1,5 @@
-import { afterAll, beforeAll, expect, it, vi } from "vitest";
-import { startApp } from "./app.js";
+import { expect, it, vi } from "vitest";
+import { runningApp } from "./app.js";
 import { handOf } from "./hand.js";
 import { askModule, openScene } from "./phone.js";
 
@@ -7,14 +7,9 @@ const NUMBER = "13900139000";
 const PHONE = "请输入手机号码";
 const SMS_CODE = "123456";
 
-let app;
-let printed;
-beforeAll(async () => {
-  // The local service tells there what its captchas say.
-  printed = vi.spyOn(console, "log").mockImplementation(() => {});
-  app = await startApp();
-});
-afterAll(() => app?.close());
+// The local service tells there what its captchas say.
+const printed = vi.spyOn(console, "log").mockImplementation(() => {});
+const app = runningApp();
 
 const captcha = () => printed.mock.calls.flatMap(([line]) => /Captcha: (\w{4})/.exec(line)?.[1] ?? []).at(-1);
 

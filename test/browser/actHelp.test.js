@@ -1,24 +1,18 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 async function inCampaign() {
-  const { page, faults } = await app.phone();
-  const hand = handOf(page);
+  const hand = await app.phone();
+  const { page } = hand;
   const sheet = () => page.getByRole("dialog").last();
-  await hand.press("我的");
-  await hand.signIn("13800138000", "yunju2026");
+  await hand.signIn();
   await hand.press("养车");
   await hand.press("好友助力");
   return {
-    ...{ ...hand, faults, sheet },
-    inSheet: (text) => sheet().getByText(text, { exact: true }).last().tap(),
+    ...hand,
+    sheet,
     closeCard: () => sheet().getByLabel("关闭").last().tap(),
   };
 }
@@ -38,7 +32,7 @@ it("a task is launched and shared, friends come in, and the order holds what was
   await answer("成功");
   await closeCard();
 
-  await app.moveAhead(60_000);
+  app.moveAhead(60_000);
   await press("我的领取");
   await shown().getByText("查看助力详情>").first().tap();
   await see("好友助力详情", "第3位");
@@ -61,7 +55,7 @@ it("a service is won for the store that was picked, and other goods are bought a
   await see("继续邀请3位好友助力");
   await closeCard();
   await back();
-  await app.moveAhead(60_000);
+  app.moveAhead(60_000);
   await press("我的领取");
   await shown().getByText("查看订单").first().tap();
   await see("轮胎安装", "驰安汽车服务中心（天河店）");

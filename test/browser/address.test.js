@@ -1,16 +1,10 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("a new user adds two addresses, changes one, makes it the default and deletes the other", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, press, fill, see, signIn } = handOf(page);
+  const { page, faults, shown, press, fill, see, signIn } = await app.phone();
   const rowOf = (name) => shown().getByRole("listitem").filter({ hasText: name });
   const onRow = (name, action) => rowOf(name).getByText(action, { exact: true }).tap();
   const sheet = page.getByRole("dialog");
@@ -30,8 +24,7 @@ it("a new user adds two addresses, changes one, makes it the default and deletes
   await page.request.post(`${app.origin}/customer-main-mapp/register-mapi/register`, {
     data: { mobile: "13900139000", password: "second_1" },
   });
-  await page.getByRole("tab", { name: "我的" }).tap();
-  await signIn("13900139000", "second_1");
+  await signIn({ mobile: "13900139000", password: "second_1" });
   await press("车主9000");
   await press("收货地址");
   await see("您还没有收货地址哦！");
@@ -58,6 +51,6 @@ it("a new user adds two addresses, changes one, makes it the default and deletes
   await onRow("王芳", "删除");
   await sheet.getByText("确定", { exact: true }).tap();
   await rowOf("王芳").waitFor({ state: "detached" });
-  expect(await rowOf("李娜").getByRole("radio").isChecked()).toBe(true);
+  await expect.poll(() => rowOf("李娜").getByRole("radio").isChecked()).toBe(true);
   expect(faults).toEqual([]);
 });

@@ -1,25 +1,16 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { drawQrCode } from "../../service/qrCode.ts";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
-import { openScene } from "./phone.js";
+import { expect, it } from "vitest";
+import { drawQrCode } from "../../service/drawing/qrCode.ts";
+import { runningApp } from "./app.js";
 
-const [SHIPPED, RECEIVED] = ["260100000002", "260100000004"];
+const app = runningApp();
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
-
-async function openOrder(orderNum) {
+async function openOrders(list) {
   await app.bend();
-  const { page, faults } = await app.phone();
-  const hand = handOf(page);
-  await page.getByRole("tab", { name: "我的" }).tap();
-  await hand.signIn("13800138000", "yunju2026");
+  const hand = await app.phone();
+  const { page } = hand;
+  await hand.signIn();
   await hand.see("驰岳X5");
-  await openScene(page, "CarLifeGoodsOrderDetail", { orderNum });
+  await hand.press(list);
   const tap = (label) => hand.shown().getByLabel(label, { exact: true }).first().tap();
   async function addPhoto(source) {
     const buffer = await page.screenshot();
@@ -34,7 +25,7 @@ async function openOrder(orderNum) {
       .locator("img[src*='/uploads/']")
       .first()
       .evaluate((photo) => photo.decode().then(() => `${photo.naturalWidth}x${photo.naturalHeight}`));
-  return { ...hand, page, faults, tap, addPhoto, photoSize };
+  return { ...hand, tap, addPhoto, photoSize };
 }
 
 /** Runs on the page: its camera sees this drawing. */
@@ -47,7 +38,11 @@ async function filmDrawing(drawing) {
 }
 
 it("returns one line with a photo and a scanned waybill, and the order shows each step", async () => {
-  const { page, faults, shown, press, see, back, tap, addPhoto, photoSize } = await openOrder(SHIPPED);
+  const { page, faults, shown, press, see, back, tap, addPhoto, photoSize } = await openOrders("待收货");
+  await shown()
+    .getByLabel(/机油.*雨刮器/)
+    .locator("visible=true")
+    .tap();
   const wipers = () => shown().getByRole("listitem").filter({ hasText: "雨刮器" });
   await wipers().getByText("退款", { exact: true }).tap();
   await tap("减少");
@@ -61,7 +56,7 @@ it("returns one line with a photo and a scanned waybill, and the order shows eac
   await see("待商户处理", "79.00");
   expect(await photoSize()).toBe("300x400");
 
-  await app.moveAhead(60_000);
+  app.moveAhead(60_000);
   await back();
   await wipers().getByText("待退货").tap();
   for (const step of ["填写物流信息", "物流公司", "雁程速运"]) await press(step);
@@ -73,7 +68,7 @@ it("returns one line with a photo and a scanned waybill, and the order shows eac
   await press("提交");
   await see("待入库", "YC4402918800123");
 
-  await app.moveAhead(120_000);
+  app.moveAhead(120_000);
   await back();
   await wipers().getByText("退款成功").tap();
   await see("款项已原路退回", "79.00");
@@ -81,10 +76,9 @@ it("returns one line with a photo and a scanned waybill, and the order shows eac
 });
 
 it("shows a review's stars, words and photo on the goods page, and later the shop's answer", async () => {
-  const { page, faults, shown, press, see, back, tap, addPhoto, photoSize } = await openOrder(RECEIVED);
+  const { page, faults, shown, press, see, tab, closed, goHome, tap, addPhoto, photoSize } =
+    await openOrders("待评价");
   const words = "座垫很透气，装起来也不费劲";
-  await openScene(page, "MyCarOrderPage", {});
-  await press("待评价");
   const row = shown().locator("div:visible", { hasText: /天河车品生活馆.*共3件商品.*评价晒单/ });
   await row.last().getByText("评价晒单").tap();
   await tap("商品满意度2星");
@@ -92,15 +86,16 @@ it("shows a review's stars, words and photo on the goods page, and later the sho
   await addPhoto("相册选择");
   await see("您最多添加5张照片");
   await press("提交评价");
-  await page.locator("[data-scene=GoodsAssessDetail]").waitFor({ state: "detached" });
+  await closed("GoodsAssessDetail");
 
-  await back();
-  await shown().getByText("透气座垫").first().tap();
+  await goHome();
+  await tab("养车");
+  for (const step of ["全部商品", "内饰用品", "座垫脚垫", "四季通用透气座垫"]) await press(step);
   await see(words);
   await shown().getByLabel("2星").waitFor();
   expect(await photoSize()).toBe("180x390");
 
-  await app.moveAhead(60_000);
+  app.moveAhead(60_000);
   await press("查看全部");
   await see("全部评价", words, "抱歉没能让您满意");
   await tap("查看第1张图片");

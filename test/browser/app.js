@@ -1,9 +1,12 @@
 import { readFile } from "node:fs/promises";
 import { createServer } from "node:http";
 import { extname, join } from "node:path";
-import { afterEach, expect, inject, onTestFinished } from "vitest";
+import { afterAll, afterEach, beforeAll, expect, inject, onTestFinished } from "vitest";
+import { moveAhead } from "../../service/clock.ts";
+import { handOf } from "./hand.js";
 import { keepUsersPace } from "./pace.js";
 import { openBrowser, openPhone } from "./phone.js";
+import { goTo, keepServiceTime, TIME_ZONE, windUpService } from "./time.js";
 
 /** Long enough for a busy machine, and shorter than a test, so that the log names the step that hung. */
 const STEP_MS = 20_000;
@@ -13,7 +16,15 @@ let unknownRequests = [];
 afterEach(() => expect(unknownRequests.splice(0), "requests without a route").toEqual([]));
 
 /** The built app with a local service of its own on free ports, and a browser beside it. Once a file. */
-export async function startApp() {
+export function runningApp() {
+  const app = {};
+  beforeAll(async () => void Object.assign(app, await startApp()));
+  afterAll(() => app.close?.());
+  return app;
+}
+
+async function startApp() {
+  windUpService();
   const [site, pages, browser] = await Promise.all([listen(), listen(), openBrowser()]);
   // The service reads its addresses while it loads.
   Object.assign(process.env, { YJ_ORIGIN: site.origin, YJ_PAGES_ORIGIN: pages.origin });
@@ -30,22 +41,26 @@ export async function startApp() {
     origin: site.origin,
     /** Where the service's web pages stand. */
     pages: pages.origin,
-    /** A fresh phone with the app open, until the test ends; `faults` gathers what went wrong on the page. */
+    /** A fresh phone with the app open and a hand on it, until the test ends; `faults` gathers the page's errors. */
     async phone({ path = "/", ...options } = {}) {
-      const page = await openPhone(browser, options);
-      onTestFinished(() => page.context().close());
+      const page = await openPhone(browser, { timezoneId: TIME_ZONE, ...options });
+      onTestFinished(async ({ task }) => {
+        if (task.result.state === "fail") console.error("The screen read:", await readScreen(page));
+        await page.context().close();
+      });
       page.context().setDefaultTimeout(STEP_MS);
       const faults = [];
       page.on("pageerror", (error) => faults.push(error.message));
+      await keepServiceTime(page);
       await keepUsersPace(page);
       await page.goto(site.origin + path);
       await page.waitForSelector("[data-scene=MainScreen] *");
-      return { page, faults };
+      return { page, faults, ...handOf(page), goTo: (moment) => goTo(page, moment) };
     },
     /** Brings back the service's first day and makes it slow, failing or refusing; or, without arguments, itself. */
     bend: (...bends) => control({ bends, day: "first" }),
     /** Moves the service's clock. */
-    moveAhead: (aheadMs) => control({ aheadMs }),
+    moveAhead,
     async close() {
       await browser.close();
       site.close();
@@ -53,6 +68,12 @@ export async function startApp() {
     },
   };
 }
+
+const readScreen = (page) =>
+  page
+    .locator("[data-scene]:not([inert]), [role=dialog], [role=alertdialog]")
+    .allInnerTexts()
+    .then((texts) => texts.join(" | ").replace(/\s+/g, " "), String);
 
 async function listen() {
   const server = createServer();

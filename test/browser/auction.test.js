@@ -1,39 +1,38 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
-import { openScene } from "./phone.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("a guest watches, signs in, pays the deposit, outbids the others and finds the car among his orders", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, press, fill, see, back, pay } = handOf(page);
-  const inPop = (text) => page.getByRole("dialog").getByText(text, { exact: true }).last().tap();
+  const {
+    faults,
+    shown,
+    press,
+    fill,
+    see,
+    back,
+    goHome,
+    tab,
+    inSheet,
+    pay,
+    signInWhenAsked,
+    enterOwner,
+    goTo,
+  } = await app.phone();
   const { auctionById, leastBidOf, limitOf, stepOf } = await import("../../service/books/auctions.ts");
   const { auctionAt } = await import("../../service/books/auctionsOrder.ts");
-  const { now } = await import("../../service/clock.ts");
-  /** Moves the phone's and the service's clock to one moment. */
-  const goTo = async (moment) => {
-    await app.moveAhead(moment - now());
-    await page.clock.setSystemTime(moment);
-  };
   const yuan = (amount) => `¥${amount.toLocaleString("en")}`;
   // The other bidders have had their turns; from here on they only answer.
   const sale = auctionAt(2);
   await goTo(sale.endsAt - 30 * 60_000);
   const { activityId, deposit, model } = sale;
 
-  await openScene(page, "AuctionNewCarDetail", { activityId });
+  await press("新车特卖");
+  await tab("竞拍");
+  await press(`起拍价：¥${(sale.price / 10_000).toFixed(2)}万`);
   await see("距结束", "领先", "22次出价");
   await press(`报名交保证金：¥${deposit}`);
-  await press("账号登录");
-  await fill("请输入手机号码", "13800138000");
-  await fill("请输入密码", "yunju2026");
-  await press("登 录");
+  await signInWhenAsked();
   await press(`报名交保证金：¥${deposit}`);
   await press("同意协议，下一步");
   await fill("请输入您的真实姓名", "林晓");
@@ -57,18 +56,17 @@ it("a guest watches, signs in, pays the deposit, outbids the others and finds th
   await goTo(endsAt + 5000);
 
   await see("竞拍成功！");
-  await inPop("填写提车信息");
+  await inSheet("填写提车信息");
   await see(new RegExp(`${model.brandName}.*店`), `¥ ${limitOf(sale) - deposit}`);
-  await fill("请输入上牌人姓名", "林晓");
-  await fill("请输入手机号码", "13900139000");
-  await press("请输入身份证号码");
-  for (const key of [..."44010619920308002X", "确定"]) await inPop(key);
+  await enterOwner();
   await press("确认提交");
   await press("查看提车信息");
   await see(model.name, "林晓");
   await back();
   await see("竞拍成功，查看订单");
-  await openScene(page, "MyCarOrderPage", { index: 0 });
+  await goHome();
+  await tab("我的");
+  await press("查看全部订单");
   await see(model.name);
   expect(faults).toEqual([]);
 });

@@ -1,40 +1,26 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 import { openScene } from "./phone.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("a car is booked in the chosen colours and store, with a coupon; the paid order shows exactly these", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, press, fill, see, back, pay, signIn } = handOf(page);
-  const inSheet = (text) => page.getByRole("dialog").getByText(text, { exact: true }).tap();
-  /** The app refuses a guarded tap that follows another too soon. */
-  const pause = async () => page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 1000);
+  const { page, faults, shown, press, see, back, tab, inSheet, pay, signIn, enterOwner } = await app.phone();
 
-  await page.getByRole("tab", { name: "我的" }).tap();
-  await signIn("13800138000", "yunju2026");
-  await page.locator("[data-scene=UserLogin]").waitFor({ state: "detached" });
-  await openScene(page, "BuyItNowPage", { goodsId: 60201, merchantId: 21 });
+  await signIn();
+  await tab("首页");
+  await press("新车特卖");
+  await shown().getByText("安澜L7").first().tap();
   await see("14.68", "穗通汽车城");
 
-  await pause();
   await press("立即订车");
   await press("曜石黑");
   await press("米驼色");
   await press("请选择提车地址");
   await inSheet("广州华盛安澜白云店");
-  await pause();
   await press("立即预定 ￥999");
 
-  await fill("请输入上牌人姓名", "林晓");
-  await fill("请输入手机号码", "13900139000");
-  await press("请输入身份证号码");
-  for (const key of [..."44010619920308002X", "确定"]) await inSheet(key);
+  await enterOwner();
   await press("提车地址");
   await press("广州联诚安澜番禺店");
   await press("1张可用");
@@ -68,8 +54,7 @@ it("a car is booked in the chosen colours and store, with a coupon; the paid ord
 });
 
 it("a shared car's web page leads to its options", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, see } = handOf(page);
+  const { page, faults, shown, see } = await app.phone();
   const sourceUrl = `${app.pages}/fixed_price/fixed_product_detailsnormal.html?goodsId=60201&mid=21&skuId=16020101`;
   await openScene(page, "CommonWebView", { sourceUrl });
   await shown().frameLocator("iframe").getByText("立即订车").tap();
@@ -81,16 +66,13 @@ it.each([
   ["flash", 3, "seckill/seckill_product_details", "直接下单", "立即抢购", "提交订单"],
   ["group", 0, "groupon/groupon_product_details", "直接付定金", "支付定金", "去支付"],
 ])("the web page of a %s sale leads to the cashier", async (way, place, path, button, next, submit) => {
-  const { page, faults } = await app.phone();
-  const { shown, press, fill, see, signIn } = handOf(page);
+  const { page, faults, shown, press, fill, see, signIn } = await app.phone();
   const dialog = page.getByRole("dialog");
   const { salesOf } = await import("../../service/books/offersOnSale.ts");
   const { activityId, sku, model, deposit } = salesOf(way)[place];
   const ids = new URLSearchParams({ applyId: activityId, activityApplyId: activityId, goodsSkuId: sku.id });
 
-  await page.getByRole("tab", { name: "我的" }).tap();
-  await signIn("13800138000", "yunju2026");
-  await page.locator("[data-scene=UserLogin]").waitFor({ state: "detached" });
+  await signIn();
   await openScene(page, "CommonWebView", { sourceUrl: `${app.pages}/${path}.html?${ids}` });
   await shown().frameLocator("iframe").getByText(button).tap();
   await press("请选择提车地址");

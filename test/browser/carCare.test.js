@@ -1,44 +1,32 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 /** The demo user at a service's first screen. */
 async function enter(service) {
   await app.bend();
-  const { page, faults } = await app.phone();
-  const hand = handOf(page);
-  await page.getByRole("tab", { name: "我的" }).tap();
-  await hand.signIn("13800138000", "yunju2026");
+  const hand = await app.phone();
+  await hand.signIn();
   await hand.see("驰岳X5");
-  await page.getByRole("tab").first().tap();
+  await hand.tab("首页");
   await hand.press(service);
   await hand.see("davo养车（天河店）");
-  /** Taps that follow each other closely count as one. */
-  const pause = async () => page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 1000);
-  return { ...hand, pause, faults };
+  return hand;
 }
 
 it("books a wash for tomorrow with a coupon, and pays it", async () => {
-  const { shown, press, see, fill, pay, pause, faults } = await enter("洗车美容");
+  const { shown, press, see, fill, pay, faults } = await enter("洗车美容");
   await shown().getByText("购买", { exact: true }).nth(2).tap();
   await see("需支付: ￥68.00");
-  await pause();
   await press("预约时间");
   await shown().getByRole("tab", { name: "明天" }).tap();
   await press("14:00-15:00");
   await press("确定");
-  await pause();
   await press("优惠劵");
   await press("洗车美容券");
   await press("确定");
   await see("需支付: ￥58.00");
-  await pause();
   await fill("请输入联系人", "林晓");
   await press("去支付");
   await see("vu收银台", "¥58");

@@ -1,18 +1,12 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("a buyer goes from a kind of car to the next page, a way to buy, a brand and the page of a folded model", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, press, see } = handOf(page);
+  const { page, faults, shown, press, see, tab } = await app.phone();
 
-  await page.getByRole("tab", { name: "新车" }).tap();
+  await tab("新车");
   await press("SUV");
   await see("北冕T6");
   await shown().getByText("点击展开").nth(9).scrollIntoViewIfNeeded();
@@ -24,7 +18,7 @@ it("a buyer goes from a kind of car to the next page, a way to buy, a brand and 
   await press("驰岳");
   await press("确定");
   await see("驰岳X5");
-  expect(await shown().getByText("北冕T6").count()).toBe(0);
+  await expect.poll(() => shown().getByText("北冕T6").count()).toBe(0);
 
   const lastYears = shown().getByText("2024款 2.0T 尊享型");
   expect(await lastYears.isVisible()).toBe(false);

@@ -1,21 +1,14 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("pays an unpaid order at the second try, and only then it is paid", async () => {
   await app.bend();
-  const { page, faults } = await app.phone();
-  const { shown, press, see, pay, back, signIn } = handOf(page);
+  const { faults, shown, press, see, back, pay, signIn } = await app.phone();
   const dashcam = () => shown().getByText("行车记录仪").locator("visible=true");
 
-  await page.getByRole("tab", { name: "我的" }).tap();
-  await signIn("13800138000", "yunju2026");
+  await signIn();
   await see("驰岳X5");
   await press("待付款");
   await dashcam().waitFor();

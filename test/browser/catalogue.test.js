@@ -1,17 +1,11 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 import { moduleAt, ROUTER } from "./phone.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("a guest goes from a brand to a series and a model, and asks one dealer for its price", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, press, fill, see } = handOf(page);
+  const { page, faults, shown, press, fill, see } = await app.phone();
   await page.getByRole("tab", { name: "新车" }).waitFor();
   await page.evaluate(`${moduleAt(ROUTER)}.then(({ router }) => router.push("BrandAreaPage"))`);
 

@@ -1,20 +1,14 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 import { askModule, moduleAt, openScene, ROUTER } from "./phone.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("finds cars by brand, kind and word, collects four, and compares three on the page and row by row", async () => {
   await app.bend();
-  const { page, faults } = await app.phone();
-  const { shown, press, see, fill, back } = handOf(page);
+  const { page, faults, shown, press, fill, see, back, tab } = await app.phone();
   const openCatalogue = async () => {
-    await page.getByRole("tab", { name: "新车" }).tap();
+    await tab("新车");
     await press("车型PK");
     await see("热门品牌");
   };
@@ -90,8 +84,7 @@ it("finds cars by brand, kind and word, collects four, and compares three on the
 });
 
 it("sorts the strip's cards by dragging, deletes the card that is meant, adds one, and keeps the add tile last", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, see, back } = handOf(page);
+  const { page, faults, shown, see, back } = await app.phone();
   const screen = moduleAt("/test/browser/StripScreen.tsx");
   await page.evaluate(
     `${moduleAt(ROUTER)}.then(({ router }) => void router.directory.add([["Strip", () => ${screen}]]))`,

@@ -1,31 +1,23 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
-import { openScene } from "./phone.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("a buyer opens a brand's best rated dealer, follows him, claims a coupon and asks for a price", async () => {
-  const { page, faults } = await app.phone({
-    permissions: ["geolocation"],
-    geolocation: { longitude: 113.3, latitude: 23.1 },
-  });
-  const { shown, press, fill, see, answer, signIn } = handOf(page);
-  const closed = (key) => page.locator(`[data-scene=${key}]`).waitFor({ state: "detached" });
+  const { page, faults, shown, press, pressNamed, fill, see, answer, goHome, tab, closed, signIn } =
+    await app.phone({
+      permissions: ["geolocation"],
+      geolocation: { longitude: 113.3, latitude: 23.1 },
+    });
   const enquiries = [];
   page.on("request", (request) => {
     if (request.method() === "POST" && request.url().endsWith("merchantApi/save"))
       enquiries.push(request.postDataJSON());
   });
 
-  await page.getByRole("tab", { name: "我的" }).tap();
-  await signIn("13800138000", "yunju2026");
-  await closed("UserLogin");
-  await openScene(page, "BrandDetailsList", { brandId: 1 });
+  await signIn();
+  await tab("新车");
+  await pressNamed("安澜");
   await press("经销商");
   await press("距离最近");
   await press("评价最高");
@@ -49,7 +41,9 @@ it("a buyer opens a brand's best rated dealer, follows him, claims a coupon and 
   await closed("AgencyEnquiryContainer");
   expect(enquiries).toMatchObject([{ merchantIds: [27846111], carModelId: 39301, mobile: "13900139000" }]);
 
-  await openScene(page, "CouponManager");
+  await goHome();
+  await tab("我的");
+  await press("优惠券");
   await shown().getByRole("tab").filter({ hasText: "店铺" }).tap();
   await see("购车定金抵用券");
   expect(faults).toEqual([]);

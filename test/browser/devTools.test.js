@@ -1,20 +1,16 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
+import { DEMO_USER } from "./hand.js";
 import { askModule } from "./phone.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
-const PASSWORD = "yunju2026";
 const OTHER_SERVER = "http://10.0.0.2:8080";
 
 it("a developer reads a request without its secrets, and switches to production and back", async () => {
-  const { page, faults } = await app.phone({ permissions: ["clipboard-read", "clipboard-write"] });
-  const { shown, press, see, answer, back, signIn } = handOf(page);
+  const { page, faults, shown, press, see, answer, back, signIn } = await app.phone({
+    permissions: ["clipboard-read", "clipboard-write"],
+  });
   const openMenu = () => shown().getByLabel("davo", { exact: true }).locator("visible=true").last().tap();
   const shareHost = () => shown().getByLabel("SHARE_DOMAIN");
   const switchTo = async (mode) => {
@@ -28,9 +24,8 @@ it("a developer reads a request without its secrets, and switches to production 
     await back();
   };
 
-  await press("我的");
   const signedIn = page.waitForResponse((response) => response.request().postData()?.includes("13800138000"));
-  await signIn("13800138000", PASSWORD);
+  await signIn();
   const address = (await signedIn).url();
   await see("云车主");
   const token = await askModule(page, "/src/app/globals/session.ts", "User.token");
@@ -43,7 +38,7 @@ it("a developer reads a request without its secrets, and switches to production 
   await answer("确定");
   const copied = await page.evaluate(() => navigator.clipboard.readText());
   expect(copied).toMatch(/; head:.*; body:.*13800138000.*; responseData:.*\*\*\*/);
-  for (const secret of [PASSWORD, token]) expect(copied).not.toContain(secret);
+  for (const secret of [DEMO_USER.password, token]) expect(copied).not.toContain(secret);
   await back();
   await back();
 
@@ -57,7 +52,7 @@ it("a developer reads a request without its secrets, and switches to production 
 
   await switchTo("prod");
   await press("开发调试设置");
-  expect(await shareHost().inputValue()).toBe(app.pages);
+  await expect.poll(() => shareHost().inputValue()).toBe(app.pages);
   expect(await askModule(page, "/src/app/globals/navigation.ts", 'openFromOutside("TestRouter")')).toBe(
     false,
   );

@@ -1,16 +1,10 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("a guest reads an article, signs in, comments, keeps it, and finds another by a word", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, press, fill, see, back } = handOf(page);
+  const { page, faults, shown, press, fill, see, back, signInWhenAsked } = await app.phone();
   const reads = (text) => shown().frameLocator("iframe").getByText(text).first().waitFor();
 
   await press("发现");
@@ -20,10 +14,7 @@ it("a guest reads an article, signs in, comments, keeps it, and finds another by
   await see("热门评论");
 
   await press("写评论...");
-  await press("账号登录");
-  await fill("请输入手机号码", "13800138000");
-  await fill("请输入密码", "yunju2026");
-  await press("登 录");
+  await signInWhenAsked();
   await press("写评论...");
   await page.getByLabel("评论内容").fill("算完决定自己修");
   await press("发送");
@@ -41,8 +32,7 @@ it("a guest reads an article, signs in, comments, keeps it, and finds another by
 });
 
 it("a guest goes from a video to its car, and to an enquiry about it", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, press, fill, see, back } = handOf(page);
+  const { page, faults, shown, press, fill, see, back } = await app.phone();
 
   await press("发现");
   await shown().getByLabel("搜索文章").tap();

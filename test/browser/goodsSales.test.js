@@ -1,34 +1,13 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
-
-async function visitor() {
-  const { page, faults } = await app.phone();
-  const hand = handOf(page);
-  const webPage = () => hand.shown().frameLocator("iframe");
-  return {
-    ...{ ...hand, page, faults, webPage },
-    inSheet: (text) => page.getByRole("dialog").getByText(text, { exact: true }).tap(),
-    async signInWhenAsked() {
-      await hand.press("账号登录");
-      await hand.fill("请输入手机号码", "13800138000");
-      await hand.fill("请输入密码", "yunju2026");
-      await hand.press("登 录");
-    },
-  };
-}
+const app = runningApp();
 
 it("a guest taps goods on the home page, finds them first in the sale, and pays two at its price", async () => {
-  const { page, faults, shown, press, see, pay, inSheet, signInWhenAsked } = await visitor();
+  const { page, faults, shown, press, see, pay, inSheet, signInWhenAsked } = await app.phone();
   await shown().getByLabel("数显车载充气泵 预设胎压").first().tap();
   await see("天天秒杀", "已抢41%");
-  expect(await shown().textContent()).toMatch(/充气泵.*行车记录仪/);
+  await expect.poll(() => shown().textContent()).toMatch(/充气泵.*行车记录仪/);
   await press("数显车载充气泵 预设胎压 无线款");
   await see("抢购中");
   await press("立即抢购");
@@ -42,12 +21,13 @@ it("a guest taps goods on the home page, finds them first in the sale, and pays 
   await see("vu收银台", "209.80");
   await pay();
   await press("查看订单");
-  await see("等待商户发货", "209.80");
+  await see("等待商户发货", "充气泵", "无线款", "209.80");
   expect(faults).toEqual([]);
 });
 
 it("a group is opened, fills up and is found as an order; another one is joined from its page", async () => {
-  const { page, faults, press, see, pay, back, inSheet, webPage, signInWhenAsked } = await visitor();
+  const { page, faults, shown, press, see, pay, back, inSheet, signInWhenAsked } = await app.phone();
+  const webPage = () => shown().frameLocator("iframe");
   await press("特惠团购");
   await press("家用高压洗车水枪 含泡沫壶");
   await see("拼团价");
@@ -73,8 +53,8 @@ it("a group is opened, fills up and is found as an order; another one is joined 
   await page.getByRole("dialog").getByText("朋友圈").waitFor();
   await inSheet("取消");
 
-  await app.moveAhead(80_000);
+  app.moveAhead(80_000);
   await webPage().getByText("查看我的订单").tap();
-  await see("我的订单", "201.90");
+  await see("我的订单", "高压洗车水枪", "201.90");
   expect(faults).toEqual([]);
 });

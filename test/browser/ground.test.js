@@ -1,12 +1,8 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 import { askModule, moduleAt, openScene, ROUTER } from "./phone.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 const TRIAL = "Trial";
 

@@ -1,18 +1,10 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
-import { openScene } from "./phone.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("a buyer picks his store, joins and pays; a friend bargains, and the price falls", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, press, fill, see, back, pay, signIn } = handOf(page);
-  const inPop = (text) => page.getByRole("dialog").getByText(text, { exact: true }).last().tap();
+  const { page, faults, shown, press, see, back, tab, inSheet, pay, signIn, enterOwner } = await app.phone();
   const { salesOf } = await import("../../service/books/offersOnSale.ts");
   const { bargainedOff } = await import("../../service/books/groupBuysBargains.ts");
   const [sale] = salesOf("group");
@@ -20,27 +12,26 @@ it("a buyer picks his store, joins and pays; a friend bargains, and the price fa
   const priceNow = () => `${((sale.price - bargainedOff(sale)) / 10_000).toFixed(2)}万`;
   const firstPrice = priceNow();
 
-  await press("我的");
-  await signIn("13800138000", "yunju2026");
+  await signIn();
   await see("云车主");
-  await openScene(page, "GroupPurchaseDetail", ids);
+  await tab("首页");
+  await press("新车特卖");
+  await tab("团购");
+  await shown().getByText(sale.model.name).first().tap();
   await see(firstPrice);
   await press("我要参团");
   await press("请选择提车地址");
   await page.getByRole("dialog").getByRole("radio").nth(1).tap();
   await page.getByRole("dialog").waitFor({ state: "detached" });
   await press(`支付定金 ￥${sale.deposit}`);
-  await fill("请输入上牌人姓名", "林晓");
-  await fill("请输入手机号码", "13900139000");
-  await press("请输入身份证号码");
-  for (const key of [..."44010619920308002X", "确定"]) await inPop(key);
+  await enterOwner();
   await press("去支付");
   await pay();
 
   const bargaining = shown().frameLocator("iframe");
   await bargaining.getByText("邀请好友砍价").tap();
   await page.getByRole("dialog").getByText("快邀请好友砍价吧").waitFor();
-  await inPop("取消");
+  await inSheet("取消");
 
   const { origin } = new URL(await shown().locator("iframe").getAttribute("src"));
   const friend = await page.context().newPage();

@@ -1,11 +1,7 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("takes a new user from a full home page through all tabs to another city, and starts there next time", async () => {
   await app.bend();

@@ -1,24 +1,17 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 import { openScene } from "./phone.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 /** The demo user at his phone. */
 async function buyer() {
-  const { page, faults } = await app.phone();
-  const hand = handOf(page);
-  const { shown, press, fill, see } = hand;
-  await press("我的");
-  await hand.signIn("13800138000", "yunju2026");
+  const hand = await app.phone();
+  const { shown, see } = hand;
+  await hand.signIn();
   await see("云车主");
   return {
-    ...{ page, faults, ...hand },
+    ...hand,
     /** Taps the track above a choice's name. */
     async slideTo(slider, name) {
       const track = shown().getByRole("slider", { name: slider });
@@ -29,19 +22,13 @@ async function buyer() {
       ];
       await track.tap({ position: { x: to.x + to.width / 2 - from.x, y: from.height / 2 } });
     },
-    async register() {
-      await fill("请输入上牌人姓名", "林晓");
-      await fill("请输入手机号码", "13900139000");
-      await press("请输入身份证号码");
-      for (const key of [..."44010619920308002X", "确定"])
-        await page.getByRole("dialog").getByText(key, { exact: true }).tap();
-    },
   };
 }
 
 it("a buyer finds a car by his budget, compares, applies, and books with exactly that plan", async () => {
-  const { page, faults, shown, press, see, back, pay, slideTo, register } = await buyer();
-  await openScene(page, "LoanMainScreen");
+  const { faults, shown, press, see, tab, goHome, pay, slideTo, enterOwner } = await buyer();
+  await tab("首页");
+  await press("汽车分期");
   await press("2-3千");
   await press("安澜L5");
   await see("快禾消费金融");
@@ -61,14 +48,15 @@ it("a buyer finds a car by his budget, compares, applies, and books with exactly
 
   await press("立即订车");
   await see("分期：首付50% 2年还清", "￥999");
-  await register();
+  await enterOwner();
   await press("提交订单");
   await pay();
   await press("查看订单");
   await see("分期：首付50%，2年还清", "2,644.43");
-  await back();
 
-  await openScene(page, "MyLoanList");
+  await goHome();
+  await tab("我的");
+  await press("我的分期");
   await press("首付50%2年还款(惠泽银行)");
   await see("分期购车明细", "已订车", "2644.43", "查看订单");
   expect(faults).toEqual([]);
@@ -80,7 +68,7 @@ it.each([
   ["SecKillNewCarDetail", "flash", "提交订单"],
   ["GroupPurchaseDetail", "group", "去支付"],
 ])("from %s a loan leads to an order with the ticked company's plan", async (scene, way, submit) => {
-  const { page, faults, shown, press, see, slideTo, register } = await buyer();
+  const { page, faults, shown, press, see, slideTo, enterOwner } = await buyer();
   const { salesOf } = await import("../../service/books/offersOnSale.ts");
   const { offerById } = await import("../../service/books/offers.ts");
   const { plansFor } = await import("../../service/books/loanPlans.ts");
@@ -105,7 +93,7 @@ it.each([
 
   await press("订单结算");
   await see("分期：首付40%4年还清");
-  await register();
+  await enterOwner();
   await press(submit);
   await see("vu收银台");
   await openScene(page, "MyLoanList");

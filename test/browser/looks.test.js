@@ -1,13 +1,9 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from "vitest";
-import { startApp } from "./app.js";
+import { beforeEach, expect, it } from "vitest";
+import { runningApp } from "./app.js";
 import { moduleAt, openScene, ROUTER } from "./phone.js";
 
-let app;
+const app = runningApp();
 let page;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
 
 beforeEach(async () => {
   ({ page } = await app.phone());

@@ -1,20 +1,14 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 import { openScene } from "./phone.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("a player recharges coins, buys shares, reads his numbers and claims a prize, once", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, press, fill, see, answer, back, pay, signIn } = handOf(page);
+  const { page, faults, shown, press, fill, see, answer, back, tab, closed, pay, signIn } = await app.phone();
   const leave = async (key) => {
     await back();
-    await page.locator(`[data-scene=${key}]`).waitFor({ state: "detached" });
+    await closed(key);
   };
   const askFor300 = async () => {
     await press("立即夺宝");
@@ -22,10 +16,10 @@ it("a player recharges coins, buys shares, reads his numbers and claims a prize,
     await press("立即参与");
   };
 
-  await page.getByRole("tab", { name: "我的" }).tap();
-  await signIn("13800138000", "yunju2026");
+  await signIn();
   await see("驰岳X5");
-  await openScene(page, "MoreServicePage");
+  await tab("首页");
+  await press("更多服务");
   await press("我的夺宝");
   await press("期号：GF300100");
   await see("您参与了12人次", /1\d\d\*{4}\d{4}/);
@@ -68,6 +62,7 @@ it("a player recharges coins, buys shares, reads his numbers and claims a prize,
   await shown().getByText("去领奖").waitFor({ state: "detached" });
   await see("期号：GF200099");
 
+  // The coins have no entry on this road.
   await openScene(page, "YJCoinManager");
   await see(/^86/, "- 300");
   expect(faults).toEqual([]);

@@ -1,20 +1,13 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("the items that the car-life tab counts are booked with one more, paid, and stand in the order", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, press, fill, see, pay, signIn } = handOf(page);
-  await page.getByRole("tab", { name: "我的" }).tap();
-  await signIn("13800138000", "yunju2026");
+  const { faults, shown, press, fill, see, tab, pay, signIn } = await app.phone();
+  await signIn();
   await see("驰岳X5");
-  await page.getByRole("tab", { name: "养车" }).tap();
+  await tab("养车");
   await press("您有3项需要保养");
 
   await see("您的爱车有 3 项需要保养", "¥ 386.00");
@@ -47,12 +40,10 @@ it.each([
   ["an advert's package", "大保养", []],
   ["packages of one's own choice", "自选套餐", ["选择时段"]],
 ])("%s: from the car-life tab through the cart to the paid order", async (_, entry, steps) => {
-  const { page, faults } = await app.phone();
-  const { shown, press, see, pay, signIn } = handOf(page);
-  await page.getByRole("tab", { name: "我的" }).tap();
-  await signIn("13800138000", "yunju2026");
+  const { page, faults, shown, press, see, tab, pay, signIn } = await app.phone();
+  await signIn();
   await see("驰岳X5");
-  await page.getByRole("tab", { name: "养车" }).tap();
+  await tab("养车");
   await shown().getByLabel("单面喷漆").scrollIntoViewIfNeeded();
   await shown().getByLabel(entry).tap();
   for (const step of steps) await press(step);

@@ -1,16 +1,10 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("a user walks through the mall's channels, and comes back to them without a spinner or a service", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, press, see } = handOf(page);
+  const { page, faults, shown, press, see } = await app.phone();
   const walk = async () => {
     for (const [channel, cars] of [
       ["询底价", "人正在询价"],

@@ -1,16 +1,10 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("a user comments, answers the reply in his messages, and deletes a notice", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, press, see, back, signIn } = handOf(page);
+  const { page, faults, shown, press, see, back, signIn } = await app.phone();
   const row = (text) => shown().locator(".row").filter({ hasText: text });
   const send = async (text) => {
     await page.getByLabel("评论内容").fill(text);
@@ -18,8 +12,7 @@ it("a user comments, answers the reply in his messages, and deletes a notice", a
     await page.getByLabel("评论内容").waitFor({ state: "detached" });
   };
 
-  await press("我的");
-  await signIn("13800138000", "yunju2026");
+  await signIn();
   await see("云车主");
   await press("发现");
   await press("用车");
@@ -27,7 +20,7 @@ it("a user comments, answers the reply in his messages, and deletes a notice", a
   await press("写评论...");
   await send("算完决定自己修");
   await back();
-  await app.moveAhead(61_000);
+  app.moveAhead(61_000);
 
   await press("我的");
   await shown().getByLabel(/^消息/).tap();

@@ -1,22 +1,15 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("adds a car through the picker, completes it, and always keeps a current one", async () => {
   await app.bend();
-  const { page, faults } = await app.phone();
-  const { shown, press, see, answer, back, signIn } = handOf(page);
+  const { faults, shown, press, see, answer, back, signIn } = await app.phone();
   const rowOf = (model) => shown().getByRole("listitem").filter({ hasText: model });
   const onRow = (model, action) => rowOf(model).getByText(action, { exact: true }).tap();
 
-  await page.getByRole("tab", { name: "我的" }).tap();
-  await signIn("13800138000", "yunju2026");
+  await signIn();
   await see("驰岳X5");
   await press("我的爱车");
   await see("安澜L7");
@@ -51,6 +44,6 @@ it("adds a car through the picker, completes it, and always keeps a current one"
   await press("我的爱车");
   await onRow("诺瑞克", "编辑");
   await see("305km");
-  expect(await shown().getByLabel("车牌号码").inputValue()).toBe("8K62Q");
+  await expect.poll(() => shown().getByLabel("车牌号码").inputValue()).toBe("8K62Q");
   expect(faults).toEqual([]);
 });

@@ -1,17 +1,11 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("pays an order, follows and confirms its parcel and buys it again; cancels and deletes another", async () => {
   await app.bend();
-  const { page, faults } = await app.phone();
-  const { shown, press, see, pay, back, signIn } = handOf(page);
+  const { page, faults, shown, press, see, back, pay, signIn } = await app.phone();
   const rows = (...texts) =>
     texts.reduce((found, hasText) => found.filter({ hasText }), shown().locator(".row:visible"));
   const open = (title, ...more) =>
@@ -19,19 +13,8 @@ it("pays an order, follows and confirms its parcel and buys it again; cancels an
       .getByText(title)
       .first()
       .tap();
-  // An order's buttons ignore a tap that follows the last one at once, so the phone's time jumps ahead.
-  const pause = () =>
-    page.evaluate(() => {
-      const { now } = Date;
-      Date.now = () => now() + 1000;
-    });
-  const operate = async (button) => {
-    await pause();
-    await press(button);
-  };
 
-  await page.getByRole("tab", { name: "我的" }).tap();
-  await signIn("13800138000", "yunju2026");
+  await signIn();
   await see("驰岳X5");
   await press("待付款");
   await shown().getByRole("tab", { name: "全部" }).tap();
@@ -40,7 +23,7 @@ it("pays an order, follows and confirms its parcel and buys it again; cancels an
 
   await open("行车记录仪", "待支付");
   await see("请尽快完成付款", "应付款");
-  await operate("付款");
+  await press("付款");
   await see("微信支付");
   await pay();
   await see("支付成功");
@@ -49,30 +32,29 @@ it("pays an order, follows and confirms its parcel and buys it again; cancels an
   await back();
   await rows("行车记录仪", "待发货").waitFor();
 
-  await app.moveAhead(61_000);
+  app.moveAhead(61_000);
   await open("行车记录仪", "待发货");
   await see("商户已发货");
-  await operate("查看物流");
+  await press("查看物流");
   await see("运单号：", "已揽收", "卖家发货", "支付成功");
   await back();
   await see("商户已发货");
-  await operate("确认收货");
+  await press("确认收货");
   await see("确认收货?");
   await press("确认收货");
 
-  await pause();
   await rows("行车记录仪", "交易完成").first().getByRole("button", { name: "再次购买" }).tap();
   await page.locator("[data-scene=BuyCar]").getByText("行车记录仪").first().waitFor();
   await back();
 
   await open("美容洗车服务", "待支付");
   await see("预约时间");
-  await operate("取消订单");
+  await press("取消订单");
   await press("信息填写有误");
-  await operate("确定");
+  await press("确定");
   await open("美容洗车服务", "已取消");
   await see("您已取消订单");
-  await operate("删除订单");
+  await press("删除订单");
   await press("删除");
   await see("我的订单", "行车记录仪");
   await rows("美容洗车服务", "已取消").waitFor({ state: "detached" });

@@ -1,31 +1,18 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
-import { openScene } from "./phone.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("a guest subscribes, is there when the sale opens, wins a place and pays the deposit", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, press, fill, see, pay } = handOf(page);
-  const inPop = (text) => page.getByRole("dialog").getByText(text, { exact: true }).last().tap();
+  const { page, faults, shown, press, fill, see, tab, inSheet, pay, enterOwner, goTo } = await app.phone();
   const { salesOf } = await import("../../service/books/offersOnSale.ts");
-  const { now } = await import("../../service/clock.ts");
-  /** Moves the phone's and the service's clock to one moment. */
-  const goTo = async (moment) => {
-    await app.moveAhead(moment - now());
-    await page.clock.setSystemTime(moment);
-  };
   const coming = () => salesOf("flash").find(({ place }) => place === 0);
   await goTo(coming().endsAt + 1000);
-  const { activityId, sku, beginsAt, deposit, model } = coming();
-  const ids = { activityId, applyId: activityId, goodsSkuId: sku.id };
+  const { sku, beginsAt, deposit, model } = coming();
 
-  await openScene(page, "SecKillNewCarDetail", ids);
+  await press("新车特卖");
+  await tab("限时抢购");
+  await shown().getByRole("button").filter({ hasText: model.carSerialName }).first().tap();
   await press("马上预约");
   await fill("手机号码", "13900139000");
   await press("获取验证码");
@@ -45,17 +32,13 @@ it("a guest subscribes, is there when the sale opens, wins a place and pays the 
     .first()
     .tap();
   await page.getByRole("dialog").waitFor({ state: "detached" });
-  await goTo(now() + 1000);
   const picture = page.waitForResponse(/captcha-api/);
   await shown().getByText(`￥${deposit}`).tap();
   const letters = [...(await (await picture).text()).matchAll(/>(\w)<\/text>/g)].map(([, letter]) => letter);
   await page.getByPlaceholder("请输入图形验证码").fill(letters.join(""));
-  await inPop("确定");
+  await inSheet("确定");
 
-  await fill("请输入上牌人姓名", "林晓");
-  await fill("请输入手机号码", "13900139000");
-  await press("请输入身份证号码");
-  for (const key of [..."44010619920308002X", "确定"]) await inPop(key);
+  await enterOwner();
   await press("提交订单");
   await see("vu收银台");
   await page.locator("[data-scene=SecKillNewCarDetail]").getByText("已抢1件").waitFor({ state: "attached" });

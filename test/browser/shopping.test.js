@@ -1,32 +1,23 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
-import { openScene } from "./phone.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
-it("a guest finds goods, picks a variant, signs in and checks out; the order shows what he chose", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, press, fill, see, pay } = handOf(page);
-  const inSheet = (text) => page.getByRole("dialog").getByText(text, { exact: true }).tap();
+it("a guest finds goods, picks a variant, signs in and pays; he receives them, reviews them and wins a refund", async () => {
+  const { page, faults, shown, press, fill, see, back, goHome, tab, inSheet, closed, pay, signInWhenAsked } =
+    await app.phone();
 
-  await page.getByRole("tab", { name: "养车" }).tap();
+  await tab("养车");
   await press("全部商品");
-  await press("内饰用品");
-  await press("座垫脚垫");
+  await press("请输入商品名称");
+  await shown().getByRole("searchbox").or(shown().getByRole("textbox")).fill("座垫");
+  await page.keyboard.press("Enter");
   await press("四季通用透气座垫");
   await press("立即购买");
   await inSheet("雾霾蓝");
   await inSheet("加入购物车");
 
-  await press("账号登录");
-  await fill("请输入手机号码", "13800138000");
-  await fill("请输入密码", "yunju2026");
-  await press("登 录");
+  await signInWhenAsked();
   await see("商品详情");
   await press("加入购物车");
   await inSheet("加入购物车");
@@ -59,17 +50,55 @@ it("a guest finds goods, picks a variant, signs in and checks out; the order sho
   await pay();
   await press("查看订单");
   await see("雾霾蓝", "车载香薰", "新港东路1088号6楼前台", "广州云驰科技有限公司", "480.15");
+
+  await goHome();
+  await tab("我的");
+  app.moveAhead(61_000);
+  await press("待收货");
+  await shown()
+    .getByLabel(/透气座垫/)
+    .locator("visible=true")
+    .first()
+    .tap();
+  await see("商户已发货", "480.15");
+  await press("确认收货");
+  await see("确认收货?");
+  await press("确认收货");
+
+  await closed("CarLifeGoodsOrderDetail");
+  await tab("全部");
+  const order = shown().locator(".row:visible").filter({ hasText: "480.15" });
+  await order.getByText("评价晒单").tap();
+  await shown().getByPlaceholder("写下购买体会").first().fill("颜色和图片一样，坐久了也不闷");
+  await press("提交评价");
+  await closed("GoodsAssessDetail");
+
+  await order.getByLabel(/透气座垫/).tap();
+  await see("交易完成");
+  const cover = shown().getByRole("listitem").filter({ hasText: "透气座垫" });
+  await cover.getByText("申请售后").tap();
+  for (const step of ["服务类型", "仅退款", "退款原因", "商品有质量问题", "提交申请"]) await press(step);
+  await see("待商户处理");
+  app.moveAhead(60_000);
+  await back();
+  await cover.getByText("待客户处理").tap();
+  await see("商户拒绝了您的申请");
+  await press("申请仲裁");
+  await fill("请填写具体申请原因", "缝线开了");
+  await press("提交");
+  await see("待平台仲裁");
+  app.moveAhead(120_000);
+  await back();
+  await cover.getByText("退款成功").tap();
+  await see("款项已原路退回", "透气座垫", "427.4", "商品有质量问题");
   expect(faults).toEqual([]);
-});
+}, 240_000);
 
 it("the menu of a long-pressed cart line outlasts the lifting of the finger", async () => {
   await app.bend();
-  const { page } = await app.phone();
-  const { shown, signIn, see } = handOf(page);
-  await page.getByRole("tab", { name: "我的" }).tap();
-  await signIn("13800138000", "yunju2026");
-  await page.locator("[data-scene=UserLogin]").waitFor({ state: "detached" });
-  await openScene(page, "BuyCar", { needBack: true });
+  const { page, shown, press, see, signIn } = await app.phone();
+  await signIn();
+  await press("购物车");
   const name = shown().getByText("全合成机油 5W-30");
   await name.hover();
   const { x, y } = await name.boundingBox();

@@ -1,13 +1,8 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 import { askModule } from "./phone.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 const visits = ["驰岳X5", "安澜L7", "云棹E3"].map((goodsName, place) => ({
   pageId: "0903",
@@ -19,14 +14,13 @@ const visits = ["驰岳X5", "安澜L7", "云棹E3"].map((goodsName, place) => ({
 
 it("shows a user his own place, removes what he ticks, and shows the next user nothing of it", async () => {
   await app.bend();
-  const { page, faults } = await app.phone();
-  const { shown, see, press, answer, back, signIn } = handOf(page);
+  const { page, faults, shown, press, see, answer, back, tab, signIn } = await app.phone();
   const rows = (pattern) => shown().getByText(pattern).locator("visible=true").allTextContents();
   const tick = (place) => shown().getByRole("checkbox").nth(place).tap();
 
-  await page.getByRole("tab", { name: "我的" }).tap();
+  await tab("我的");
   await see("添加爱车", "0个浏览历史");
-  await signIn("13800138000", "yunju2026");
+  await signIn();
   await see("云车主", "驰岳X5", "12600km", "2张可用年/次卡", "8张未使用");
 
   await press("云车主");
@@ -47,7 +41,7 @@ it("shows a user his own place, removes what he ticks, and shows the next user n
   await press("编辑");
   await tick(1);
   await press("删 除");
-  expect(await rows(/^(驰岳|安澜|云棹)/)).toEqual(["云棹E3", "驰岳X5"]);
+  await expect.poll(() => rows(/^(驰岳|安澜|云棹)/)).toEqual(["云棹E3", "驰岳X5"]);
   await back();
   await see("2个浏览历史");
 
@@ -60,7 +54,7 @@ it("shows a user his own place, removes what he ticks, and shows the next user n
   await press("取消收藏");
   await answer("确定");
   await shown().getByText("【车系】").waitFor({ state: "detached" });
-  expect(await rows(/^【/)).toEqual(before.filter((_, place) => place !== 0 && place !== 2));
+  await expect.poll(() => rows(/^【/)).toEqual(before.filter((_, place) => place !== 0 && place !== 2));
   await back();
 
   await shown().getByLabel("设置").tap();
@@ -71,7 +65,7 @@ it("shows a user his own place, removes what he ticks, and shows the next user n
   await page.request.post(`${app.origin}/customer-main-mapp/register-mapi/register`, {
     data: { mobile: "13900139000", password: "second_1" },
   });
-  await signIn("13900139000", "second_1");
+  await signIn({ mobile: "13900139000", password: "second_1" });
   await see("车主9000", "添加爱车", "0个浏览历史", "vu年卡499元");
   await press("收藏");
   await see("您暂无商品收藏记录");

@@ -1,13 +1,8 @@
-import { afterAll, beforeAll, expect, it, vi } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
+import { expect, it, vi } from "vitest";
+import { runningApp } from "./app.js";
 import { openScene } from "./phone.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = runningApp();
 
 /** Shows the campaign's page as it stands on a host of the service's web pages. */
 async function openPage(host) {
@@ -68,11 +63,9 @@ it("leads back from a foreign page that another page has led to, by one press of
 });
 
 it("leads from the invitation to the gift, whose coupons then lie in the wallet", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, press, see, signIn } = handOf(page);
+  const { faults, shown, press, see, signIn } = await app.phone();
   const inPage = (text) => shown().frameLocator("iframe").getByText(text, { exact: true });
-  await page.getByRole("tab", { name: "我的" }).tap();
-  await signIn("13800138000", "yunju2026");
+  await signIn();
   await press("邀请有礼");
   await inPage("领我的礼包").click();
   await inPage("立即领取").click();

@@ -1,28 +1,19 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
-import { startApp } from "./app.js";
-import { handOf } from "./hand.js";
-import { openScene } from "./phone.js";
+import { expect, it } from "vitest";
+import { runningApp } from "./app.js";
 
-let app;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app?.close());
+const app = runningApp();
 
 it("a year card is bought for a car, booked with, and shows the code of its service", async () => {
-  const { page, faults } = await app.phone();
-  const { shown, press, fill, see, answer, back, pay, signIn } = handOf(page);
-  /** The app refuses a guarded tap that follows another too soon. */
-  const pause = async () => page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 1000);
+  const { page, faults, shown, press, fill, see, answer, back, tab, pay, signInWhenAsked } =
+    await app.phone();
   const myCards = async () => {
-    await page.getByRole("tab", { name: "我的" }).tap();
+    await tab("我的");
     await press("3张可用年/次卡");
   };
 
-  await page.getByRole("tab", { name: "我的" }).tap();
-  await signIn("13800138000", "yunju2026");
-  await page.locator("[data-scene=UserLogin]").waitFor({ state: "detached" });
-  await openScene(page, "JoinYearCarPage", {});
+  await press("养车年卡");
+  await shown().frameLocator("iframe").getByText("立即加入").tap();
+  await signInWhenAsked();
   for (const step of ["更换", "安澜", "L5", "安澜L5 2025款 1.5T 豪华型"]) await press(step);
   await fill("填写车牌号", "B6688K");
   await press("发票信息");
@@ -30,7 +21,6 @@ it("a year card is bought for a car, booked with, and shows the code of its serv
   await fill("请填写邮箱号码", "chen@example.com");
   await press("保存");
   await see("安澜 L5", "499", "电子（个人）");
-  await pause();
   await press("提交订单");
   await pay();
   await press("回到首页");
@@ -41,27 +31,23 @@ it("a year card is bought for a car, booked with, and shows the code of its serv
   await see("安澜L5");
   await press("编辑");
   for (const key of [..."5200", "确定"]) await page.getByRole("dialog").getByText(key, { exact: true }).tap();
-  await pause();
   await press("选时段");
-  await pause();
-  // Tomorrow morning is closed late in the evening.
   await page.locator("[data-scene=SelectTime]").getByRole("tab").nth(2).tap();
   await shown().getByLabel("下单 10:00-11:00").tap();
   await fill("请输入你的真实名字", "陈伟");
   await fill("请输入手机号码", "13800138000");
-  await pause();
   await press("提交订单");
   await see("恭喜您，预约成功！");
   await press("回到首页");
 
-  await app.moveAhead(2 * 60_000);
+  app.moveAhead(2 * 60_000);
   await myCards();
   await see("服务码：");
   const code = shown().getByAltText("订单二维码");
   await expect.poll(() => code.evaluate((picture) => picture.naturalWidth)).toBeGreaterThan(0);
-  expect(await shown().innerText()).toMatch(/免费剩余保养次数 2\s+安澜L5/);
+  await expect.poll(() => shown().innerText()).toMatch(/免费剩余保养次数 2\s+安澜L5/);
 
-  await app.moveAhead(2 * 60_000);
+  app.moveAhead(2 * 60_000);
   await press("我的预约单");
   await shown().getByText("查看服务二维码").first().tap();
   await see("粤B6688K");
@@ -76,11 +62,10 @@ it("a year card is bought for a car, booked with, and shows the code of its serv
 
 it("the offer page sells a guest the sub card of the car that he has picked", async () => {
   await app.bend();
-  const { page, faults } = await app.phone();
-  const { shown, press, fill, see } = handOf(page);
+  const { page, faults, shown, press, see, tab, signInWhenAsked } = await app.phone();
   const offer = (text) => shown().frameLocator("iframe").getByText(text);
 
-  await page.getByRole("tab", { name: "我的" }).tap();
+  await tab("我的");
   await press("vu年卡499元");
   await offer("‹ 返回").waitFor();
   await offer("查看适用车型").tap();
@@ -90,10 +75,7 @@ it("the offer page sells a guest the sub card of the car that he has picked", as
   await offer("可以使用超值小保养").waitFor();
   await offer("购买超值小保养").tap();
 
-  await press("账号登录");
-  await fill("请输入手机号码", "13800138000");
-  await fill("请输入密码", "yunju2026");
-  await press("登 录");
+  await signInWhenAsked();
   await offer("购买超值小保养").tap();
   await see("安澜 L5", "￥199");
   expect(faults).toEqual([]);
@@ -101,10 +83,8 @@ it("the offer page sells a guest the sub card of the car that he has picked", as
 
 it("no row of the bookings lies over the reasons for cancelling", async () => {
   await app.bend();
-  const { page } = await app.phone();
-  const { press, signIn } = handOf(page);
-  await page.getByRole("tab", { name: "我的" }).tap();
-  await signIn("13800138000", "yunju2026");
+  const { page, press, signIn } = await app.phone();
+  await signIn();
   await press("2张可用年/次卡");
   await press("我的预约单");
   await press("取消预约");
