@@ -27,8 +27,7 @@ it("a guest watches, signs in, pays the deposit, outbids the others and finds th
   await goTo(sale.endsAt - 30 * 60_000);
   const { activityId, deposit, model } = sale;
 
-  await press("新车特卖");
-  await tab("竞拍");
+  await openMall("竞拍");
   await press(`起拍价：¥${(sale.price / 10_000).toFixed(2)}万`);
   await see("距结束", "领先", "22次出价");
   await press(`报名交保证金：¥${deposit}`);

@@ -4,7 +4,7 @@ import { runningApp } from "./app.js";
 const app = runningApp();
 
 it("a guest's free inquiry is quoted, bargained over, bought, and stands among his orders", async () => {
-  const { page, faults, shown, press, fill, see, back, goHome, tab, pay, signInWhenAsked } =
+  const { page, faults, openMall, shown, press, fill, see, back, goHome, tab, pay, signInWhenAsked } =
     await app.phone();
   const first = (text) => shown().getByText(text, { exact: true }).first().tap();
   const on = (key) => page.locator(`[data-scene=${key}]:not([inert])`).waitFor();
@@ -20,8 +20,7 @@ it("a guest's free inquiry is quoted, bargained over, bought, and stands among h
     await shown().getByText("云棹E5").first().tap();
   };
 
-  await press("新车特卖");
-  await tab("询底价");
+  await openMall("询底价");
   await shown().getByText("云棹E5").first().tap();
   await press("新用户享有1次免费询价机会");
   await signInWhenAsked();

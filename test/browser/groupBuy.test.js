@@ -4,7 +4,8 @@ import { runningApp } from "./app.js";
 const app = runningApp();
 
 it("a buyer picks his store, joins and pays; a friend bargains, and the price falls", async () => {
-  const { page, faults, shown, press, see, back, tab, inSheet, pay, signIn, enterOwner } = await app.phone();
+  const { page, faults, openMall, shown, press, see, back, tab, inSheet, pay, signIn, enterOwner } =
+    await app.phone();
   const { salesOf } = await import("../../service/books/offersOnSale.ts");
   const { bargainedOff } = await import("../../service/books/groupBuysBargains.ts");
   const [sale] = salesOf("group");
@@ -15,8 +16,7 @@ it("a buyer picks his store, joins and pays; a friend bargains, and the price fa
   await signIn();
   await see("云车主");
   await tab("首页");
-  await press("新车特卖");
-  await tab("团购");
+  await openMall("团购");
   await shown().getByText(sale.model.name).first().tap();
   await see(firstPrice);
   await press("我要参团");

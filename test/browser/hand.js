@@ -51,6 +51,13 @@ export function handOf(page) {
           .waitFor({ state: "detached" });
       }
     },
+    /** From the home page. The mall's first channel stays for a moment after the tap on another. */
+    async openMall(channel) {
+      await press("新车特卖");
+      const first = await shown().getByText("剩余：").first().elementHandle();
+      await tab(channel);
+      await first.waitForElementState("hidden");
+    },
     /** In the cashier. The answer comes to lie under the finger, where a quick tap would count as a double one. */
     async pay(outcome = "成功") {
       await press("确认支付");

@@ -4,14 +4,14 @@ import { runningApp } from "./app.js";
 const app = runningApp();
 
 it("a guest subscribes, is there when the sale opens, wins a place and pays the deposit", async () => {
-  const { page, faults, shown, press, fill, see, tab, inSheet, pay, enterOwner, goTo } = await app.phone();
+  const { page, faults, openMall, shown, press, fill, see, inSheet, pay, enterOwner, goTo } =
+    await app.phone();
   const { salesOf } = await import("../../service/books/offersOnSale.ts");
   const coming = () => salesOf("flash").find(({ place }) => place === 0);
   await goTo(coming().endsAt + 1000);
   const { sku, beginsAt, deposit, model } = coming();
 
-  await press("新车特卖");
-  await tab("限时抢购");
+  await openMall("限时抢购");
   await shown().getByRole("button").filter({ hasText: model.carSerialName }).first().tap();
   await press("马上预约");
   await fill("手机号码", "13900139000");
