@@ -30,7 +30,12 @@ export default class QRCode extends Screen<QRCodeParams, { torch: boolean }> {
   private hasRead = false;
 
   override componentDidMount() {
-    this.whenIdle(() => this.line.current?.animate(SWEEP, { duration: 2000, iterations: Infinity }));
+    this.whenIdle(() => {
+      const sweep = this.line.current?.animate(SWEEP, { duration: 2000, iterations: Infinity });
+      sweep?.finished.catch(() => {});
+      // An endless animation keeps its element, and so the whole closed scene, in memory.
+      this.until(() => sweep?.cancel());
+    });
   }
 
   private handBack = (text: string) => {
