@@ -44,6 +44,11 @@ it("keeps parameters of one name apart by their sections", async () => {
   expect(text().replaceAll("标配选配无 -", "|")).toBe("方向盘|加热-座椅|加热●方向盘真皮");
 });
 
+it("says that there are no parameters for a car without a key", async () => {
+  const { text } = await draw(<FixedPriceCarConfig car={{}} />);
+  expect(text()).toBe("该车型暂无相关参数!");
+});
+
 it("tells a car without parameters from a list without rows", async () => {
   for (const data of [undefined, null, {}]) {
     answerWith(data);

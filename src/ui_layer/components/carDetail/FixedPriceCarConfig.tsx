@@ -76,12 +76,12 @@ export class FixedPriceCarConfig extends Screen<FixedPriceCarConfigProps> {
 /** Shown by pages that name no car. */
 const SAMPLE_CAR: ParamTabCar = { goodsId: "30101", merchantId: "5430000" };
 
-/** Null: the service knows nothing of the car. */
+/** Null: the car has no key, or the service knows nothing of it. */
 async function getSections({ car, carModelId }: FixedPriceCarConfigProps): Promise<ParamSection[] | null> {
   const { productId, goodsId, merchantId } = car ?? SAMPLE_CAR;
   const keys = { productId: givenId(productId), goodsId: givenId(goodsId), merchantId: givenId(merchantId) };
   const asked = getCarParams(keys, givenId(carModelId));
-  if (!asked) return [];
+  if (!asked) return null;
   const table = recordOf<CarParamTable>(dataOf(await asked) ?? {});
   if (Object.keys(table).length === 0) return null;
   return Object.entries(recordOf(table.params ?? {})).map(([key, section]) => {

@@ -6,9 +6,9 @@ import type { CartData, SelectableCoupon } from "@store/slices/buycar";
 
 /** The platform's coupons and the shops', the largest first. */
 export function convertAvailableCoupons({ availableCoupons }: CartData): CouponSections {
-  const sorted = listOf(availableCoupons).sort(
-    (one, other) => centsOf(other.favAmount) - centsOf(one.favAmount),
-  );
+  const sorted = listOf(availableCoupons)
+    .filter(({ couponCode }) => couponCode)
+    .sort((one, other) => centsOf(other.favAmount) - centsOf(one.favAmount));
   return { 0: sorted.filter(isPlatformCoupon), 1: sorted.filter((coupon) => !isPlatformCoupon(coupon)) };
 }
 

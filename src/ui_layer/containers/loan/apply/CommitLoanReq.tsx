@@ -76,7 +76,8 @@ export default class CommitLoanReq extends Screen<LoanApplyDraft, { provinces: R
   };
 
   private loadProvinces = async () => {
-    for (const province of await this.answer(askForProvinces().catch(() => []))) this.loadCities(province);
+    const provinces = await this.answer(askForProvinces().catch(() => []));
+    for (const province of provinces.filter(({ id }) => id)) this.loadCities(province);
   };
 
   private async loadCities(province: RegionCity) {

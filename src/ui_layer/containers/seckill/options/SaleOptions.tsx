@@ -7,7 +7,7 @@ import { each } from "@components/newCar/channel/sections";
 import { draftOf } from "@components/seckill/draftOf";
 import type { FlashSale } from "@components/seckill/flashSale";
 import { Loaded } from "@components/states/Loaded";
-import { currentCityName, givenList, HelperUtils, openScene } from "@globals";
+import { currentCityName, givenId, givenList, HelperUtils, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { LoadFailure } from "@platform/Load";
@@ -68,7 +68,11 @@ export class SaleOptions extends Screen<{ sale: FlashSale }, State> {
   private askForCityStores(): Promise<PickupStore[]> {
     const { merchant, brandId } = this.props.sale;
     // Without the brand the seller's stores of all brands would be listed.
-    const query = { cityId: this.city?.id ?? "", mid: merchant.merchantId, brandId };
+    const query = {
+      cityId: this.city?.id ?? "",
+      mid: givenId(merchant.merchantId),
+      brandId: givenId(brandId),
+    };
     return askForStores(addressOf(ApiEndpoints.CITY_URL, query)).catch((cause) => {
       throw new LoadFailure("无法获取门店列表", { cause });
     });
