@@ -18,6 +18,7 @@ it("a guest watches, signs in, pays the deposit, outbids the others and finds th
     signInWhenAsked,
     enterOwner,
     goTo,
+    openMall,
   } = await app.phone();
   const { auctionById, leastBidOf, limitOf, stepOf } = await import("../../service/books/auctions.ts");
   const { auctionAt } = await import("../../service/books/auctionsOrder.ts");
