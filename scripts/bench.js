@@ -25,7 +25,7 @@ const measures = [
   ["address to the home page's first picture", "ms", () => firstPicture(app), () => firstPicture(plain)],
   ["tap to the opened scene's first picture", "ms", () => openedScene(app), () => openedScene(plain)],
   ["tap in a goods list to the goods page", "ms", () => openedGoods("span")],
-  ["  … to the goods' own picture on it", "ms", () => openedGoods("img[src*='/pictures/goods/']")],
+  ["  … to the goods' own picture on it", "ms", () => openedGoods("img[src*='seat-cover']")],
   [
     "longest frame while 1,000 rows scroll",
     "ms",
@@ -169,6 +169,8 @@ async function timeOfTap(page, target, drawn) {
     drawn,
   );
   await target.tap();
+  // Only after the measure, which it would slow: a page that never shows it ends the bench with an error.
+  await Promise.race([time, page.waitForTimeout(10_000).then(() => page.waitForSelector(drawn))]);
   return time;
 }
 
