@@ -1,10 +1,19 @@
+import { HelperUtils } from "@globals";
 import { act as flush } from "preact/test-utils";
 import type { ReactNode } from "react";
 import { createRoot } from "react-dom/client";
-import { expect, onTestFinished, vi } from "vitest";
+import { beforeEach, expect, onTestFinished, vi } from "vitest";
 
 // Taken before a test can put a clock of its own in its place.
 const { setImmediate: nextTurn } = globalThis;
+
+// Each test has a guard against quick taps of its own: on a fast machine the last test's tap would still count.
+const { checkQuick } = HelperUtils;
+beforeEach(({ task }) => {
+  vi.spyOn(HelperUtils, "checkQuick").mockImplementation((key, gap) =>
+    checkQuick(task.id + (key ?? ""), gap),
+  );
+});
 
 /** Runs a change, lets the promises that it began go on, and draws what has come of it. */
 const act = (run: () => unknown) =>
