@@ -1,11 +1,9 @@
-// Every scene, through what links and services do to it. One feature or scene: -t myCar, -t CarInfo
 import { isOpenToOutside } from "@app/globals/navigation";
 import { RouterScenes } from "@app/root/RouterScenes";
 import { router, type SceneRecord } from "@platform/router/Router";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { unknownRequests } from "../service";
 import { type Bend, bend } from "../service/control";
-import { refuse } from "../service/types";
 import { drawScene } from "./drawScene";
 import { recordOf, records, rest } from "./sceneRecords";
 import { signInDemoUser } from "./signIn";
@@ -19,23 +17,11 @@ const featureOf = (key: string) =>
     .split("/")
     .at(-2);
 
-const withAll = (record: SceneRecord, value: unknown): SceneRecord =>
-  Object.fromEntries(Object.keys(record).map((name) => [name, value]));
-
 interface Trial {
   /** What a link could bring in place of the scene's record. */
   link?: (record: SceneRecord) => SceneRecord;
   service?: Omit<Bend, "path">;
 }
-const trials: Record<string, Trial> = {
-  "all well": {},
-  "without parameters": { link: () => ({}) },
-  "with texts for parameters": { link: (record) => withAll(record, "../?#") },
-  "with records for parameters": { link: (record) => withAll(record, { length: 1 }) },
-  refused: { service: { refuse: refuse("9999", "系统繁忙") } },
-  "answered with null": { service: { data: null } },
-  "answered with {}": { service: { data: {} } },
-};
 
 const WAY_OUT = /^(返回|关闭|取消|跳过)/;
 const NONSENSE = /\b(undefined|NaN|null)\b|\[object /;
@@ -72,21 +58,21 @@ const seen = (place: Element, selector: string) =>
     (one) => !one.closest("[inert], .pull") && getComputedStyle(one).visibility !== "hidden",
   );
 
-beforeAll(() => {
-  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "setInterval", "clearInterval", "Date"] });
-});
-afterAll(() => void vi.useRealTimers());
+/** Puts every scene through these trials. One feature or scene: -t myCar, -t CarInfo */
+export function tryEveryScene(trials: Record<string, Trial>): void {
+  beforeAll(() => {
+    vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "setInterval", "clearInterval", "Date"] });
+  });
+  afterAll(() => void vi.useRealTimers());
 
-router.start(RouterScenes);
-const keys = RouterScenes.map(([key]) => key).filter((key) => records[key] !== null);
+  router.start(RouterScenes);
+  for (const [key] of RouterScenes) if (records[key] !== null) tryScene(key, trials);
+}
 
-it("has records only for scenes that exist", () => {
-  expect(Object.keys(records).filter((name) => !router.has(name.replace(/\/\d$/, "")))).toEqual([]);
-});
-
-for (const key of keys) {
+function tryScene(key: string, trials: Record<string, Trial>): void {
   const takesLinks = isOpenToOutside(key);
   const own = Object.entries(trials).filter(([, { link }]) => takesLinks || !link);
+  if (own.length === 0) return;
 
   describe(`${featureOf(key)} ${key}`, () => {
     it.each(own)("%s", async (_name, { link = (record) => record, service }) => {
