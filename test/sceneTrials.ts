@@ -1,9 +1,10 @@
 import { isOpenToOutside } from "@app/globals/navigation";
 import { RouterScenes } from "@app/root/RouterScenes";
 import { router, type SceneRecord } from "@platform/router/Router";
-import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
+import { afterAll, beforeAll, describe, expect, it, onTestFinished, vi } from "vitest";
 import { unknownRequests } from "../service";
 import { type Bend, bend } from "../service/control";
+import { settle } from "./draw";
 import { drawScene } from "./drawScene";
 import { recordOf, records, rest } from "./sceneRecords";
 import { signInDemoUser } from "./signIn";
@@ -39,6 +40,7 @@ const WITHOUT_BAR = [
   "MainScreen",
   "HomePage",
   "NewUserCentre",
+  "UserCenter",
   "CCommonPage",
   "CommonPage",
   "BuyCar",
@@ -57,6 +59,15 @@ const seen = (place: Element, selector: string) =>
     // The spinner above a list that can be pulled always turns, out of sight.
     (one) => !one.closest("[inert], .pull") && getComputedStyle(one).visibility !== "hidden",
   );
+
+/** An alert outlives its scene, and its "取消" would pass for the way out of all that follow. */
+async function closeAlerts(place: Element): Promise<void> {
+  const button = () => place.querySelector<HTMLElement>("[role=alertdialog] [role=button]");
+  for (let left = 5; left > 0 && button(); left -= 1) {
+    await settle(() => button()?.click());
+    await settle(() => vi.advanceTimersByTimeAsync(300));
+  }
+}
 
 /** Puts every scene through these trials. One feature or scene: -t myCar, -t CarInfo */
 export function tryEveryScene(trials: Record<string, Trial>): void {
@@ -80,6 +91,7 @@ function tryScene(key: string, trials: Record<string, Trial>): void {
       unknownRequests.length = 0;
       if (service) bend({ path: "/", ...service });
       const { place, text } = await drawScene(key, link(recordOf(key)));
+      onTestFinished(() => closeAlerts(place));
       await rest();
 
       expect(unknownRequests, "requests without a route").toEqual([]);

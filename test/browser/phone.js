@@ -18,10 +18,9 @@ async function browserPath() {
 }
 
 export async function openBrowser() {
-  return playwright.launch({
-    executablePath: await browserPath(),
-    args: ["--disable-gpu", "--no-first-run"],
-  });
+  const options = { executablePath: await browserPath(), args: ["--disable-gpu", "--no-first-run"] };
+  // Now and then the packed browser crashes while it starts, before anything of ours has run.
+  return playwright.launch(options).catch(() => playwright.launch(options));
 }
 
 const ANDROID =
