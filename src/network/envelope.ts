@@ -37,9 +37,8 @@ export const signInAnswer = (): Refused => ({ code: TOKEN_REFUSED, msg: "授权�
 
 export const isSuccess = <T>(answer: ApiEnvelope<T>): answer is Done<T> => answer.code === "0000";
 
-/** The same for answers that may carry `success` in place of the code. */
-export const isDone = <T>(answer: ApiEnvelope<T>): answer is Done<T> =>
-  answer.success === true || isSuccess(answer);
+/** For services that tell by `success`: it outvotes the code, which only counts where the flag is missing. */
+export const isDone = <T>(answer: ApiEnvelope<T>): answer is Done<T> => answer.success ?? isSuccess(answer);
 
 /** What to tell the user of a refusal or failure; nothing when the client has already reacted to it. */
 export const messageOf = (answer: ApiEnvelope, fallback = "网络异常"): string | undefined =>
