@@ -1,4 +1,4 @@
-import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { type ApiEnvelope, isDone } from "@network/envelope";
 import { throwLater } from "@platform/faults";
 import type { ActionType } from "./ActionTypes";
 import { answerOrder } from "./answerOrder";
@@ -66,7 +66,7 @@ export const callApiMiddleware = ({ dispatch, getState }: StoreApi) => {
       return tell(types[2], reason, (speak) => action.afterCallAPIFail?.(speak, reason));
     }
     tell(types[1], answer, (speak) => action.afterCallAPISucc?.(speak, answer));
-    if (isSuccess(answer)) turn.settle();
+    if (isDone(answer)) turn.settle();
   }
 
   return (next: (action: unknown) => unknown) => (action: unknown) => {

@@ -1,6 +1,6 @@
 import { cartNum, currentCityName, givenId, HelperUtils, isRecord, LogInfo, RunEnvironment } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { type ApiEnvelope, isSuccess, messageOf } from "@network/envelope";
+import { type ApiEnvelope, isDone, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { clock } from "@platform/clock";
 import { events } from "@platform/events";
@@ -101,7 +101,7 @@ function afterAdding(
   return {
     afterCallAPISucc(dispatch, answer) {
       if (isCart) recount(dispatch, answer);
-      if (!answer.success) fail(answer);
+      if (!isDone(answer)) fail(answer);
       else if (onSuccess) onSuccess(answer);
       else showToast(String(textOf(answer) || "添加购物车成功！"));
     },
@@ -148,7 +148,7 @@ export const changeCount = (
   payload: { cartItemId: line.cartItemId, quantity: line.quantity },
   afterCallAPISucc(dispatch, answer) {
     recount(dispatch, answer);
-    if (!isSuccess(answer)) afterRefusal(dispatch, answer);
+    if (!isDone(answer)) afterRefusal(dispatch, answer);
   },
 });
 
@@ -159,7 +159,7 @@ export const delItem = (body: LinesBody, onAnswer?: OnAnswer, onFailure?: OnFail
   afterCallAPISucc(dispatch, answer) {
     recount(dispatch, answer);
     onAnswer?.(answer);
-    if (!isSuccess(answer)) afterRefusal(dispatch, answer, onFailure);
+    if (!isDone(answer)) afterRefusal(dispatch, answer, onFailure);
   },
   afterCallAPIFail(_, reason) {
     onFailure?.(reason);
@@ -181,7 +181,7 @@ export const changeStatus = (
   payload: { cartItemIdsMap, checked },
   afterCallAPISucc(dispatch, answer) {
     recount(dispatch, answer);
-    if (!isSuccess(answer)) afterRefusal(dispatch, answer, onRefused);
+    if (!isDone(answer)) afterRefusal(dispatch, answer, onRefused);
     // By then the answer's cart is in the store.
     if (onDone) clock.after(DONE_MS, onDone);
   },

@@ -1,5 +1,5 @@
 import type { Id } from "@globals";
-import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { type ApiEnvelope, isDone } from "@network/envelope";
 import { ActionTypes } from "../ActionTypes";
 import { type Answered, slice } from "./slice";
 
@@ -101,7 +101,7 @@ const isList = (list: unknown) => Array.isArray(list ?? []);
 
 /** The cart of an answer; nothing for a refusal, or where its lists are none. */
 export function cartIn(answer: ApiEnvelope<SentCart>): CartData | undefined {
-  if (!isSuccess(answer)) return undefined;
+  if (!isDone(answer)) return undefined;
   const cart = (Array.isArray(answer.data) ? answer.data[0] : answer.data) ?? {};
   const groups = cart.cartTmerchantList ?? [];
   const isWhole = isList(groups) && groups.every((group) => group && isList(group.cartItemRecordList));

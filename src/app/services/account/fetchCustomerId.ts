@@ -1,5 +1,5 @@
 import { Cnf } from "@globals";
-import { isSuccess } from "@network/envelope";
+import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
 
@@ -23,7 +23,7 @@ export function fetchCustomerId(): Promise<string | undefined> {
 async function ask(session: number): Promise<string | undefined> {
   const address = `${Cnf.API_DOMAIN}/customer-main-mapp/custinfo-mapi/custInfo`;
   const answer = await HttpClient.get<{ customerId?: string | number } | null>(address);
-  if (!isSuccess(answer) || session !== SessionStore.session()) return undefined;
+  if (!isDone(answer) || session !== SessionStore.session()) return undefined;
   const id = answer.data?.customerId;
   return id ? String(id) : undefined;
 }

@@ -1,7 +1,7 @@
 import { type Id, LogErr } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import type { CartAddItem } from "@store/actions/CartActions";
 import type { CancelReason, ParentOrderRecord, ReceiptRefundStatus } from "./OrderDetail";
@@ -47,8 +47,8 @@ export const refundNewCar = (orderId: Id, { key, value }: CancelReason) =>
 
 /** These services say "0000" also when they have done nothing. */
 function wasDone(answer: ApiEnvelope): boolean {
-  if (!isSuccess(answer)) LogErr("An order was not changed:", answer.code);
-  return isSuccess(answer) && Boolean(answer.data);
+  if (!isDone(answer)) LogErr("An order was not changed:", answer.code);
+  return isDone(answer) && Boolean(answer.data);
 }
 
 export const confirmReceipt = (orderId: Id, operatorId = 6): Promise<boolean> =>

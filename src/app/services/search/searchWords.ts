@@ -1,7 +1,7 @@
 import { currentCityName, givenList, givenText, type Id, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { isSuccess } from "@network/envelope";
+import { isDone, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import type { SentList } from "@network/read";
 
@@ -40,6 +40,6 @@ export async function articleTagsPage(tagsName: string, pageNo: number): Promise
     ApiEndpoints.QUERY_TAG_NAME,
     { tagsName, pageNo, pageSize: TAGS_AT_ONCE },
   );
-  if (!isSuccess(answer)) return undefined;
+  if (!isDone(answer)) return undefined;
   return givenList(answer.data?.data).map(({ id, tagName }) => ({ id: id ?? tagName, name: tagName }));
 }

@@ -15,7 +15,7 @@ import { Section } from "@components/rows/Section";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { backTo, callGiven, givenId, HelperUtils, isRecord, openScene } from "@globals";
-import { isDone } from "@network/envelope";
+import { isSuccess } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { groupBuyChecks, submitGroupBuy } from "./submission";
@@ -58,7 +58,7 @@ class OrderForm extends Screen<GroupPurchaseParams, PickedStore> {
   private judgeSuccessGotoPay = async (registrant: RegistrantFormValues) => {
     const { data, loanApplyNum, paySuccess = tellJoined } = this.props;
     const answer = await this.answer(submitGroupBuy(this.draft, registrant, loanApplyNum));
-    if (!isDone(answer)) return tellOrderError(answer);
+    if (!isSuccess(answer)) return tellOrderError(answer);
     const oid = givenId(answer.data?.oid);
     if (!oid) return HelperUtils.alert("创建订单出错");
     // A loan or a web page has no group's page below it.

@@ -1,0 +1,133 @@
+import { setApp } from "@globals";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { DEMO_LOAN } from "../service/books/loans";
+import { demoOrderId } from "../service/books/ordersDemo";
+import { settle as buy } from "../service/books/settlements";
+import { bend } from "../service/control";
+import { drawScene } from "./drawScene";
+import { registerCompany } from "./features/booking";
+import { DEMO } from "./features/inquiring";
+import { openKeys } from "./navigation";
+import { recordOf } from "./sceneRecords";
+import { demoUser, signInDemoUser } from "./signIn";
+import { allowQuickTaps } from "./taps";
+
+type Scene = Awaited<ReturnType<typeof drawScene>>;
+/** A text to tap once it is shown, or what is typed or done before. */
+type Step = string | Record<string, string> | ((scene: Scene) => Promise<void>);
+
+interface Sending {
+  scene: string;
+  params?: () => object;
+  steps: Step[];
+  path: string;
+  /** What the refusal leaves on the screen. */
+  left: string;
+}
+
+const MSG = "名额已满";
+const OWNER = { 请输入你的真实名字: "林晓", 请输入你的手机号码: "13900139000" };
+const lottery = (stageId: number, activityId: number) => () => ({
+  lottery: { stageId, linkObj: { activityId } },
+});
+
+const sendings: Sending[] = [
+  {
+    scene: "VirtualGoodOrderConfirmPage",
+    params: () => ({ data: buy(demoUser(), 10, [{ skuId: 90029, quantity: 1 }]), shoppingType: 10 }),
+    steps: [{ 请输入您的手机号码: "13900139000" }, "确认", "提交订单"],
+    path: "cart-mapi/order",
+    left: MSG,
+  },
+  {
+    scene: "CarLifeGoodsOrderDetail",
+    params: () => ({ orderNum: demoOrderId("shippedGoods") }),
+    steps: ["确认收货", "确认收货"],
+    path: "updateStatus",
+    left: "订单处理等待中",
+  },
+  { scene: "BookOrder", steps: [registerCompany, "提交订单"], path: "fixbuy/submit", left: MSG },
+  {
+    scene: "BookOrderForLoan",
+    params: () => ({ applyId: DEMO_LOAN }),
+    steps: [(scene) => scene.shows("定金:￥999"), registerCompany, "提交订单"],
+    path: "fixbuy/submit",
+    left: MSG,
+  },
+  { scene: "FloorPriceSubmit", steps: [OWNER, "提交订单"], path: "c2b/submit", left: MSG },
+  {
+    scene: "FloorPriceOrderDetail",
+    params: () => ({ orderId: DEMO.quoted }),
+    steps: ["发送到手机"],
+    path: "sendVerifyCode",
+    left: "发送短信失败",
+  },
+  { scene: "SuitablePrice", steps: [{ 请输入您的心仪价格: "160000" }, "去支付"], path: "bargain", left: MSG },
+  {
+    scene: "SureBuyNewCar",
+    steps: [(scene) => scene.shows("车主信息"), OWNER, "提交订单"],
+    path: "inquiry/submit",
+    left: MSG,
+  },
+  {
+    scene: "CarSeriesInquiry",
+    params: () => ({ carSerialId: 301, brandId: 3 }),
+    steps: [
+      (scene) => scene.shows("提交"),
+      { 请输入您的真实名字: "林晓", 请输入您的手机号码: "13900139000" },
+      "提交",
+    ],
+    path: "merchantApi/save",
+    left: "询价失败!",
+  },
+  {
+    scene: "TestDrive",
+    params: () => ({ brandId: 3 }),
+    steps: ["预约试驾"],
+    path: "addSubscribeDrive",
+    left: "预约失败",
+  },
+  {
+    scene: "BrandDetailsList",
+    params: () => ({ brandId: 3 }),
+    steps: [(scene) => scene.shows("粉丝数: 8257"), "关注"],
+    path: "followApi/follow",
+    left: "粉丝数: 8257",
+  },
+  {
+    scene: "MyDuoBaoDetails",
+    params: lottery(40200100, 40200000),
+    steps: ["立即夺宝", "立即参与", "确认支付", "确认"],
+    path: "oneyuanbuy-mapi/buy",
+    left: "非常抱歉！",
+  },
+  {
+    scene: "MyDuoBaoDetails",
+    params: lottery(40100099, 40100000),
+    steps: ["去领奖", { 请输入您的姓名: "林晓", 请输入您的联系方式: "13900139000" }, "提交", "是"],
+    path: "receive/",
+    left: "系统错误，请重试",
+  },
+];
+
+beforeEach(() => {
+  signInDemoUser();
+  setApp({ isConnected: true });
+  allowQuickTaps();
+});
+
+it.each(sendings)("$scene hears a refusal in code 0000: $left", async (sending) => {
+  const { scene: key, params = () => recordOf(key), steps, path, left } = sending;
+  bend({ path, refuse: { code: "0000", msg: MSG, success: false, data: {} } });
+  const scene = await drawScene(key, { ...params() });
+  // An alert outlives its scene.
+  onTestFinished(async () => void (scene.place.querySelector("[role=alertdialog]") && (await scene.told())));
+  for (const step of steps) {
+    if (typeof step === "function") await step(scene);
+    else if (typeof step === "object") await scene.fill(step);
+    else await vi.waitFor(() => scene.tap(step));
+  }
+  await scene.shows(left);
+  expect(scene.text()).not.toMatch(/成功/);
+  expect(openKeys()).not.toContain("ConfirmPay");
+});
