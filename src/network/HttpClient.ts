@@ -18,7 +18,7 @@ import { maskSecrets } from "./secrets";
 
 export type { ApiEnvelope } from "./envelope";
 
-/** Every service call of the app. `get`, `post` and `put` always resolve: test the answer with `isSuccess`. */
+/** Every service call of the app. `get`, `post` and `put` always resolve: test the answer with `isDone`. */
 export const HttpClient = {
   /** With `checkLogin` false this is `request`. Requests have no time limit, whatever callers give. */
   get<T>(url: string, params?: object, _timeout?: unknown, checkLogin?: boolean): Promise<ApiEnvelope<T>> {

@@ -26,7 +26,8 @@ events.on("YJ_CART_COUNT_CHANGED", counted);
 const lines = () =>
   store.getState().buycar.data.cartTmerchantList?.flatMap((group) => group.cartItemRecordList ?? []);
 const lineOf = (skuId: number) => lines()?.find((line) => line.skuId === skuId);
-const soldOut = refuse("CART0001", "商品库存不足");
+/** A good code doesn't make it a cart. */
+const soldOut = refuse("0000", "商品库存不足");
 const perfume = { itemType: 4, skuId: 90006, merchantId: 12, quantity: 2 };
 
 beforeEach(async () => {

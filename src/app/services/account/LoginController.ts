@@ -1,4 +1,5 @@
 import { Cnf, isRecord, LogInfo, openScene, shareIcon } from "@globals";
+import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { maskPhone, maskSecrets } from "@network/secrets";
 import { firstAdvert } from "../adverts/adverts";
@@ -30,7 +31,7 @@ async function getNewUserGiftJump({ mobile }: SignedInUser): Promise<void> {
     `${Cnf.API_DOMAIN}/customer-main-mapp/custcenter-mapi/isNewCustRegisterInMinutes`,
   );
   LogInfo("LoginController::getNewUserGiftJump() response:", maskSecrets(JSON.stringify(answer)));
-  if (!answer.success) return;
+  if (!isDone(answer)) return;
   const { data } = answer;
   if (isRecord(data) && data.jump?.pageId) jumpTo(data.jump);
   else if (typeof data === "string" && /^https?:\/\//i.test(data)) openGiftPage(data);

@@ -1,4 +1,5 @@
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { SettingStorage } from "@network/SettingStorage";
 import { clock } from "@platform/clock";
@@ -21,7 +22,7 @@ export const InstallerOffer = {
   /** A newer installer than the running one, if there is any. */
   async find(): Promise<ApkUpgradeInfo | undefined> {
     const answer = await HttpClient.get<ApkUpgradeInfo>(ApiEndpoints.IS_UPGRADE, { clients: 1 });
-    return answer.success && answer.data?.upgradeType ? answer.data : undefined;
+    return isDone(answer) && answer.data?.upgradeType ? answer.data : undefined;
   },
 
   isForced: ({ upgradeType }: ApkUpgradeInfo): boolean => Number(upgradeType) === 1,

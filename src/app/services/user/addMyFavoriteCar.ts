@@ -1,4 +1,5 @@
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import type { NewCar } from "@store/actions/MyCarActions";
 import type { MyCar } from "@store/slices/mycar";
@@ -23,5 +24,4 @@ export const addMyCar = (model: NewCar) =>
   });
 
 /** The same; answers whether the service took it. */
-export const addMyFavoriteCar = async (model: NewCar): Promise<boolean> =>
-  (await addMyCar(model)).success === true;
+export const addMyFavoriteCar = async (model: NewCar): Promise<boolean> => isDone(await addMyCar(model));

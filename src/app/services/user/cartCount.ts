@@ -1,5 +1,6 @@
 import { currentCityName, STORAGE } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { events } from "@platform/events";
 import { forThisUser } from "./forThisUser";
@@ -8,7 +9,7 @@ import { forThisUser } from "./forThisUser";
 export async function announceCartCount(): Promise<void> {
   const query = { shoppingType: 1, cityName: currentCityName };
   const answer = await forThisUser(() => HttpClient.get<number>(ApiEndpoints.BUYCAR_COUNT, query));
-  if (answer?.success) events.emit("YJ_CART_COUNT_CHANGED", Number(answer.data) || 0);
+  if (answer && isDone(answer)) events.emit("YJ_CART_COUNT_CHANGED", Number(answer.data) || 0);
 }
 
 export function forgetCartCount(): void {

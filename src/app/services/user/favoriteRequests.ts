@@ -1,6 +1,6 @@
 import "./notices";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import type { ApiEnvelope } from "@network/envelope";
+import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { events } from "@platform/events";
 import { type FavoriteItem, FavoriteItemType, type FavoriteSnapshot } from "./favorites";
@@ -17,7 +17,7 @@ export interface NewFavorite extends Omit<FavoriteItem, "id" | "itemSnapshot" | 
 /** Never asked for a guest, whom the refusal would lead to the sign-in screen. */
 export async function checkFavorite({ itemId, itemType }: FavoriteKey): Promise<boolean> {
   const answer = await forThisUser(() => HttpClient.get(ApiEndpoints.CHECK_FAVORITE, { itemId, itemType }));
-  return Boolean(answer?.success && answer.data);
+  return Boolean(answer && isDone(answer) && answer.data);
 }
 
 /** Whether it was done; nothing when the user has changed meanwhile. The user centre hears of each answer. */
@@ -26,7 +26,7 @@ async function change({ itemType }: FavoriteKey, send: () => Promise<ApiEnvelope
   if (!answer) return undefined;
   events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
   // For an article, `success` is all that the service promises.
-  return Boolean(answer.success && (answer.data ?? Number(itemType) === FavoriteItemType.article));
+  return Boolean(isDone(answer) && (answer.data ?? Number(itemType) === FavoriteItemType.article));
 }
 
 export const addFavorite = ({ snapshot, ...item }: NewFavorite) =>

@@ -3,7 +3,7 @@ import type { CancelReason } from "@app/services/order/OrderDetail";
 import { hasOrderNumber } from "@app/services/order/OrderRouting";
 import { toastRefusal } from "@app/services/refusals";
 import { givenList, HelperUtils, type Id, isRecord } from "@globals";
-import type { ApiEnvelope } from "@network/envelope";
+import { type ApiEnvelope, isDone } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import { ReasonDialogFrame } from "./ReasonDialogFrame";
@@ -45,7 +45,7 @@ export class CancelReasonPopup extends Screen<CancelReasonPopupProps, { reasons:
 
   private askAndOpen = this.once(async () => {
     const answer = await this.answer(askReasons(this.props.orderType));
-    const reasons = answer.success ? givenList(answer.data) : [];
+    const reasons = isDone(answer) ? givenList(answer.data) : [];
     if (reasons.length > 0) this.setState({ reasons }, () => this.frame.current?.open());
     else this.tellFailure(answer);
   });
@@ -69,7 +69,7 @@ export class CancelReasonPopup extends Screen<CancelReasonPopupProps, { reasons:
     this.underWay.add(target);
     const answer = await send(target, reason);
     this.underWay.delete(target);
-    const success = answer.success === true;
+    const success = isDone(answer);
     if (success && orderType === APPOINTMENT) onCancelFun?.();
     if (!success && orderType === CAR_REFUND && isEmpty(answer)) this.tellFailure(answer);
     onCancel(success, isRecord(answer.data) ? answer.data : {});

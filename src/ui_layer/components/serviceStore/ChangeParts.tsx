@@ -15,6 +15,7 @@ import {
   stroke,
 } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, type SentList } from "@network/read";
 import { showAlert } from "@platform/overlay/alert";
@@ -42,7 +43,7 @@ const takePartsData = ({ merchantId, itemDetail, carModelId }: ChangePartsProps)
     merchantId: givenId(merchantId),
     itemId: givenId(itemDetail?.id),
     carModelId: givenId(carModelId),
-  }).then((answer) => (answer.success === true ? listOf(dataOf(answer)) : []));
+  }).then((answer) => (isDone(answer) ? listOf(dataOf(answer)) : []));
 
 /** The parts that a store offers in place of an item's own. It covers its parent. */
 export default class ChangeParts extends Screen<ChangePartsProps, { marked?: MaintenancePart }> {

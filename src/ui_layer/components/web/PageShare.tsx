@@ -4,6 +4,7 @@ import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/share/SharePopup";
 import { globalstyles, HelperUtils, LogErr, LogInfo, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -49,7 +50,7 @@ export class PageShare extends Screen<PageShareProps> {
     this.result.current?.close();
     const answer = await this.latest("coupon", HttpClient.get(ApiEndpoints.SHARED_COUPON));
     LogInfo("SHARED_COUPON", answer);
-    this.hasCoupon = answer.success === true && Boolean(answer.data);
+    this.hasCoupon = isDone(answer) && Boolean(answer.data);
     open(this.hasCoupon);
   };
 
@@ -69,7 +70,7 @@ export class PageShare extends Screen<PageShareProps> {
   private async takeShareCoupon() {
     this.hasCoupon = false;
     const answer = await this.latest("take", HttpClient.get(ApiEndpoints.TAKE_SHARED_COUPON));
-    if (answer.success === true && answer.data) {
+    if (isDone(answer) && answer.data) {
       this.result.current?.open((answer.msg || "分享好友成功\nvu已送你一张100元优惠券").trim());
     } else {
       LogErr("TAKE_SHARED_COUPON", answer);

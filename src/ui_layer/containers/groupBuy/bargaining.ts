@@ -1,10 +1,12 @@
 // Whoever has paid a deposit invites friends to bargain.
+
 import type { ShareObject } from "@app/services/ShareService";
 import { forThisUser } from "@app/services/user/forThisUser";
 import type { GroupPurchaseDetailParams } from "@components/groupBuy/activity";
 import { type Amount, Cnf, openScene, settings } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
+import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 
 export const INVITE_CLICK = 92;
@@ -23,7 +25,7 @@ export interface SharedGroup extends GroupPurchaseDetailParams {
 export async function checkPurchasePaid({ activityApplyId, goodsSkuId }: GroupPurchaseDetailParams) {
   const address = addressOf(ApiEndpoints.CHECK_GROUP_BUY_PAID, { activityApplyId, goodsSkuId });
   const answer = await forThisUser(() => HttpClient.get<unknown>(address));
-  return Boolean(answer?.success && answer.data);
+  return Boolean(answer && isDone(answer) && answer.data);
 }
 
 const cardOf = (path: string, { goodsName, picture, activityApplyId, goodsSkuId }: SharedGroup) => ({

@@ -1,5 +1,6 @@
 import { givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isDone } from "@network/envelope";
 import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, type SentList } from "@network/read";
@@ -39,7 +40,7 @@ export async function getCountyId(cityName?: string, countyName?: string): Promi
 /** A street with all the regions that it lies in, or nothing. */
 export async function fetchAncestry(regionId: Id) {
   const answer = await HttpClient.get<Area | null>(ApiEndpoints.GETCITYNAME, { regionId });
-  const street = answer.success ? answer.data : undefined;
+  const street = isDone(answer) ? answer.data : undefined;
   const county = street?.parent;
   const city = county?.parent;
   const province = city?.parent;

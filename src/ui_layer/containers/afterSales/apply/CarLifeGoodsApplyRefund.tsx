@@ -7,7 +7,7 @@ import { CommonStyle } from "@components/order/CommonStyle";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { callGiven, openScene, prepareScenes, space } from "@globals";
-import { messageOf } from "@network/envelope";
+import { isDone, messageOf } from "@network/envelope";
 import { dataOf, listOf } from "@network/read";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
@@ -114,7 +114,7 @@ export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
     // The order must hear of it also when the user hasn't waited.
     sending.then(({ success }) => success && callGiven(backSuccessFunc));
     const answer = await this.answer(sending);
-    if (answer.success) {
+    if (isDone(answer)) {
       showToast(answer.msg || "提交成功！");
       const params = { returnId: answer.data, serverType: orderData.type, fromOrderDetail, backBlock };
       openScene("CarLifeGoodsCancelDetail", params);

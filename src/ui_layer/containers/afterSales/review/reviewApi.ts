@@ -2,6 +2,7 @@ import type { SkuComments } from "@app/services/goods/goodsRequests";
 import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
 import { Cnf, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { uploadPhoto } from "@network/upload";
 import { events } from "@platform/events";
@@ -15,7 +16,7 @@ export const askReviews = (skuId: Id | undefined, pageNumber: number) =>
 export async function uploadGoodsImg(photo: Blob): Promise<string | undefined> {
   const address = `${Cnf.API_DOMAIN}/common-main-mapp/operate-mapi/uploadImage`;
   const answer = await uploadPhoto({ address, field: "photoImg", fileName: "headImage.jpg" }, photo);
-  const stored = answer.success && givenText(answer.data);
+  const stored = isDone(answer) && givenText(answer.data);
   if (!stored) tellRefusal(answer, "上传图片失败！");
   return stored || undefined;
 }
@@ -23,7 +24,7 @@ export async function uploadGoodsImg(photo: Blob): Promise<string | undefined> {
 /** Answers whether the review was taken; a refusal is told. */
 export async function addReview(review: ReviewRequest): Promise<boolean> {
   const answer = await HttpClient.post(`${Cnf.API_DOMAIN}/customer-main-mapp/comment-mapi/add`, review);
-  const wasTaken = Boolean(answer.success && answer.data);
+  const wasTaken = Boolean(isDone(answer) && answer.data);
   if (wasTaken) events.emit(OrderDeviceEventKey, undefined);
   else tellRefusal(answer);
   return wasTaken;

@@ -1,3 +1,4 @@
+import { isDone } from "@network/envelope";
 import "@app/services/user/notices";
 import { type FavoriteItem, FavoriteItemType as Type } from "@app/services/user/favorites";
 import { Cnf } from "@globals";
@@ -33,7 +34,7 @@ export const findFavorites = (shelf: Shelf) => {
 export async function removeFavorites(favorites: readonly FavoriteItem[]): Promise<boolean> {
   const favItemId = favorites.map(({ id }) => id).join(",");
   const answer = await HttpClient.get(addressOf(`${Cnf.API_DOMAIN}${SERVICE}/removeById`, { favItemId }));
-  const removed = Boolean(answer.success && answer.data);
+  const removed = Boolean(isDone(answer) && answer.data);
   if (removed) events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
   return removed;
 }

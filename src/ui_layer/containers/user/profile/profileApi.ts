@@ -31,7 +31,7 @@ export async function updateProfile(change: Pick<CustomerInfo, "nickName"> | Pic
 export async function uploadHead(photo: Blob): Promise<boolean> {
   const address = `${SERVICE}/uploadAndUpdateImageUrl`;
   const answer = await uploadPhoto({ address, field: "photoImg", fileName: "headImage.jpg" }, photo);
-  const taken = Boolean(answer.success && answer.data);
+  const taken = Boolean(isDone(answer) && answer.data);
   if (taken) tellOfChange();
   return taken;
 }

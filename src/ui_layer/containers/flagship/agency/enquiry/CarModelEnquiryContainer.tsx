@@ -6,6 +6,7 @@ import { FooterRow } from "@components/lists/FooterRow";
 import { Tick } from "@components/shelf/Tick";
 import { defaultCityInfo, givenList, openScene, settings, space } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import type { SentList } from "@network/read";
 import { LoadFailure } from "@platform/Load";
@@ -37,7 +38,7 @@ export default class CarModelEnquiryContainer extends AgencyEnquiryContainer {
     const { longitude: lng, latitude: lat } = this.location;
     const query = { brandId: this.brand.id, regionId, lng, lat };
     const answer = await HttpClient.get<SentList<AgencyInfo>>(ApiEndpoints.AGENCY_SHOP_LIST, query);
-    if (!answer.success) throw new LoadFailure("数据异常，请联系客服");
+    if (!isDone(answer)) throw new LoadFailure("数据异常，请联系客服");
     if (!Array.isArray(answer.data)) throw new LoadFailure("网络异常，请重试");
     return givenList<AgencyInfo>(answer.data).filter(is4S);
   }
