@@ -1,9 +1,11 @@
-import { isOpenToOutside } from "@app/globals/navigation";
+import { isOpenToLinks, isOpenToOutside } from "@app/globals/navigation";
+import { messagePushMarkReadStatus } from "@app/root/messagePushMarkReadStatus";
 import { RouterScenes } from "@app/root/RouterScenes";
 import { actions, pages } from "@app/services/jumps/jumpTargets";
+import { handleDeepLink } from "@app/services/links/DeepLinkHandler";
 import { isRecord } from "@globals";
 import { router } from "@platform/router/Router";
-import { expect, it } from "vitest";
+import { beforeEach, expect, it } from "vitest";
 import { answer, routes } from "../service";
 import * as articles from "../service/books/articlesWritten";
 import { cities } from "../service/books/cities";
@@ -22,10 +24,12 @@ function jumpsIn(value: unknown): Jump[] {
   return value.pageId || value.actionName ? [value] : Object.values(value).flatMap(jumpsIn);
 }
 
+/** Push messages carry page ids too. */
 function leadsSomewhere({ pageId, actionName }: Jump): boolean {
   const name = String(actionName);
   const target = pageId ? pages[String(pageId)] : (actions[name] ?? name);
-  return typeof target === "string" ? isOpenToOutside(target) : target !== undefined;
+  if (typeof target !== "string") return target !== undefined;
+  return pageId ? isOpenToLinks(target) : isOpenToOutside(target);
 }
 
 const features = import.meta.glob<Feature>(["../service/features/*.ts", "!**/*.test.ts"], { eager: true });
@@ -38,7 +42,9 @@ function channels() {
   return Promise.all(plain.map((path) => answer({ method: "GET", path, query, headers: {}, body: {} })));
 }
 
-router.start(RouterScenes);
+const newScene = ["NewScene", async () => ({ default: () => null })] as const;
+const table = [...RouterScenes, newScene];
+beforeEach(() => router.start(table));
 
 it.each<[string, () => unknown]>([
   ["the table of page ids", () => Object.keys(pages).map((pageId) => ({ pageId }))],
@@ -50,4 +56,27 @@ it.each<[string, () => unknown]>([
   const jumps = jumpsIn(await source());
   expect(jumps).not.toEqual([]);
   expect(jumps.filter((jump) => !leadsSomewhere(jump))).toEqual([]);
+});
+
+it.each<[string, object]>([
+  ["PayResult", { order: { targetId: "260100000001", type: "7" } }],
+  ["ConfirmPay", { order: { targetId: "260100000001", type: "7", fee: 0 } }],
+  ["CarInfo", { carInfo: { id: 1, plateNumP: "" } }],
+  ["SelectTime", { sever: 1, data: { cartTmerchantList: [] } }],
+  ["NewScene", {}],
+])("neither a link nor a push message opens %s", async (actionName, fields) => {
+  const query = Object.entries({ actionName, ...fields }).map(
+    ([name, value]) => `${name}=${encodeURIComponent(isRecord(value) ? JSON.stringify(value) : value)}`,
+  );
+  const follow = async () => {
+    handleDeepLink(`yjcf://url?${query.join("&")}`);
+    if (!actions[actionName]) messagePushMarkReadStatus({ actionName, ...fields });
+    await new Promise(requestAnimationFrame);
+  };
+  await follow();
+  // A link may come before the table of scenes.
+  router.start(table.slice(0, 1), undefined, async () => table);
+  await follow();
+  await router.complete();
+  expect(router.stack.map(({ key }) => key)).toEqual(["MainScreen"]);
 });

@@ -65,22 +65,41 @@ export const refreshScene = <K extends SceneKey>(key: K, params: Partial<ScenePa
   router.refresh({ ...params }, key);
 
 const innerScenes = new WeakSet<SceneLoader>();
+const linkedScenes = new WeakSet<SceneLoader>();
 
-/** Marks a scene that only the app's own code opens: no link, jump or web page can. */
+/** Marks a scene that only the app's own code opens: no advert, web page or link can. */
 export function inner<L extends SceneLoader>(load: L): L {
   innerScenes.add(load);
   return load;
 }
 
-/** Marks a tool of developers: links, jumps and web pages open it in test runs only. */
-export const developerTool = <L extends SceneLoader>(load: L): L => (isProd ? inner(load) : load);
+/**
+ * Marks a scene that links and push messages may open too. Anybody can write one, so the scene must be
+ * whole with ids and words alone. One that tells a result, or goes on with a record, is left unmarked.
+ */
+export function linked<L extends SceneLoader>(load: L): L {
+  linkedScenes.add(load);
+  return load;
+}
 
-/** Whether a name from outside (a link, a jump, a web page) stands for a scene that it may open. */
+/** Marks a tool of developers: only test runs open it from outside. */
+export const developerTool = <L extends SceneLoader>(load: L): L => (isProd ? inner(load) : linked(load));
+
+/** Whether an advert of our service, or a trusted web page, may open the scene of this name. */
 export function isOpenToOutside(key: string): boolean {
   const load = router.loader(key);
   return load !== undefined && !innerScenes.has(load);
 }
 
-/** Opens a scene named from outside with whatever record came along; the scene checks its own fields. */
+export function isOpenToLinks(key: string): boolean {
+  const load = router.loader(key);
+  return load !== undefined && linkedScenes.has(load);
+}
+
+/** Opens a scene that our service names, with whatever record came along; the scene checks its own fields. */
 export const openFromOutside = (key: string, record: SceneRecord): boolean =>
   router.pushIf(isOpenToOutside, key, record);
+
+/** Opens a scene that a link or a push message names. */
+export const openFromLink = (key: string, record: SceneRecord): boolean =>
+  router.pushIf(isOpenToLinks, key, record);

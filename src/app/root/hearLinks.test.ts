@@ -1,3 +1,4 @@
+import { linked } from "@globals";
 import { deliver } from "@platform/events";
 import { receiveLink } from "@platform/links";
 import { router } from "@platform/router/Router";
@@ -11,7 +12,7 @@ afterEach(() => {
 
 it("follows the link that launched the app a little later, and others at once", async () => {
   vi.useFakeTimers();
-  const screen = async () => ({ default: () => null });
+  const screen = linked(async () => ({ default: () => null }));
   router.start(["MainScreen", "A", "B", "C"].map((key) => [key, screen]));
   history.replaceState(null, "", "/applinks?actionName=A");
   const stop = hearLinks();

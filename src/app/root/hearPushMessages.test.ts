@@ -1,4 +1,4 @@
-import { setUser } from "@globals";
+import { linked, setUser } from "@globals";
 import { deliver, events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { setTransport } from "@platform/transport";
@@ -23,7 +23,7 @@ beforeEach(() => {
     return inProcess(request);
   });
   router.start(
-    ["MainScreen", "GoodsDetailsPage"].map((key) => [key, async () => ({ default: () => null })]),
+    ["MainScreen", "GoodsDetailsPage"].map((key) => [key, linked(async () => ({ default: () => null }))]),
     (action) => action.type === "push" && opened.push(action.params),
   );
 });
@@ -34,9 +34,10 @@ const READ = "/customer-main-mapp/message-mapi/changeReadState/template/a%2F5";
 it("opens a tapped message's target and reports the message read", async () => {
   setUser({ token: "t" });
   const message = { pageId: "1803", msgId: "a/5" };
-  deliver("pushNotificationOpened", { extras: JSON.stringify({ ...message, car: '{"id":1}' }) });
+  const records = { share: '{"url":"u"}', car: '{"id":1}', order: { fee: 0 } };
+  deliver("pushNotificationOpened", { extras: JSON.stringify({ ...message, ...records }) });
   await frame();
-  expect(opened).toEqual([{ ...message, car: { id: 1 } }]);
+  expect(opened).toEqual([{ ...message, share: { url: "u" } }]);
   expect(told).toEqual([1]);
   await vi.waitFor(() => expect(asked).toContain(READ));
 });

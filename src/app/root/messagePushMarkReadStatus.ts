@@ -1,6 +1,6 @@
-import type { JumpRecord } from "@app/services/jumps/JumpRecord";
+import { type JumpRecord, wordsOf } from "@app/services/jumps/JumpRecord";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
-import { HelperUtils, isRecord } from "@globals";
+import { HelperUtils, isRecord, openFromLink } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -14,8 +14,8 @@ export interface PushMessage extends JumpRecord {
 /** Opens a push message's target and marks the message as read. */
 export function messagePushMarkReadStatus(opened: unknown): void {
   if (!isRecord(opened)) return;
-  const message: PushMessage = parseJson(opened);
-  jumpTo(message);
+  const message: PushMessage = wordsOf(parseJson(opened));
+  jumpTo(message, openFromLink);
   if (!message.msgId || !HelperUtils.isLogin()) return;
   events.emit("YJ_USER_MSG_PUSH_RECEIVE", { msg: message, type: 1 });
   HttpClient.get(addressOf(ApiEndpoints.MESSAGE_PUSH_READ_STATUS, message.msgId));

@@ -1,4 +1,4 @@
-import { recordIn } from "@globals";
+import { isRecord, recordIn } from "@globals";
 import type { ShareObject } from "../ShareService";
 
 /**
@@ -23,3 +23,23 @@ export interface JumpRecord {
 }
 
 export const readJumpRecord = recordIn<JumpRecord>;
+
+/** Records of words: a card to share, fields of a page's address, the ids of a lottery. */
+const WORDY = new Set(["share", "params", "lottery"]);
+/** What only the service knows of the user's things. */
+const CLAIMS = new Set(["isRemoved", "isInfoSumbitted", "shopHaveYearCard"]);
+
+const isWord = (value: unknown): boolean => ["string", "number", "boolean"].includes(typeof value);
+
+/**
+ * What is left of a record that anybody may have written. It says where to go, by ids and words, and never
+ * what is true: no order, car or address to go on with, and nothing to call.
+ */
+export const wordsOf = (record: object): JumpRecord =>
+  Object.fromEntries(
+    Object.entries(record).filter(([name, value]) => {
+      if (CLAIMS.has(name)) return false;
+      if (isRecord(value)) return WORDY.has(name);
+      return Array.isArray(value) ? value.every(isWord) : isWord(value);
+    }),
+  );

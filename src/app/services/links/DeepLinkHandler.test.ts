@@ -1,3 +1,4 @@
+import { linked } from "@globals";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
@@ -13,7 +14,7 @@ beforeEach(() => {
   events.removeAll();
   events.on("mainScreenSelect", (tab) => done.push(`tab ${tab}`));
   router.start(
-    ["MainScreen", "GoodsDetailsPage"].map((key) => [key, async () => ({ default: () => null })]),
+    ["MainScreen", "GoodsDetailsPage"].map((key) => [key, linked(async () => ({ default: () => null }))]),
     (action) => action.type === "push" && done.push(action.params),
   );
 });
@@ -33,9 +34,9 @@ it.each<[string, string, unknown[]]>([
     [{ actionName: "GoodsDetailsPage", id: "4=5", title: "轮胎+&", from: "" }],
   ],
   [
-    "reads a record where the text is one",
-    `yjcf://url?${GOODS}&car=%7B%22id%22%3A1%7D`,
-    [{ actionName: "GoodsDetailsPage", car: { id: 1 } }],
+    "takes a record of words, and no other",
+    `yjcf://url?${GOODS}&share=%7B%22url%22%3A%22u%22%7D&car=%7B%22id%22%3A1%7D&isRemoved=1`,
+    [{ actionName: "GoodsDetailsPage", share: { url: "u" } }],
   ],
   [
     "finds the prefix anywhere",

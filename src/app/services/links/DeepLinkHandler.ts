@@ -1,11 +1,10 @@
-import { LogInfo, settings } from "@globals";
+import { LogInfo, openFromLink, settings } from "@globals";
 import { maskSecrets } from "@network/secrets";
 import { clock } from "@platform/clock";
 import { pageOrigin } from "@platform/device";
 import { getAds } from "../adverts/adverts";
 import type { JumpRecord } from "../jumps/JumpRecord";
 import { showMainTab } from "../jumps/MainTabs";
-import { openTarget } from "../jumps/openTarget";
 import { jumpTo } from "../jumps/PageJumpRegistry";
 import { enterLiveRoom } from "../live/enterLiveRoom";
 import { readLink } from "./readLink";
@@ -39,7 +38,7 @@ function dispatch(record: JumpRecord): void {
   const name = String(record.actionName ?? "");
   const action = Object.hasOwn(actions, name) ? actions[name] : undefined;
   if (action) action(record);
-  else clock.frame(() => openTarget(name, record));
+  else clock.frame(() => openFromLink(name, record));
 }
 
 /** Goes where an advert leads, without showing it. */

@@ -1,9 +1,10 @@
+import { linked } from "@globals";
 import { router } from "@platform/router/Router";
 import { expect, it } from "vitest";
 import { UriActionHandler } from "./UriActionHandler";
 
 it("opens a web page by its encoded address", () => {
-  const screen = async () => ({ default: () => null });
+  const screen = linked(async () => ({ default: () => null }));
   router.start([
     ["MainScreen", screen],
     ["YJWebPage", screen],

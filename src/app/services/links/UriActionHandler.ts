@@ -1,9 +1,9 @@
-import { openTarget } from "../jumps/openTarget";
+import { openFromLink } from "@globals";
 
 type UriRecord = Readonly<Record<string, string>>;
 
 const handlers: Readonly<Record<string, (record: UriRecord) => void>> = {
-  gowebview: ({ weburl, webtitle }) => openTarget("YJWebPage", { sourceUrl: weburl, barTitle: webtitle }),
+  gowebview: ({ weburl, webtitle }) => openFromLink("YJWebPage", { sourceUrl: weburl, barTitle: webtitle }),
 };
 
 /** Links written as query text whose `act` names what to do. */

@@ -1,4 +1,4 @@
-import type { JumpRecord } from "../jumps/JumpRecord";
+import { type JumpRecord, wordsOf } from "../jumps/JumpRecord";
 
 /**
  * Reads a link's query: text by name, and a record where the text begins with "{". Nothing when a part
@@ -6,7 +6,7 @@ import type { JumpRecord } from "../jumps/JumpRecord";
  */
 export function readLink(query: string): JumpRecord | undefined {
   try {
-    return Object.fromEntries(query.split("&").flatMap(readPair));
+    return wordsOf(Object.fromEntries(query.split("&").flatMap(readPair)));
   } catch {
     return undefined;
   }

@@ -1,11 +1,27 @@
 import { isProd, settings } from "@globals";
 import { isOwnHost } from "@network/address";
 
-/** Whether a page may know who the user is and ask the app to act: only on the maker's own hosts. */
-export function isTrustedPage(address: string): boolean {
+/** Whether an address lies on one of the maker's own hosts. */
+export function isTrustedHost(address: string): boolean {
   if (isOwnHost(address)) return true;
   if (!URL.canParse(address)) return false;
   const { protocol, host } = new URL(address);
   const safe = protocol === "https:" || (protocol === "http:" && !isProd);
   return safe && settings.webPages.trustedHosts.includes(host);
+}
+
+/** Hosts of pages answer for the services too. */
+const SERVICE_PATH = /^\/*(?:[\w-]+-mapp|[\w-]+-rest-app|customer|api)\//i;
+
+/**
+ * Whether a page may know who the user is. An address that names a service is no page: opened with the
+ * user's token it could delete or buy.
+ */
+export function isTrustedPage(address: string): boolean {
+  if (!isTrustedHost(address)) return false;
+  try {
+    return !SERVICE_PATH.test(decodeURIComponent(new URL(address).pathname));
+  } catch {
+    return false;
+  }
 }

@@ -14,6 +14,8 @@ it.each([
   [`https://${host}@evil.example/`, false],
   [`https://evil.example/?${Cnf.SHARE_DOMAIN}`, false],
   ["null", false],
+  [`${Cnf.API_DOMAIN}/life-main-mapp/order-mapi/deleteOrder?orderId=1`, false],
+  [`https://${host}//x/../life-main-map%70/order-mapi/deleteOrder?orderId=1`, false],
 ])("knows the maker's pages: %s", (address, trusted) => {
   expect(isTrustedPage(address)).toBe(trusted);
   const { devid } = HelperUtils.getDeviceInfo();

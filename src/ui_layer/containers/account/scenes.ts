@@ -1,22 +1,22 @@
-import { inner, type ParamsOf } from "@globals";
+import { inner, linked, type ParamsOf } from "@globals";
 
 /** The door of the app, in the order in which a user meets it. */
 export const accountScenes = {
-  UserLogin: () => import("./signIn/UserLogin"),
-  MobileBind: () => import("./signIn/MobileBind"),
+  UserLogin: linked(() => import("./signIn/UserLogin")),
+  MobileBind: inner(() => import("./signIn/MobileBind")),
   LoginFail: () => import("./LoginFail"),
 
-  UserRegisterPhone: () => import("./register/UserRegisterPhone"),
+  UserRegisterPhone: linked(() => import("./register/UserRegisterPhone")),
   UserRegisterCode: inner(() => import("./register/UserRegisterCode")),
   UserRegisterPassword: inner(() => import("./register/UserRegisterPassword")),
-  UserRegister: () => import("./register/UserRegister"),
+  UserRegister: linked(() => import("./register/UserRegister")),
 
-  ForgetPassword: () => import("./password/ForgetPassword"),
+  ForgetPassword: linked(() => import("./password/ForgetPassword")),
   ForgetPasswordStep2: inner(() => import("./password/ForgetPasswordStep2")),
   ForgetPasswordStep3: inner(() => import("./password/ForgetPasswordStep3")),
 
-  UserSetting: () => import("./settings/UserSetting"),
-  AboutInfo: () => import("./settings/AboutInfo"),
+  UserSetting: linked(() => import("./settings/UserSetting")),
+  AboutInfo: linked(() => import("./settings/AboutInfo")),
 };
 
 declare module "@app/globals/navigation" {

@@ -1,10 +1,10 @@
-import type { ParamsOf } from "@globals";
+import { linked, type ParamsOf } from "@globals";
 
 /** Friends help, and the goods are free. */
 export const actHelpScenes = {
-  ActHelpMainScroll: () => import("./home/ActHelpMainScroll"),
-  ActHelpMain: () => import("./home/ActHelpMain"),
-  ActHelpDetail: () => import("./detail/ActHelpDetail"),
+  ActHelpMainScroll: linked(() => import("./home/ActHelpMainScroll")),
+  ActHelpMain: linked(() => import("./home/ActHelpMain")),
+  ActHelpDetail: linked(() => import("./detail/ActHelpDetail")),
 };
 
 declare module "@app/globals/navigation" {

@@ -1,15 +1,15 @@
-import type { ParamsOf } from "@globals";
+import { linked, type ParamsOf } from "@globals";
 
 /** Delivery addresses and invoices. */
 export const addressScenes = {
-  AddressListPage: () => import("./book/AddressListPage"),
-  AddressAddPage: () => import("./form/AddressAddPage"),
+  AddressListPage: linked(() => import("./book/AddressListPage")),
+  AddressAddPage: linked(() => import("./form/AddressAddPage")),
   AddressEditPage: () => import("./form/AddressEditPage"),
   AddressEditVirtualGoodPage: () => import("./form/AddressEditVirtualGoodPage"),
   InvoiceSetPage: () => import("./invoice/InvoiceSetPage"),
-  InvoiceListPage: () => import("./invoiceHeads/InvoiceListPage"),
-  InvoiceAddPage: () => import("./invoiceHeads/InvoiceAddPage"),
-  InvoiceEditPage: () => import("./invoiceHeads/InvoiceEditPage"),
+  InvoiceListPage: linked(() => import("./invoiceHeads/InvoiceListPage")),
+  InvoiceAddPage: linked(() => import("./invoiceHeads/InvoiceAddPage")),
+  InvoiceEditPage: linked(() => import("./invoiceHeads/InvoiceEditPage")),
 };
 
 declare module "@app/globals/navigation" {

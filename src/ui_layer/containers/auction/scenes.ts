@@ -1,12 +1,12 @@
-import { inner, type ParamsOf } from "@globals";
+import { inner, linked, type ParamsOf } from "@globals";
 
 /** Auctions. The deposit's and the winner's screens show their record as it stands, so no link may bring one. */
 export const auctionScenes = {
-  AuctionNewCarDetail: () => import("./page/AuctionNewCarDetail"),
-  BidDetailPage: () => import("./bids/BidDetailPage"),
+  AuctionNewCarDetail: linked(() => import("./page/AuctionNewCarDetail")),
+  BidDetailPage: linked(() => import("./bids/BidDetailPage")),
   AuctionServicePage: inner(() => import("./deposit/AuctionServicePage")),
   DepositSubmit: inner(() => import("./deposit/DepositSubmit")),
-  MyAuction: () => import("./mine/MyAuction"),
+  MyAuction: linked(() => import("./mine/MyAuction")),
   SubmitOrder: inner(() => import("./pickUp/SubmitOrder")),
   AuctionResult: inner(() => import("./pickUp/AuctionResult")),
 };

@@ -1,22 +1,22 @@
-import { developerTool, inner, type ParamsOf } from "@globals";
+import { developerTool, inner, linked, type ParamsOf } from "@globals";
 
 export const bookingScenes = {
-  BuyItNowPage: () => import("./carPage/BuyItNowPage"),
+  BuyItNowPage: linked(() => import("./carPage/BuyItNowPage")),
   BookOrder: inner(() => import("./order/BookOrder")),
-  BookOrderForLoan: () => import("./loanOrder/BookOrderForLoan"),
+  BookOrderForLoan: linked(() => import("./loanOrder/BookOrderForLoan")),
   LoanAttrPop: () => import("./loanOrder/LoanAttrScene"),
   ContractDetail: () => import("./contract/ContractDetail"),
   CarInfoCalcPop: () => import("./calculator/CalculatorScene"),
-  BuyItNowChangeCar: () => import("./models/BuyItNowChangeCar"),
+  BuyItNowChangeCar: linked(() => import("./models/BuyItNowChangeCar")),
   NormalSelectCity: () => import("./options/NormalSelectCity"),
-  ShoppeList: () => import("./stores/ShoppeList"),
+  ShoppeList: linked(() => import("./stores/ShoppeList")),
   CarWashMap: () => import("./stores/CarWashMap"),
-  NormalSelectCityForWeb: () => import("./options/web/NormalSelectCityForWeb"),
+  NormalSelectCityForWeb: linked(() => import("./options/web/NormalSelectCityForWeb")),
   FixedPriceChannel: developerTool(() => import("./early/FixedPriceChannel")),
   FixedPriceCar: developerTool(() => import("./early/FixedPriceCar")),
   FixedPriceSubmit: developerTool(() => import("./early/FixedPriceSubmit")),
-  CarInfoCalc: () => import("./early/CarInfoCalc"),
-  CommonProblem: () => import("./early/CommonProblem"),
+  CarInfoCalc: linked(() => import("./early/CarInfoCalc")),
+  CommonProblem: linked(() => import("./early/CommonProblem")),
 };
 
 declare module "@app/globals/navigation" {

@@ -1,7 +1,7 @@
-import type { ParamsOf } from "@globals";
+import { linked, type ParamsOf } from "@globals";
 
 export const carDetailScenes = {
-  FixedPriceCarConfig: () => import("./FixedPriceCarConfigPage"),
+  FixedPriceCarConfig: linked(() => import("./FixedPriceCarConfigPage")),
 };
 
 declare module "@app/globals/navigation" {

@@ -1,16 +1,16 @@
-import type { ParamsOf } from "@globals";
+import { linked, type ParamsOf } from "@globals";
 
 /** Finding and comparing cars. */
 export const carpkScenes = {
-  CarPk: () => import("./list/CarPk"),
-  CarPkMain: () => import("./page/CarPkMain"),
-  CarPkRes: () => import("./matrix/CarPkRes"),
-  SelectCarCore: () => import("./finder/SelectCarCore"),
-  SelectCarCenter: () => import("./finder/SelectCarCenter"),
-  ScreenCarBrand: () => import("./finder/ScreenCarBrand"),
-  SelectCarSearchPage: () => import("./search/SelectCarSearchPage"),
-  SearchCarBrandResult: () => import("./search/SearchCarBrandResult"),
-  CarContrastSelectModels: () => import("./finder/CarContrastSelectModels"),
+  CarPk: linked(() => import("./list/CarPk")),
+  CarPkMain: linked(() => import("./page/CarPkMain")),
+  CarPkRes: linked(() => import("./matrix/CarPkRes")),
+  SelectCarCore: linked(() => import("./finder/SelectCarCore")),
+  SelectCarCenter: linked(() => import("./finder/SelectCarCenter")),
+  ScreenCarBrand: linked(() => import("./finder/ScreenCarBrand")),
+  SelectCarSearchPage: linked(() => import("./search/SelectCarSearchPage")),
+  SearchCarBrandResult: linked(() => import("./search/SearchCarBrandResult")),
+  CarContrastSelectModels: linked(() => import("./finder/CarContrastSelectModels")),
 };
 
 declare module "@app/globals/navigation" {

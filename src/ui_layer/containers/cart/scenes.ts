@@ -1,14 +1,14 @@
-import { inner, type ParamsOf } from "@globals";
+import { inner, linked, type ParamsOf } from "@globals";
 
 /** The cart, and the checkouts of goods and services. */
 export const cartScenes = {
-  BuyCar: () => import("./cart/BuyCar"),
+  BuyCar: linked(() => import("./cart/BuyCar")),
   RealgoodsSettlement: () => import("./checkout/RealgoodsSettlement"),
   RealgoodsList: () => import("./checkout/RealgoodsList"),
   // These two show the settlement that they are handed, and order the one that the service holds.
   VirtualGoodOrderConfirmPage: inner(() => import("./virtual/VirtualGoodOrderConfirmPage")),
   VirtialGoodsSettlement: inner(() => import("./virtual/VirtialGoodsSettlement")),
-  VirtualGoodSkuPage: () => import("./virtual/VirtualGoodSkuPage"),
+  VirtualGoodSkuPage: linked(() => import("./virtual/VirtualGoodSkuPage")),
 };
 
 declare module "@app/globals/navigation" {

@@ -1,9 +1,9 @@
-import { developerTool, type ParamsOf } from "@globals";
+import { developerTool, inner, type ParamsOf } from "@globals";
 
 /** Where every paid road ends. */
 export const cashierScenes = {
   ConfirmPay: () => import("./ConfirmPay"),
-  PayResult: () => import("./PayResult"),
+  PayResult: inner(() => import("./PayResult")),
   PayMent: developerTool(() => import("./PayMent")),
 };
 

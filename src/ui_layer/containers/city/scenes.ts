@@ -1,11 +1,11 @@
-import type { ParamsOf } from "@globals";
+import { linked, type ParamsOf } from "@globals";
 
 export const cityScenes = {
-  SelectCityV2: () => import("./pickers/SelectCityV2"),
-  SelectCity: () => import("./pickers/SelectCity"),
-  SelectCityShopPage: () => import("./shops/SelectCityShopPage"),
-  BaiduMapNavigator: () => import("./maps/BaiduMapNavigator"),
-  ShopBaiduMap: () => import("./maps/ShopBaiduMap"),
+  SelectCityV2: linked(() => import("./pickers/SelectCityV2")),
+  SelectCity: linked(() => import("./pickers/SelectCity")),
+  SelectCityShopPage: linked(() => import("./shops/SelectCityShopPage")),
+  BaiduMapNavigator: linked(() => import("./maps/BaiduMapNavigator")),
+  ShopBaiduMap: linked(() => import("./maps/ShopBaiduMap")),
 };
 
 declare module "@app/globals/navigation" {

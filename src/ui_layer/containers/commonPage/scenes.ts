@@ -1,8 +1,8 @@
-import type { ParamsOf } from "@globals";
+import { linked, type ParamsOf } from "@globals";
 
 export const commonPageScenes = {
-  CommonPage: () => import("./CommonPage"),
-  MoreServicePage: () => import("./MoreServicePage"),
+  CommonPage: linked(() => import("./CommonPage")),
+  MoreServicePage: linked(() => import("./MoreServicePage")),
 };
 
 declare module "@app/globals/navigation" {

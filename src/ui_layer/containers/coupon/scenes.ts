@@ -1,13 +1,13 @@
-import type { ParamsOf } from "@globals";
+import { linked, type ParamsOf } from "@globals";
 
 /** The coupon wallet, and the pickers of the checkouts. */
 export const couponScenes = {
-  CouponManager: () => import("./wallet/CouponManager"),
+  CouponManager: linked(() => import("./wallet/CouponManager")),
   CouponToOutdatePage: () => import("./wallet/CouponToOutdatePage"),
-  CouponHistoryPage: () => import("./wallet/CouponHistoryPage"),
+  CouponHistoryPage: linked(() => import("./wallet/CouponHistoryPage")),
   CouponDetailPage: () => import("./wallet/CouponDetailPage"),
-  CouponUseRegular: () => import("./wallet/CouponUseRegular"),
-  CouponExchangePage: () => import("./exchange/CouponExchangePage"),
+  CouponUseRegular: linked(() => import("./wallet/CouponUseRegular")),
+  CouponExchangePage: linked(() => import("./exchange/CouponExchangePage")),
   CouponUsePage: () => import("./picker/CouponUsePage"),
   CouponWholeUsePage: () => import("./picker/CouponWholeUsePage"),
 };

@@ -1,15 +1,15 @@
-import type { ParamsOf } from "@globals";
+import { linked, type ParamsOf } from "@globals";
 
 /** Articles, videos and their search. */
 export const discoverScenes = {
-  DiscoverPage: () => import("./tab/DiscoverPage"),
-  NewsDetailPage: () => import("./article/NewsDetailPage"),
-  NewsDetailPage2: () => import("./article/NewsDetailPage2"),
-  VideoNewsDetailPage: () => import("./article/VideoNewsDetailPage"),
+  DiscoverPage: linked(() => import("./tab/DiscoverPage")),
+  NewsDetailPage: linked(() => import("./article/NewsDetailPage")),
+  NewsDetailPage2: linked(() => import("./article/NewsDetailPage2")),
+  VideoNewsDetailPage: linked(() => import("./article/VideoNewsDetailPage")),
   CommentDetailPage: () => import("./article/CommentDetailPage"),
-  YJHeadMainPage: () => import("./account/YJHeadMainPage"),
-  DiscoverSearch: () => import("./search/DiscoverSearch"),
-  DiscoverSearchResult: () => import("./search/DiscoverSearchResult"),
+  YJHeadMainPage: linked(() => import("./account/YJHeadMainPage")),
+  DiscoverSearch: linked(() => import("./search/DiscoverSearch")),
+  DiscoverSearchResult: linked(() => import("./search/DiscoverSearchResult")),
 };
 
 declare module "@app/globals/navigation" {

@@ -1,14 +1,14 @@
-import { developerTool, inner, type ParamsOf } from "@globals";
+import { developerTool, inner, linked, type ParamsOf } from "@globals";
 
 /** The lottery with coins. */
 export const duobaoScenes = {
-  MyDuoBaoDetails: () => import("./stage/MyDuoBaoDetails"),
+  MyDuoBaoDetails: linked(() => import("./stage/MyDuoBaoDetails")),
   MyDuoBaoNumber: () => import("./pages/MyDuoBaoNumber"),
-  PhotoDetail: () => import("./pages/PhotoDetail"),
-  ToAnnounce: () => import("./pages/ToAnnounce"),
-  MyRecharge: () => import("./buying/MyRecharge"),
+  PhotoDetail: linked(() => import("./pages/PhotoDetail")),
+  ToAnnounce: linked(() => import("./pages/ToAnnounce")),
+  MyRecharge: linked(() => import("./buying/MyRecharge")),
   DuobaoPayResult: inner(() => import("./buying/DuobaoPayResult")),
-  MyDuoBaoRecord: () => import("./records/MyDuoBaoRecord"),
+  MyDuoBaoRecord: linked(() => import("./records/MyDuoBaoRecord")),
   TreasuresHistory: developerTool(() => import("./records/TreasuresHistory")),
 };
 

@@ -1,17 +1,17 @@
-import { developerTool, type ParamsOf } from "@globals";
+import { developerTool, linked, type ParamsOf } from "@globals";
 
 /** Dealers. */
 export const flagshipScenes = {
-  AgencyListContainer: () => import("./agency/list/AgencyListContainer"),
-  AgencySelectCity: () => import("./agency/list/AgencySelectCity"),
+  AgencyListContainer: linked(() => import("./agency/list/AgencyListContainer")),
+  AgencySelectCity: linked(() => import("./agency/list/AgencySelectCity")),
   AgencyDetailContainer: () => import("./agency/home/AgencyDetailContainer"),
-  AgencyMoreNewsList: () => import("./agency/news/AgencyMoreNewsList"),
+  AgencyMoreNewsList: linked(() => import("./agency/news/AgencyMoreNewsList")),
   AgencyOnlineBuyMoreCarList: () => import("./agency/onlineBuy/AgencyOnlineBuyMoreCarList"),
   AgencyCarListContainer: () => import("./agency/cars/AgencyCarListContainer"),
   AgencyEnquiryContainer: () => import("./agency/enquiry/AgencyEnquiryContainer"),
   CarModelEnquiryContainer: () => import("./agency/enquiry/CarModelEnquiryContainer"),
   AgencyLauncherContainer: developerTool(() => import("./agency/AgencyLauncherContainer")),
-  SelectCarModels: () => import("./models/SelectCarModels"),
+  SelectCarModels: linked(() => import("./models/SelectCarModels")),
 };
 
 declare module "@app/globals/navigation" {

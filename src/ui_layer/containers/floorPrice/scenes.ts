@@ -1,14 +1,14 @@
-import { developerTool, inner, type ParamsOf } from "@globals";
+import { developerTool, inner, linked, type ParamsOf } from "@globals";
 
 /** Asking dealers for their lowest price. */
 export const floorPriceScenes = {
-  FloorPriceDetailPage: () => import("./product/FloorPriceDetailPage"),
+  FloorPriceDetailPage: linked(() => import("./product/FloorPriceDetailPage")),
   FloorPriceSubmit: inner(() => import("./forms/FloorPriceSubmit")),
-  FloorPricePaySuccess: () => import("./forms/FloorPricePaySuccess"),
-  MyInquiryListReact: () => import("./list/MyInquiryListReact"),
-  FloorPriceOrderDetail: () => import("./detail/FloorPriceOrderDetail"),
+  FloorPricePaySuccess: inner(() => import("./forms/FloorPricePaySuccess")),
+  MyInquiryListReact: linked(() => import("./list/MyInquiryListReact")),
+  FloorPriceOrderDetail: linked(() => import("./detail/FloorPriceOrderDetail")),
   SuitablePrice: inner(() => import("./forms/SuitablePrice")),
-  SureBuyNewCar: () => import("./forms/SureBuyNewCar"),
+  SureBuyNewCar: linked(() => import("./forms/SureBuyNewCar")),
   FloorDetailSelectCity: inner(() => import("./older/FloorDetailSelectCity")),
   WaitingFloorPage: developerTool(() => import("./older/WaitingFloorPage")),
   FloorPriceDetail: developerTool(() => import("./older/FloorPriceDetail")),

@@ -1,11 +1,11 @@
-import type { ParamsOf } from "@globals";
+import { linked, type ParamsOf } from "@globals";
 
 /** Car-life goods: finding them, and their page. */
 export const goodsScenes = {
-  CommodityClassify: () => import("./categories/CommodityClassify"),
-  CommidityList: () => import("./list/CommidityList"),
+  CommodityClassify: linked(() => import("./categories/CommodityClassify")),
+  CommidityList: linked(() => import("./list/CommidityList")),
   CommidithSiftView: () => import("./list/CommidithSiftView"),
-  GoodsDetailsPage: () => import("./detail/GoodsDetailsPage"),
+  GoodsDetailsPage: linked(() => import("./detail/GoodsDetailsPage")),
   AddBuyList: () => import("./addBuy/AddBuyList"),
 };
 

@@ -1,12 +1,12 @@
-import type { ParamsOf } from "@globals";
+import { linked, type ParamsOf } from "@globals";
 
 /** Car goods in the daily flash sale and in group buys. */
 export const goodsSalesScenes = {
-  CarLifeSecKillList: () => import("./flashSale/CarLifeSecKillList"),
-  CarLifeSecKillDetail: () => import("./flashSale/CarLifeSecKillDetail"),
-  CarLiveGroupPurchaseChannel: () => import("./groupBuy/channel/CarLiveGroupPurchaseChannel"),
-  CarLiveGroupPurchaseDetail: () => import("./groupBuy/detail/CarLiveGroupPurchaseDetail"),
-  CarLiveGroupPurchaseRule: () => import("./groupBuy/CarLiveGroupPurchaseRule"),
+  CarLifeSecKillList: linked(() => import("./flashSale/CarLifeSecKillList")),
+  CarLifeSecKillDetail: linked(() => import("./flashSale/CarLifeSecKillDetail")),
+  CarLiveGroupPurchaseChannel: linked(() => import("./groupBuy/channel/CarLiveGroupPurchaseChannel")),
+  CarLiveGroupPurchaseDetail: linked(() => import("./groupBuy/detail/CarLiveGroupPurchaseDetail")),
+  CarLiveGroupPurchaseRule: linked(() => import("./groupBuy/CarLiveGroupPurchaseRule")),
 };
 
 declare module "@app/globals/navigation" {

@@ -1,10 +1,10 @@
-import { developerTool, inner, type ParamsOf } from "@globals";
+import { developerTool, inner, linked, type ParamsOf } from "@globals";
 
 /** New cars in a group buy. */
 export const groupBuyScenes = {
-  GroupPurchaseDetail: () => import("./detail/GroupPurchaseDetail"),
+  GroupPurchaseDetail: linked(() => import("./detail/GroupPurchaseDetail")),
   GroupPurchase: inner(() => import("./order/GroupPurchase")),
-  MyGroupPurchaseList: () => import("./mine/MyGroupPurchaseList"),
+  MyGroupPurchaseList: linked(() => import("./mine/MyGroupPurchaseList")),
   GroupBuySelectCity: inner(() => import("./older/GroupBuySelectCity")),
   GroupBuyPayFail: () => import("./older/GroupBuyPayFail"),
   GroupBuyDetailPage: developerTool(() => import("./older/GroupBuyDetailPage")),

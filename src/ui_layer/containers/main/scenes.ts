@@ -1,11 +1,11 @@
-import type { ParamsOf, SceneKey } from "@globals";
+import { linked, type ParamsOf, type SceneKey } from "@globals";
 import MainScreen from "./MainScreen";
 
 export const mainScenes = {
   /** Every start shows it, so it comes with the app itself. */
-  MainScreen: async () => ({ default: MainScreen }),
-  HomePage: () => import("./HomePage"),
-  CCommonPage: () => import("@components/floors/CCommonPage"),
+  MainScreen: linked(async () => ({ default: MainScreen })),
+  HomePage: linked(() => import("./HomePage")),
+  CCommonPage: linked(() => import("@components/floors/CCommonPage")),
 };
 
 /** Where users go next from the main screen, the most frequent first. Their code comes while it is read. */

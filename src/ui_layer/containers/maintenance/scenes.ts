@@ -1,13 +1,13 @@
-import { inner, type ParamsOf } from "@globals";
+import { inner, linked, type ParamsOf } from "@globals";
 
 /** Booking maintenance. */
 export const maintenanceScenes = {
-  BeforeMainterance: () => import("./entry/BeforeMainterance"),
-  NSelfMainTainPage: () => import("@components/maintenance/items/NSelfMainTainPage"),
-  NSelfMainTainManual: () => import("./manual/NSelfMainTainManual"),
+  BeforeMainterance: linked(() => import("./entry/BeforeMainterance")),
+  NSelfMainTainPage: linked(() => import("@components/maintenance/items/NSelfMainTainPage")),
+  NSelfMainTainManual: linked(() => import("./manual/NSelfMainTainManual")),
   NSelfMainSelectCalendar: () => import("./stores/NSelfMainSelectCalendar"),
-  NYearMaintainPage: () => import("@components/maintenance/card/NYearMaintainPage"),
-  SelfSeverWash: () => import("./cart/SelfSeverWash"),
+  NYearMaintainPage: linked(() => import("@components/maintenance/card/NYearMaintainPage")),
+  SelfSeverWash: linked(() => import("./cart/SelfSeverWash")),
   SelectTime: () => import("./slots/SelectTime"),
   // These go on with what their callers have begun, and are of no use without it.
   NSelfMainSelectTimePage: inner(() => import("./stores/NSelfMainSelectTimePage")),

@@ -1,18 +1,18 @@
-import { developerTool, type ParamsOf } from "@globals";
+import { developerTool, linked, type ParamsOf } from "@globals";
 
 /** The new-car mall, its channels and its search. */
 export const mallScenes = {
-  SearchCarList: () => import("./search/SearchCarList"),
-  FloorPriceChannelPage: () => import("./hub/FloorPriceChannelPage"),
-  NewCarChannel: () => import("./channels/NewCarChannel"),
-  FixPriceChannelPage: () => import("./channels/fixedPrice/FixPriceChannelPage"),
-  InquiryBasePriceChannel: () => import("./channels/floorPrice/InquiryBasePriceChannel"),
-  GroupChannelPage: () => import("./channels/groupBuy/GroupChannelPage"),
-  DuobaoChannelPage: () => import("./channels/lottery/DuobaoChannelPage"),
-  BuyChannelPage: () => import("./older/BuyChannelPage"),
-  SecKillChannel: () => import("./older/SecKillChannel"),
+  SearchCarList: linked(() => import("./search/SearchCarList")),
+  FloorPriceChannelPage: linked(() => import("./hub/FloorPriceChannelPage")),
+  NewCarChannel: linked(() => import("./channels/NewCarChannel")),
+  FixPriceChannelPage: linked(() => import("./channels/fixedPrice/FixPriceChannelPage")),
+  InquiryBasePriceChannel: linked(() => import("./channels/floorPrice/InquiryBasePriceChannel")),
+  GroupChannelPage: linked(() => import("./channels/groupBuy/GroupChannelPage")),
+  DuobaoChannelPage: linked(() => import("./channels/lottery/DuobaoChannelPage")),
+  BuyChannelPage: linked(() => import("./older/BuyChannelPage")),
+  SecKillChannel: linked(() => import("./older/SecKillChannel")),
   FixedPriceBuyChannel: developerTool(() => import("./older/FixedPriceBuyChannel")),
-  SearchReact: () => import("./keyword/SearchReact"),
+  SearchReact: linked(() => import("./keyword/SearchReact")),
 };
 
 declare module "@app/globals/navigation" {

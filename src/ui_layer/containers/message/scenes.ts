@@ -1,16 +1,16 @@
-import { developerTool, type ParamsOf } from "@globals";
+import { developerTool, linked, type ParamsOf } from "@globals";
 
 /** The message centre. */
 export const messageScenes = {
-  MsgList: () => import("./centre/MsgList"),
-  PromotionalInformation: () => import("./lists/PromotionalInformation"),
-  SystemInformation: () => import("./lists/SystemInformation"),
-  PlatformInformation: () => import("./lists/PlatformInformation"),
-  TransactionLogistics: () => import("./lists/TransactionLogistics"),
-  CommentListInfo: () => import("./comments/CommentListInfo"),
-  PlatformInfoDetail: () => import("./details/PlatformInfoDetail"),
-  PromoInfoDetail: () => import("./details/PromoInfoDetail"),
-  MsgSearchReact: () => import("./search/MsgSearchReact"),
+  MsgList: linked(() => import("./centre/MsgList")),
+  PromotionalInformation: linked(() => import("./lists/PromotionalInformation")),
+  SystemInformation: linked(() => import("./lists/SystemInformation")),
+  PlatformInformation: linked(() => import("./lists/PlatformInformation")),
+  TransactionLogistics: linked(() => import("./lists/TransactionLogistics")),
+  CommentListInfo: linked(() => import("./comments/CommentListInfo")),
+  PlatformInfoDetail: linked(() => import("./details/PlatformInfoDetail")),
+  PromoInfoDetail: linked(() => import("./details/PromoInfoDetail")),
+  MsgSearchReact: linked(() => import("./search/MsgSearchReact")),
   LogisticsInformation: developerTool(() => import("./samples/LogisticsInformation")),
   Coupon: developerTool(() => import("./samples/Coupon")),
   BusinessInformation: developerTool(() => import("./samples/BusinessInformation")),

@@ -1,9 +1,9 @@
-import { inner, type ParamsOf } from "@globals";
+import { inner, linked, type ParamsOf } from "@globals";
 
 export const myCarScenes = {
-  MyCarList: () => import("./carList/MyCarList"),
+  MyCarList: linked(() => import("./carList/MyCarList")),
   CarInfo: () => import("./carInfo/CarInfo"),
-  SelectBrands: () => import("./picker/SelectBrands"),
+  SelectBrands: linked(() => import("./picker/SelectBrands")),
   // These go on with what their callers have begun, and are of no use without it.
   SearchBrands: inner(() => import("./picker/SearchBrands")),
   SelectCars: inner(() => import("@components/myCar/SelectCars")),

@@ -1,19 +1,19 @@
-import { developerTool, type ParamsOf } from "@globals";
+import { developerTool, linked, type ParamsOf } from "@globals";
 
 /** What the user has bought. */
 export const orderScenes = {
-  MyCarOrderPage: () => import("./list/MyCarOrderPage"),
-  CarLifeGoodsOrderDetail: () => import("./detail/CarLifeGoodsOrderDetail"),
-  CarLifeGoodsOrderDetailRemark: () => import("./detail/CarLifeGoodsOrderDetailRemark"),
-  OrderDetailServer: () => import("./detail/OrderDetailServer"),
-  CarLifeVitualGoodsOrderDetail: () => import("./detail/CarLifeVitualGoodsOrderDetail"),
-  CarLifeVitualCouponOrderDetail: () => import("./detail/CarLifeVitualCouponOrderDetail"),
-  OrderDetailNewCar: () => import("./detail/OrderDetailNewCar"),
-  CarOrderDetail: () => import("./detail/olderCar/CarOrderDetail"),
-  OrderDetailBreakRules: () => import("./detail/OrderDetailBreakRules"),
-  BreakRuleDetail: () => import("./detail/BreakRuleDetail"),
-  OrderFallow: () => import("./tracking/OrderFallow"),
-  ExpressInfo: () => import("./tracking/ExpressInfo"),
+  MyCarOrderPage: linked(() => import("./list/MyCarOrderPage")),
+  CarLifeGoodsOrderDetail: linked(() => import("./detail/CarLifeGoodsOrderDetail")),
+  CarLifeGoodsOrderDetailRemark: linked(() => import("./detail/CarLifeGoodsOrderDetailRemark")),
+  OrderDetailServer: linked(() => import("./detail/OrderDetailServer")),
+  CarLifeVitualGoodsOrderDetail: linked(() => import("./detail/CarLifeVitualGoodsOrderDetail")),
+  CarLifeVitualCouponOrderDetail: linked(() => import("./detail/CarLifeVitualCouponOrderDetail")),
+  OrderDetailNewCar: linked(() => import("./detail/OrderDetailNewCar")),
+  CarOrderDetail: linked(() => import("./detail/olderCar/CarOrderDetail")),
+  OrderDetailBreakRules: linked(() => import("./detail/OrderDetailBreakRules")),
+  BreakRuleDetail: linked(() => import("./detail/BreakRuleDetail")),
+  OrderFallow: linked(() => import("./tracking/OrderFallow")),
+  ExpressInfo: linked(() => import("./tracking/ExpressInfo")),
   NewCarOrderManage: developerTool(() => import("./samples/NewCarOrderManage")),
   NewCartEnquiryPage: developerTool(() => import("./samples/NewCartEnquiryPage")),
   OrderStateDetailPage: developerTool(() => import("./samples/OrderStateDetailPage")),

@@ -1,19 +1,19 @@
-import type { ParamsOf } from "@globals";
+import { linked, type ParamsOf } from "@globals";
 
 /** The car catalogue: brands, series and models. */
 export const qijiandianScenes = {
-  BrandAreaPage: () => import("./brand/BrandAreaPage"),
-  BrandDetailsList: () => import("./brand/BrandDetailsList"),
-  CarModelList: () => import("./brand/CarModelList"),
-  CarSeriesMain: () => import("./series/CarSeriesMain"),
-  CarModelDetailPage: () => import("./chexingxiangqing/CarModelDetailPage"),
+  BrandAreaPage: linked(() => import("./brand/BrandAreaPage")),
+  BrandDetailsList: linked(() => import("./brand/BrandDetailsList")),
+  CarModelList: linked(() => import("./brand/CarModelList")),
+  CarSeriesMain: linked(() => import("./series/CarSeriesMain")),
+  CarModelDetailPage: linked(() => import("./chexingxiangqing/CarModelDetailPage")),
   AssemCarParams: () => import("./chexingxiangqing/AssemCarParams"),
-  CarModelNews: () => import("./lists/CarModelNews"),
-  MerchantList: () => import("./lists/MerchantList"),
-  AssemPicsView: () => import("./pictures/AssemPicsView"),
+  CarModelNews: linked(() => import("./lists/CarModelNews")),
+  MerchantList: linked(() => import("./lists/MerchantList")),
+  AssemPicsView: linked(() => import("./pictures/AssemPicsView")),
   ImageZoomViewer: () => import("./pictures/ImageZoomViewer"),
   CarSeriesInquiry: () => import("./leads/CarSeriesInquiry"),
-  TestDrive: () => import("./leads/TestDrive"),
+  TestDrive: linked(() => import("./leads/TestDrive")),
 };
 
 declare module "@app/globals/navigation" {

@@ -1,7 +1,7 @@
-import type { ParamsOf } from "@globals";
+import { linked, type ParamsOf } from "@globals";
 
 export const searchScenes = {
-  HomePageSearch: () => import("./HomePageSearch"),
+  HomePageSearch: linked(() => import("./HomePageSearch")),
 };
 
 declare module "@app/globals/navigation" {

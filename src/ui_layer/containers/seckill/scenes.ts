@@ -1,9 +1,9 @@
-import type { ParamsOf } from "@globals";
+import { linked, type ParamsOf } from "@globals";
 
 /** New cars in a flash sale. */
 export const seckillScenes = {
-  SecKillNewCarChannel: () => import("@components/seckill/SecKillNewCarChannel"),
-  SecKillNewCarDetail: () => import("./detail/SecKillNewCarDetail"),
+  SecKillNewCarChannel: linked(() => import("@components/seckill/SecKillNewCarChannel")),
+  SecKillNewCarDetail: linked(() => import("./detail/SecKillNewCarDetail")),
   SecKillNewCarDetailSelectSKU: () => import("./options/SecKillNewCarDetailSelectSKU"),
   DoOrderFail: () => import("./DoOrderFail"),
 };

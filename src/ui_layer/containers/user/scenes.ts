@@ -1,15 +1,15 @@
-import type { ParamsOf } from "@globals";
+import { linked, type ParamsOf } from "@globals";
 
 /** The user's own place. */
 export const userScenes = {
-  NewUserCentre: () => import("./centre/NewUserCentre"),
-  UserCenter: () => import("./olderCentre/UserCenter"),
-  BrowserHistoryContainer: () => import("./history/BrowserHistoryContainer"),
-  CollectionList: () => import("./favourites/CollectionList"),
-  PersonalInfo: () => import("./profile/PersonalInfo"),
-  ChangeName: () => import("./profile/ChangeName"),
-  YJCoinManager: () => import("./coins/YJCoinManager"),
-  Feedback: () => import("./feedback/Feedback"),
+  NewUserCentre: linked(() => import("./centre/NewUserCentre")),
+  UserCenter: linked(() => import("./olderCentre/UserCenter")),
+  BrowserHistoryContainer: linked(() => import("./history/BrowserHistoryContainer")),
+  CollectionList: linked(() => import("./favourites/CollectionList")),
+  PersonalInfo: linked(() => import("./profile/PersonalInfo")),
+  ChangeName: linked(() => import("./profile/ChangeName")),
+  YJCoinManager: linked(() => import("./coins/YJCoinManager")),
+  Feedback: linked(() => import("./feedback/Feedback")),
 };
 
 declare module "@app/globals/navigation" {

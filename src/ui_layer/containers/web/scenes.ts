@@ -1,15 +1,15 @@
-import type { ParamsOf } from "@globals";
+import { linked, type ParamsOf } from "@globals";
 
 const scheme = () => import("./SchemeWebView");
 
 export const webScenes = {
-  CommonWebView: () => import("@components/web/CommonWebView"),
-  CommonWebView2: () => import("@components/web/CommonWebView2"),
-  YJWebPage: () => import("./YJWebPage"),
-  GiftWebView: async () => ({ default: (await scheme()).GiftWebView }),
-  NormalWebView: async () => ({ default: (await scheme()).NormalWebView }),
-  YearCardWebView: async () => ({ default: (await scheme()).YearCardWebView }),
-  YearCardAppointment: async () => ({ default: (await scheme()).YearCardAppointment }),
+  CommonWebView: linked(() => import("@components/web/CommonWebView")),
+  CommonWebView2: linked(() => import("@components/web/CommonWebView2")),
+  YJWebPage: linked(() => import("./YJWebPage")),
+  GiftWebView: linked(async () => ({ default: (await scheme()).GiftWebView })),
+  NormalWebView: linked(async () => ({ default: (await scheme()).NormalWebView })),
+  YearCardWebView: linked(async () => ({ default: (await scheme()).YearCardWebView })),
+  YearCardAppointment: linked(async () => ({ default: (await scheme()).YearCardAppointment })),
 };
 
 declare module "@app/globals/navigation" {

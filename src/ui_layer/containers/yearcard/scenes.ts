@@ -1,19 +1,19 @@
-import type { ParamsOf } from "@globals";
+import { linked, type ParamsOf } from "@globals";
 
 /** Year cards and their bookings. */
 export const yearcardScenes = {
-  MyCardDetail: () => import("./cards/MyCardDetail"),
-  MyCardList: () => import("./cards/MyCardList"),
-  HistoryCardList: () => import("./cards/HistoryCardList"),
-  MyCardOrderList: () => import("./bookings/MyCardOrderList"),
-  MyCardOrderDetail: () => import("./bookings/MyCardOrderDetail"),
-  MaintainCenter: () => import("./centre/MaintainCenter"),
-  JoinYearCarPage: () => import("./purchase/JoinYearCarPage"),
-  JoinSubCardPage: () => import("./purchase/JoinSubCardPage"),
-  JoinYearCarStore: () => import("./purchase/JoinYearCarStore"),
-  YearCardBrands: () => import("./pickers/YearCardBrands"),
+  MyCardDetail: linked(() => import("./cards/MyCardDetail")),
+  MyCardList: linked(() => import("./cards/MyCardList")),
+  HistoryCardList: linked(() => import("./cards/HistoryCardList")),
+  MyCardOrderList: linked(() => import("./bookings/MyCardOrderList")),
+  MyCardOrderDetail: linked(() => import("./bookings/MyCardOrderDetail")),
+  MaintainCenter: linked(() => import("./centre/MaintainCenter")),
+  JoinYearCarPage: linked(() => import("./purchase/JoinYearCarPage")),
+  JoinSubCardPage: linked(() => import("./purchase/JoinSubCardPage")),
+  JoinYearCarStore: linked(() => import("./purchase/JoinYearCarStore")),
+  YearCardBrands: linked(() => import("./pickers/YearCardBrands")),
   YearCardSerialList: () => import("./pickers/YearCardSerialList"),
-  SubCardBrands: () => import("./pickers/SubCardBrands"),
+  SubCardBrands: linked(() => import("./pickers/SubCardBrands")),
   SubCardSelectCarModels: () => import("./pickers/SubCardSelectCarModels"),
 };
 

@@ -7,14 +7,6 @@ import MobileBind from "./MobileBind";
 const NUMBER = "13900139000";
 const identity = { access_token: "t", openId: "o" };
 
-it("closes at once for a link, which could bind its sender's identity", async () => {
-  const sent = watchRequests();
-  const form = await drawScreen(<MobileBind {...identity} />);
-  await form.fill({ 请输入手机号码: NUMBER, 请输入验证码: "1234" });
-  await form.tap("完成");
-  expect([await form.told(), form.closeScene.mock.calls.length, sent]).toEqual(["绑定失败", 1, []]);
-});
-
 it("stands without an identity, and binds nothing", async () => {
   const sent = watchRequests();
   const form = await drawScreen(<MobileBind />);

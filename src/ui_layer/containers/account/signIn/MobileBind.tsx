@@ -28,12 +28,6 @@ const refusals: Readonly<Record<string, string>> = {
 export default class MobileBind extends Screen<MobileBindParams, { postLoading: boolean }> {
   override state = { postLoading: false };
 
-  override componentDidMount() {
-    // A link could bring an identity of its sender, who would then own the account of who signs in here.
-    const { access_token, openId, didBind } = this.props;
-    if ((access_token || openId) && typeof didBind !== "function") this.closeScene();
-  }
-
   private bind = async ({ mobile, phonecode }: Entries) => {
     const { access_token = "", openId = "", authType, didBind } = this.props;
     const wrong = wrongPhone(mobile) ?? wrongSmsCode(phonecode);
