@@ -22,7 +22,8 @@ export interface ScrollProps {
   onScroll?: (place: ScrollPlace) => void;
   /** Scrolling is reported at most every so many milliseconds, and once when it rests. */
   scrollEvery?: number;
-  onEndReached?: () => void;
+  /** `cameBack`: the end had been out of reach since it was told last. */
+  onEndReached?: (cameBack: boolean) => void;
   /** How near the end, in pixels, counts as reached. */
   endReachedWithin?: number;
   onRefresh?: () => void;
@@ -117,9 +118,9 @@ export class Scroll extends Component<ScrollProps> {
     const { offset, length, contentLength } = this.place;
     if (length === 0) return;
     const isNear = contentLength - offset - length <= endReachedWithin;
-    const isNews = isNear && this.endedAt !== contentLength;
+    const toldAt = this.endedAt;
     this.endedAt = isNear ? contentLength : -1;
-    if (isNews) onEndReached();
+    if (isNear && toldAt !== contentLength) onEndReached(toldAt < 0);
   };
 
   override render() {

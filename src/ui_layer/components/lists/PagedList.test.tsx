@@ -53,6 +53,7 @@ async function open(more: { askAgain?: boolean; ofUser?: boolean; columns?: numb
     rows: () => [...view.place.querySelectorAll("[data-row]")].map((row) => row.textContent).join(" "),
     answer: (question: number, answer: Answer) => settle(() => answers[question]?.(answer)),
     reload: () => settle(() => list.current?.reload()),
+    remove: (name: string, isSure?: boolean) => settle(() => list.current?.remove(name, isSure)),
     scroll: (offset: number) =>
       settle(() => {
         const area = view.place.querySelector(".scroll");
@@ -130,6 +131,7 @@ it("goes on with the second page again when a refresh has brought back the first
 
 it("asks again for a page that failed when it is tapped, not by itself", async () => {
   const { asked, answer, scroll, tap, rows } = await open();
+  await scroll(0);
   await answer(0, failure);
   await tap("重新加载");
   await answer(1, orders("a1 a2"));
@@ -150,12 +152,24 @@ it("keeps an empty list apart from a failed one", async () => {
   expect(text()).toMatch(/暂无内容.*服务繁忙/);
 });
 
-it("shows a row once, and ends when a page brings nothing new", async () => {
+it("shows a row once, and goes on past a page of known ones, until the service repeats itself", async () => {
   const { asked, answer, rows } = await open();
   await answer(0, orders("a1 a1 a2"));
-  await answer(1, orders("a2 b1"));
+  await answer(1, orders("a1 a2"));
   await answer(2, orders("a2 b1"));
-  expect([asked, rows()]).toEqual([[1, 2, 3], "a1 a2 b1"]);
+  await answer(3, orders("b1"));
+  await answer(4, orders("b1"));
+  expect([asked, rows()]).toEqual([[1, 2, 3, 4, 5], "a1 a2 b1"]);
+});
+
+it("reads the page again that a deletion has moved unseen rows into, also if its answer was lost", async () => {
+  const { asked, answer, remove, rows } = await open();
+  await answer(0, orders("a1 a2"));
+  await answer(1, orders("b1 b2"));
+  await remove("a1");
+  await remove("a2", false);
+  await answer(4, orders("b2 c1"));
+  expect([asked, rows()]).toEqual([[1, 2, 3, 2, 2, 3], "a2 b1 b2 c1"]);
 });
 
 it("gives the footer of a grid a whole line", async () => {
@@ -172,7 +186,7 @@ it("asks for an empty page again with the next scroll to the end, if it is told 
   const scrollTo = (offset: number) => scroll(offset).then(() => pass(40));
   await answer(0, orders("a1 a2 a3 a4 a5 a6 a7"));
   await scrollTo(400);
-  await answer(1, none);
+  await answer(1, { code: "0000", data: { orders: [], pages: 2 } });
   await scrollTo(390);
   expect(asked).toEqual([1, 2]);
   await scrollTo(0);

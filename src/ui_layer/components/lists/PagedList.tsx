@@ -1,44 +1,30 @@
-import { EmptyListView } from "@components/states/EmptyListView";
-import { LoadingPage } from "@components/states/LoadingPage";
-import { NetFailure } from "@components/states/NetFailure";
 import { failureOf, LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { List, type ListProps } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
-import { Touch } from "@platform/view/Touch";
 import { createRef, type ReactNode } from "react";
-import { FooterRow } from "./FooterRow";
+import { type FootTexts, PagedFoot, type PagingState } from "./PagedFoot";
 import { type Page, type PageSource, readPage } from "./readPage";
 
 type Own = "items" | "sections" | "sectionHeader" | "stickyHeaders" | "footer" | "empty";
 type Paging = "onRefresh" | "refreshing" | "onEndReached" | "horizontal";
 
 export type PagedListProps<T, D> = PageSource<T, D> &
-  Omit<ListProps<T>, Own | Paging> & {
-    /** Shown when there are no rows: a text, or a view in place of the usual one. */
-    empty?: ReactNode;
-    /** Shown below the last row of the last page. */
-    end?: ReactNode;
-    /** The end is shown below every page, also while the next is on its way. */
-    endStays?: boolean;
+  Omit<ListProps<T>, Own | Paging> &
+  FootTexts & {
+    /** Draws what `PagedFoot` draws, for a list with texts of its own. */
+    foot?: (paging: PagingState) => ReactNode;
     /** The rows are the user's own: they are loaded anew, from empty, when another one signs in. */
     ofUser?: boolean;
-    /** An empty or failed further page is not the end for good: the next scroll to the end asks for it again. */
+    /** An empty further page may fill later: the next scroll to the end asks for it again. */
     askAgain?: boolean;
     /** A further page that fails takes the rows with it: the list begins anew. */
     failsWhole?: boolean;
-    /** Said in place of the cause when the first page can't be had. */
-    failedText?: string;
     /** A copy on the device: shown until the first page is there, written after each page with rows. */
     stored?: StoredRows<T> | undefined;
     /** Rows that it refuses are held, but left out. */
     shows?: ((row: T) => boolean) | undefined;
-    /** While `shows` leaves no row, it goes on loading: `empty` is said only of the whole list. */
-    seeks?: boolean;
-    /** Draws all that stands below the rows, or in their place, for a list with texts of its own. */
-    foot?: (paging: PagingState) => ReactNode;
     /** It can't be pulled down. */
     noPull?: boolean;
     /** A refresh that fails says nothing. */
@@ -50,39 +36,27 @@ export interface StoredRows<T> {
   save: (rows: readonly T[], page: number) => void;
 }
 
-export interface PagingState {
-  /** The first page has come. */
-  answered: boolean;
-  /** No row is shown. */
-  bare: boolean;
-  busy: boolean;
-  failed: LoadFailure | undefined;
-  ended: boolean;
-  /** Asks for the page after those shown. */
-  more: () => void;
-}
-
 interface State<T> {
   rows: readonly T[];
-  /** The last page shown; 0 before the first. */
-  page: number;
-  /** The page that is on its way. */
-  asked: number | undefined;
+  /** The first page has come. */
+  answered: boolean;
+  /** What is on its way: the list anew, or the page after those shown. */
+  asked: "anew" | "more" | undefined;
   /** The page asked for last could not be had. */
   failed: LoadFailure | undefined;
-  /** Why no page follows: the service has said so, or the last one brought nothing. */
-  last: "told" | "empty" | undefined;
-  /** After a removal the service's rows have moved up: the page that now holds the first one not shown. */
-  resumeAt: number | undefined;
+  /** Why no page follows: the service has said so, or the last one was empty. */
+  ended: "told" | "empty" | undefined;
+  /** The service's page that comes after those shown. */
+  next: number;
 }
 
 const NOTHING = {
   rows: [],
-  page: 0,
+  answered: false,
   asked: undefined,
   failed: undefined,
-  last: undefined,
-  resumeAt: undefined,
+  ended: undefined,
+  next: 1,
 };
 
 const NEAR_END = 200;
@@ -96,12 +70,13 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   PagedListProps<T, D>,
   State<T>
 > {
-  override state: State<T> = { ...NOTHING, asked: 1 };
+  override state: State<T> = { ...NOTHING, asked: "anew" };
   private readonly list = createRef<List<T>>();
   /** Stands from a question until its answer is drawn, as the state follows a little later. */
   private question: symbol | undefined;
-  private wasAtEnd = false;
   private pageSize = 1;
+  /** What the last page held, if all of it was shown already. */
+  private known = "";
 
   override componentDidMount() {
     if (this.props.ofUser) this.forUser({ restart: this.restart, drop: this.drop });
@@ -109,23 +84,14 @@ export class PagedList<T extends object, D extends object = object> extends Scre
     if (this.props.stored) this.showStored(this.props.stored);
   }
 
-  override componentDidUpdate() {
-    if (this.isSeeking) this.reachEnd();
-  }
-
-  private get isSeeking(): boolean {
-    const { seeks, shows } = this.props;
-    return !!seeks && !!shows && !this.state.last && !this.state.rows.some(shows);
-  }
-
   private async showStored(stored: StoredRows<T>): Promise<void> {
     const rows = await this.answer(stored.read().catch(() => []));
-    this.setState(({ page }) => (page === 0 ? { rows } : null));
+    this.setState(({ answered }) => (answered ? null : { rows }));
   }
 
   private restart = (): Promise<void> => {
     this.setState(NOTHING);
-    return this.ask(1);
+    return this.ask("anew");
   };
 
   private drop = (why: string): void => {
@@ -142,15 +108,21 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   }
 
   /** Asks for the first page again. What is shown stays until the answer is there. */
-  reload = (): void => void this.ask(1);
+  reload = (): void => void this.ask("anew");
 
-  /** Takes out a row that the service has deleted. An answer on its way may not know of that. */
-  remove = (key: string | number): void => {
-    const rows = this.state.rows.filter((row, index) => this.props.rowKey(row, index) !== key);
-    const resumeAt = Math.floor(rows.length / this.pageSize) + 1;
-    const goOn = this.state.asked === 1 ? this.reload : this.checkEnd;
+  /**
+   * Takes out a row that the service has deleted; if that is not sure, the row stays. Those after it
+   * have moved up, into a page that was read before, of which an answer on its way may not know.
+   */
+  remove = (key: string | number, isSure = true): void => {
+    const { rows, asked, next } = this.state;
+    const left = rows.filter((row, index) => this.props.rowKey(row, index) !== key);
+    const holdsFirstUnseen = Math.floor(left.length / this.pageSize) + 1;
     this.question = undefined;
-    this.setState({ rows, resumeAt, asked: undefined }, goOn);
+    this.setState(
+      { rows: isSure ? left : rows, next: Math.min(next, holdsFirstUnseen), asked: undefined },
+      asked === "anew" ? this.reload : this.checkEnd,
+    );
   };
 
   /** Shows a newer record in place of a row. */
@@ -163,101 +135,65 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   scrollToTop = (): void => this.scrollTo(0);
 
   private more = (): void => {
-    const { page, resumeAt } = this.state;
-    if (!this.question) this.ask(page + 1, resumeAt);
+    if (!this.question) this.ask(this.state.answered ? "more" : "anew");
   };
 
-  private reachEnd = () => {
-    const { page, last, failed } = this.state;
-    if (page > 0 && !last && !failed) this.more();
+  /** What has failed, or may fill later, is asked for again by who comes back to the end. */
+  private reachEnd = (cameBack = false): void => {
+    const { answered, ended, failed } = this.state;
+    const mayFill = ended === "empty" && this.props.askAgain && !this.isBare;
+    if (answered && (failed || mayFill ? cameBack : !ended)) this.more();
   };
 
-  /** `page` 1 begins the list anew; `source` is the service's page that is read for it. */
-  private async ask(page: number, source = page): Promise<void> {
+  private checkEnd = (): void => {
+    const place = this.list.current?.place;
+    if (place?.length && place.contentLength - place.offset - place.length <= NEAR_END) this.reachEnd();
+  };
+
+  private async ask(asked: "anew" | "more"): Promise<void> {
+    const page = asked === "anew" ? 1 : this.state.next;
     const question = Symbol();
     this.question = question;
-    this.setState({ asked: page, failed: undefined });
-    const answer = await this.answer(readPage<T, D>(this.props, source).catch(failureOf));
+    this.setState({ asked, failed: undefined });
+    const answer = await this.answer(readPage<T, D>(this.props, page).catch(failureOf));
     if (this.question !== question) return;
-    const drawn = () => {
+    const change = answer instanceof LoadFailure ? this.refuse(asked, answer) : this.add(asked, page, answer);
+    this.setState({ ...this.state, ...change, asked: undefined }, () => {
       if (this.question === question) this.question = undefined;
       this.checkEnd();
-    };
-    if (answer instanceof LoadFailure) this.refuse(page, answer, drawn);
-    else this.show(page, source, answer, drawn);
+    });
   }
 
-  private show(page: number, source: number, sent: Page<T>, drawn: () => void): void {
-    const held = page === 1 ? [] : this.state.rows;
-    const rows = joined(held, sent.rows, this.props.rowKey);
-    const empty = rows.length === held.length ? "empty" : undefined;
-    // An empty further page doesn't count: it may fill later.
-    const shown = sent.rows.length === 0 && source > 1 ? source - 1 : source;
-    if (page === 1) this.pageSize = sent.rows.length || 1;
-    if (sent.rows.length > 0) this.props.stored?.save(rows, page);
-    const last = sent.last ? "told" : empty;
-    this.setState({ rows, page: shown, last, asked: undefined, resumeAt: undefined }, drawn);
+  private add(asked: "anew" | "more", page: number, sent: Page<T>): Partial<State<T>> {
+    const { rowKey, stored } = this.props;
+    const held = asked === "anew" ? [] : this.state.rows;
+    const rows = joined(held, sent.rows, rowKey);
+    if (asked === "anew") this.pageSize = sent.rows.length || 1;
+    if (sent.rows.length === 0) return { rows, answered: true, ended: "empty" };
+    stored?.save(rows, page);
+    // Rows that others have added push known ones into the next page. A service that has no further
+    // page, and sends its last one again, sends the same twice.
+    const known = rows.length > held.length ? "" : sent.rows.map(rowKey).join();
+    const repeats = known !== "" && known === this.known;
+    this.known = known;
+    return { rows, answered: true, ended: sent.last || repeats ? "told" : undefined, next: page + 1 };
   }
 
-  private refuse(page: number, failure: LoadFailure, drawn: () => void): void {
-    const kept = page === 1 && this.state.page > 0;
-    if (kept && failure.message && !this.props.quiet) showToast(failure.message);
-    if (page > 1 && this.props.failsWhole) this.setState({ ...NOTHING, failed: failure }, drawn);
-    else this.setState({ asked: undefined, failed: kept ? undefined : failure }, drawn);
-  }
-
-  private get isAtEnd(): boolean {
-    const place = this.list.current?.place;
-    return !!place?.length && place.contentLength - place.offset - place.length <= NEAR_END;
-  }
-
-  /** The list tells of its end once for each length, which may have been while a refresh ran. */
-  private checkEnd = () => {
-    this.wasAtEnd = this.isAtEnd;
-    if (this.wasAtEnd || this.isSeeking) this.reachEnd();
-  };
-
-  private askOnReturn: ListProps<T>["onScroll"] = (place) => {
-    this.props.onScroll?.(place);
-    const { isAtEnd, state } = this;
-    const mayFill = state.last === "empty" || state.failed !== undefined;
-    if (isAtEnd && !this.wasAtEnd && mayFill && state.rows.length > 0) this.more();
-    this.wasAtEnd = isAtEnd;
-  };
-
-  private get standIn(): ReactNode {
-    const { empty = "暂无内容", failedText } = this.props;
-    const { page, failed } = this.state;
-    if (page === 0 || this.isSeeking)
-      return !failed ? (
-        <LoadingPage />
-      ) : (
-        <NetFailure cause={failedText ?? failed.message} onReload={page === 0 ? this.reload : this.more} />
-      );
-    return typeof empty === "string" ? <EmptyListView contextText={empty} /> : empty;
-  }
-
-  private get footer(): ReactNode {
-    const { end = "抱歉没有更多内容", endStays } = this.props;
-    const { asked, failed, last } = this.state;
-    if (asked && asked > 1 && !endStays) return <FooterRow style={look.footer} busy text="正在加载中..." />;
-    if (failed) {
-      return (
-        <Touch onPress={this.more}>
-          <FooterRow style={look.footer} text="加载出错，点击重试" />
-        </Touch>
-      );
-    }
-    if (!last && !endStays) return <FooterRow style={look.footer} />;
-    return typeof end === "string" ? <FooterRow style={look.footer} text={end} /> : end;
+  private refuse(asked: "anew" | "more", failed: LoadFailure): Partial<State<T>> {
+    if (asked === "more") return this.props.failsWhole ? { ...NOTHING, failed } : { failed };
+    if (!this.state.answered) return { failed };
+    if (failed.message && !this.props.quiet) showToast(failed.message);
+    return {};
   }
 
   override render() {
-    const { page, asked, failed, last } = this.state;
-    const { columns = 1, contentStyle, askAgain, onScroll, shows, foot, noPull } = this.props;
+    const { answered, asked, failed, ended } = this.state;
+    const { columns = 1, contentStyle, shows, foot, noPull, empty, end, endStays } = this.props;
     const rows = shows ? this.state.rows.filter(shows) : this.state.rows;
     const bare = rows.length === 0;
-    const own = foot?.({ answered: page > 0, bare, busy: !!asked, failed, ended: !!last, more: this.more });
+    const refreshing = asked === "anew" && answered;
+    const busy = asked !== undefined && !refreshing;
+    const paging = { answered, bare, busy, failed, ended: !!ended, more: this.more };
     return (
       <List
         {...this.props}
@@ -265,10 +201,9 @@ export class PagedList<T extends object, D extends object = object> extends Scre
         items={rows}
         columns={bare ? 1 : columns}
         contentStyle={[contentStyle, bare && look.full]}
-        empty={!foot && this.standIn}
-        footer={foot ? own : !bare && <Box style={look.wide}>{this.footer}</Box>}
-        onScroll={askAgain ? this.askOnReturn : onScroll}
-        refreshing={asked === 1 && page > 0}
+        empty={undefined}
+        footer={foot ? foot(paging) : <PagedFoot {...paging} {...{ empty, end, endStays }} />}
+        refreshing={refreshing}
         onRefresh={noPull ? undefined : this.reload}
         onEndReached={this.reachEnd}
         endReachedWithin={NEAR_END}
@@ -287,8 +222,4 @@ function joined<T>(held: readonly T[], sent: readonly T[], keyOf: ListProps<T>["
   return [...rows.values()];
 }
 
-const look = styles({
-  wide: { width: "100%" },
-  full: { flexGrow: 1 },
-  footer: { height: 44 },
-});
+const look = styles({ full: { flexGrow: 1 } });

@@ -8,13 +8,13 @@ export type PageSource<T, D> =
       load: (page: number) => Promise<ApiEnvelope<D | null | undefined>>;
       /** The rows in the answer's data. */
       rows: (data: D) => Rows<T>;
-      /** Whether the answer tells that no page follows. An empty page always does. */
+      /** Whether the answer tells that no page follows. An empty page is not asked. */
       isLast?: (data: D, page: number) => boolean;
     };
 
 export interface Page<T> {
   rows: readonly T[];
-  /** The service has said that no page follows. */
+  /** The service has said that no page follows these rows. */
   last: boolean;
 }
 
@@ -30,5 +30,6 @@ export async function readPage<T extends object, D extends object>(
   const sent = dataOf(await source.load(page));
   if (sent === undefined || sent === null) return { rows: [], last: false };
   const data = recordOf(sent);
-  return { rows: listOf(source.rows(data)), last: source.isLast?.(data, page) ?? false };
+  const rows = listOf(source.rows(data));
+  return { rows, last: rows.length > 0 && source.isLast?.(data, page) === true };
 }

@@ -178,6 +178,11 @@ describe("a stage", () => {
 });
 
 describe("the user's records", () => {
+  /** A window that the few rows of a test leave half empty. */
+  beforeEach(() => {
+    vi.spyOn(HTMLElement.prototype, "clientHeight", "get").mockReturnValue(600);
+  });
+
   const row = (stageId: number, more: object) => ({ id: 1, stageId, stageStatus: 4, ...more });
 
   it("show what a second try will send", async () => {

@@ -1,5 +1,5 @@
 import { discoverPictures } from "@assets/discover";
-import type { PagingState } from "@components/lists/PagedList";
+import type { PagingState } from "@components/lists/PagedFoot";
 import { Touch } from "@platform/view/Touch";
 import { FootLine, LOADING, NoRows, RETRY } from "../lists/feet";
 

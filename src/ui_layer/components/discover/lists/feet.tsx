@@ -1,6 +1,6 @@
 import { widgetPictures } from "@assets/widgets";
 import { ImageTextFooter } from "@components/lists/ImageTextFooter";
-import type { PagingState } from "@components/lists/PagedList";
+import type { PagingState } from "@components/lists/PagedFoot";
 import { NetFailure } from "@components/states/NetFailure";
 import { ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";

@@ -33,7 +33,6 @@ export class ActHelpList extends Component<{ onClick?: (...report: GoodsReport) 
         }
         row={(row) => <GoodsRow row={row} onClick={(kind) => onClick?.(kind, row)} />}
         foot={(paging) => <ListFoot {...paging} empty={<ActHelpListEmptyView />} />}
-        askAgain
       />
     );
   }

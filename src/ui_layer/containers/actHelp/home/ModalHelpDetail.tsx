@@ -1,5 +1,6 @@
 import { icons } from "@assets/icons";
-import { PagedList, type PagingState } from "@components/lists/PagedList";
+import type { PagingState } from "@components/lists/PagedFoot";
+import { PagedList } from "@components/lists/PagedList";
 import { givenText, globalstyles, ground, type Id, ink, LogInfo, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";

@@ -1,7 +1,7 @@
 // What the three lists of the campaign show alike.
 import { widgetPictures } from "@assets/widgets";
 import { FooterRow } from "@components/lists/FooterRow";
-import type { PagingState } from "@components/lists/PagedList";
+import type { PagingState } from "@components/lists/PagedFoot";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
 import { globalstyles, HelperUtils, ink, scale, space } from "@globals";

@@ -85,9 +85,7 @@ export default class MyDuoBaoRecord extends Screen<object, { tab: typeof ALL }> 
           row={this.renderRow}
           shows={(row) => viewOf(row) !== undefined}
           empty={<EmptyListView contextText={empty} picture={lotteryPictures.noRecords} />}
-          seeks
           ofUser
-          askAgain
         />
         <PrizeForm ref={this.prizeForm} place="records" onClaimed={this.reload} />
       </Box>

@@ -52,10 +52,10 @@ export class MessageList extends Screen<KindParams & { member: Member }, State> 
     this.deletion = deletion;
     const gone = await this.answer(deletion);
     this.deleting.delete(chosen);
-    if (gone === false) HelperUtils.alert("删除失败");
-    if (!gone) return;
-    this.hasDeleted = true;
-    this.list.current?.remove(String(chosen));
+    if (gone === undefined) return;
+    if (gone) this.hasDeleted = true;
+    else HelperUtils.alert("删除失败");
+    this.list.current?.remove(String(chosen), gone);
   };
 
   private row = (message: MessageRecord) => {

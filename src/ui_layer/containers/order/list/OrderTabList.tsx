@@ -5,6 +5,8 @@ import { orderPictures } from "@assets/order";
 import { PagedList } from "@components/lists/PagedList";
 import { type OpratePress, OrderRow } from "@components/order/OrderRow";
 import { EmptyListView } from "@components/states/EmptyListView";
+import { isSuccess, messageOf } from "@network/envelope";
+import { LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 
@@ -35,7 +37,9 @@ export class OrderTabList extends Screen<OrderTabListProps> {
 
   private load = async (page: number) => {
     if (page === 1) await new Promise<void>((idle) => this.whenIdle(idle));
-    return askOrders(this.props.orderType, page);
+    const answer = await askOrders(this.props.orderType, page);
+    if (!isSuccess(answer) && messageOf(answer)) throw new LoadFailure("数据加载出错，请重试!");
+    return answer;
   };
 
   override render() {
@@ -53,7 +57,6 @@ export class OrderTabList extends Screen<OrderTabListProps> {
         watch={[]}
         rowHeight={260}
         empty={<EmptyListView picture={orderPictures.emptyOrders} />}
-        failedText="数据加载出错，请重试!"
       />
     );
   }
