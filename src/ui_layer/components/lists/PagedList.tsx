@@ -158,10 +158,11 @@ export class PagedList<T extends object, D extends object = object> extends Scre
     const answer = await this.answer(readPage<T, D>(this.props, page).catch(failureOf));
     if (this.question !== question) return;
     const change = answer instanceof LoadFailure ? this.refuse(asked, answer) : this.add(asked, page, answer);
-    this.setState({ ...this.state, ...change, asked: undefined }, () => {
+    const drawn = () => {
       if (this.question === question) this.question = undefined;
       this.checkEnd();
-    });
+    };
+    this.setState((state) => ({ ...state, ...change, asked: undefined }), drawn);
   }
 
   private add(asked: "anew" | "more", page: number, sent: Page<T>): Partial<State<T>> {
