@@ -24,9 +24,13 @@ beforeEach(async () => {
   requestId = isRecord(data) ? String(data.requestId) : expect.fail();
 });
 
-it("asks the order's amount, and takes it once", async () => {
-  const prepaid = await ask("GET", `prepay/wechat?requestId=${requestId}&fee=0.01`, owner);
-  expect([prepaid.data, orderById(owner, targetId)?.status]).toMatchObject([{ amount: 379 }, 1]);
+it("takes the order's amount and no other, and only once", async () => {
+  const prepay = (fee: string) => ask("GET", `prepay/wechat?requestId=${requestId}&fee=${fee}`, owner);
+  expect((await prepay("0.01")).msg).toBe("支付金额与订单不符");
+  expect([(await prepay("379")).data, orderById(owner, targetId)?.status]).toMatchObject([
+    { amount: 379 },
+    1,
+  ]);
   expect((await ask("POST", `notify/${requestId}`)).success).toBe(true);
   expect(orderById(owner, targetId)?.status).toBe(30);
   expect((await ask("POST", `notify/${requestId}`)).msg).toBe("该订单已支付，请勿重复支付");

@@ -63,12 +63,14 @@ export const routes: Routes = {
   "GET /transaction-mapp/payment-mapi/prepay/:methodCode": signedIn(({ user, params, query }) => {
     const requestId = query.get("requestId");
     return withBill(requestId, user, ({ amount }) =>
-      ok({
-        methodCode: params.methodCode,
-        amount,
-        returnUrl: query.get("returnUrl"),
-        notifyUrl: paymentAddress(`notify/${requestId}`),
-      }),
+      Number(query.get("fee")) === amount
+        ? ok({
+            methodCode: params.methodCode,
+            amount,
+            returnUrl: query.get("returnUrl"),
+            notifyUrl: paymentAddress(`notify/${requestId}`),
+          })
+        : refuse("APPAY0003", "支付金额与订单不符"),
     );
   }),
 

@@ -14,6 +14,7 @@ import {
   type OrderComment,
   openRefunds,
 } from "@app/services/order/OrderRouting";
+import { openCashier } from "@app/services/order/openCashier";
 import { checkReceiptGoodRefundStatus } from "@app/services/order/ReceiptRefundCheck";
 import { ShoppingType } from "@app/services/order/ShoppingType";
 import { CustomAlert } from "@components/dialogs/CustomAlert";
@@ -69,8 +70,7 @@ export class OrderOperations extends Screen<OrderOperationsProps, { refunded?: s
 
   pay = (order: OrderDetail): void => {
     const targetId = order.id || order.tradeCode;
-    if (!hasOrderNumber(targetId)) return;
-    openScene("ConfirmPay", { order: { targetId, ...this.props.manner.payment(order) } });
+    if (hasOrderNumber(targetId)) openCashier({ targetId, ...this.props.manner.payment(order) });
   };
 
   cancel = ({ id, tradeCode, status }: OrderDetail): void => {

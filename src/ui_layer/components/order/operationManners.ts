@@ -1,4 +1,4 @@
-import { type CashierOrder, cashierTypeOf, returnUrl } from "@app/services/order/CashierOrder";
+import { type CashierOrder, cashierTypeOf } from "@app/services/order/CashierOrder";
 import type { OrderDetail } from "@app/services/order/OrderDetail";
 import { OrderChannel } from "@app/services/order/OrderModel";
 import { givenText } from "@globals";
@@ -24,7 +24,6 @@ export const inDetail: OperationManner = {
     fee: order.orderAmount,
     type: String(cashierTypeOf(order)),
     validTime: "24小时",
-    returnUrl,
   }),
   reasons: { orderType: "life_service_cancel_reason" },
   cancelFailed: () => "取消失败,请联系客服取消",
@@ -39,7 +38,7 @@ export const inDetail: OperationManner = {
 
 export const inOlderCarDetail: OperationManner = {
   ...inDetail,
-  payment: (order) => ({ fee: order.prepaidAmount, type: cashierTypeOf(order) }),
+  payment: (order) => ({ fee: order.prepaidAmount, type: cashierTypeOf(order), returnUrl: "" }),
   reasons: { orderType: "ncar_cancel_reason", orderTitle: "取消订单" },
   cancelFailed: ({ msg }) => givenText(msg) || " 取消失败，请过会重试！",
 };
@@ -49,6 +48,7 @@ export const inList: OperationManner = {
   payment: (order) => ({
     fee: order.mallType === OrderChannel.NEW_CAR ? order.prepaidAmount : order.cashAmount,
     type: cashierTypeOf(order),
+    returnUrl: "",
   }),
   deleteQuestion: "确定删除订单?",
   deleted: "删除成功!",

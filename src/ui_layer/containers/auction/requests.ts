@@ -1,7 +1,8 @@
 // What several of the auction's screens ask for.
 import type { CashierOrder } from "@app/services/order/CashierOrder";
 import { OrderType } from "@app/services/order/OrderModel";
-import { type Id, openScene } from "@globals";
+import { openCashier } from "@app/services/order/openCashier";
+import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf, type Query } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -20,6 +21,5 @@ export const askForBids = (itemId: Id, query: Query) =>
 export const askForDeposit = (itemId: Id | undefined) =>
   HttpClient.get<AuctionDepositCheck | null>(addressOf(ApiEndpoints.CHECK_DEPOSIT, { itemId }));
 
-/** A missing `fee` goes on as it is: 0 would count as paid. */
 export const payAuctionDeposit = (order: Omit<CashierOrder, "type">): boolean =>
-  openScene("ConfirmPay", { order: { ...order, type: String(OrderType.NEW_CAR_AUCTION) } });
+  openCashier({ ...order, type: String(OrderType.NEW_CAR_AUCTION), returnUrl: "" });

@@ -14,7 +14,7 @@ import { watchRequests } from "../../../../test/requests";
 import { signInDemoUser } from "../../../../test/signIn";
 import { pass } from "../../../../test/time";
 
-const goods = { targetId: demoOrderId("unpaidGoods"), fee: "379.50", type: "7" };
+const goods = { targetId: demoOrderId("unpaidGoods"), fee: "379.00", type: "7" };
 
 beforeEach(() => {
   signInDemoUser();
@@ -100,7 +100,7 @@ describe("the cashier", () => {
     const asked = sent
       .filter(({ url }) => url.includes("prepay"))
       .map(({ url }) => new URL(url).searchParams);
-    expect(asked.map((query) => query.getAll("fee"))).toEqual([["379.5"]]);
+    expect(asked.map((query) => query.getAll("fee"))).toEqual([["379"]]);
   });
 
   it("takes a second press after a return; the first one's failure doesn't count", async () => {
@@ -236,6 +236,6 @@ describe("the pay result", () => {
   it("shows what the card's issuer has taken off", async () => {
     const data = { order_amt: "100", pay_amt: 90 };
     const { shows } = await drawScene("PayResult", { order: goods, isApplePay: true, data });
-    await shows("支付金额: ￥379.50", "-￥10.00");
+    await shows("支付金额: ￥379.00", "-￥10.00");
   });
 });

@@ -261,7 +261,7 @@ describe("a recharge", () => {
     await settle(release);
     expect(asked("create/order?channel=app&amount=10")).toBe(2);
     const { order, callBack } = router.shown?.params ?? {};
-    expect(order).toMatchObject({ fee: 10, type: 15 });
+    expect(order).toMatchObject({ fee: "10.00", type: 15 });
 
     const calls = () => [heard, params.paySuccessFun, params.doRefresh].map(({ mock }) => mock.calls.length);
     await settle(() => typeof callBack === "function" && callBack(false));

@@ -1,16 +1,21 @@
-import { CashierType, returnUrl } from "@app/services/order/CashierOrder";
+import { CashierType } from "@app/services/order/CashierOrder";
+import { openCashier } from "@app/services/order/openCashier";
 import { amountOf, HelperUtils, openScene } from "@globals";
 import { type InquirySheet, InquiryStatus, type SubInquiry } from "@network/InquirySheet";
 
 /** Pays an inquiry's deposit, or that of its desired price. Only `false` tells `callBack` that it is unpaid. */
 export function payForInquiry(
-  { id = "", deposit }: Partial<SubInquiry>,
+  { id: targetId, deposit: fee }: Partial<SubInquiry>,
   callBack?: (paid?: boolean) => void,
-): void {
-  const order = { targetId: id, fee: deposit, type: String(CashierType.INQUIRY_DEPOSIT), returnUrl };
+  leave?: () => unknown,
+): boolean {
   // Where nothing is owed, the cashier would put its result page over whatever the caller opens.
-  if (callBack && amountOf(deposit) === 0) callBack();
-  else openScene("ConfirmPay", { order, callBack });
+  if (callBack && amountOf(fee) === 0) {
+    leave?.();
+    callBack();
+    return true;
+  }
+  return openCashier({ targetId, fee, type: String(CashierType.INQUIRY_DEPOSIT) }, { callBack, leave });
 }
 
 interface InquiryStep {

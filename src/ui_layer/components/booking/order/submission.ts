@@ -1,5 +1,4 @@
-import { returnUrl } from "@app/services/order/CashierOrder";
-import { type Amount, amountOf, HelperUtils, type Id, openScene, yuanText } from "@globals";
+import { type Amount, HelperUtils, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -49,14 +48,6 @@ export function tellOrderError(answer: ApiEnvelope): void {
   const message = code === "-1" ? "网络异常" : messageOf(answer);
   if (toast) showToast(toast);
   else if (message) HelperUtils.alert(message);
-}
-
-/** Opens the cashier for a deposit; `type` is the `OrderType`. It waits for the scenes that are leaving. */
-export function payDeposit(targetId: Id, deposit: Amount, type: number, onPaid?: () => void): void {
-  // An unknown amount must not become 0, which the cashier takes for paid.
-  const fee = amountOf(deposit) === undefined ? undefined : yuanText(deposit);
-  const order = { targetId, fee, type: String(type), returnUrl };
-  openScene("ConfirmPay", onPaid ? { order, callBack: (paid) => paid !== false && onPaid() } : { order });
 }
 
 declare module "@platform/events" {

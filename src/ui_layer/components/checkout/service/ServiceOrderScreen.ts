@@ -1,18 +1,21 @@
+import { openCashier } from "@app/services/order/openCashier";
 import { STAY_BUSY } from "@components/buttons/Sending";
 import type { Form } from "@components/forms/Form";
-import { type Amount, givenId, HelperUtils, type Id, prepareScenes } from "@globals";
+import { type Amount, HelperUtils, type Id, prepareScenes } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { type ServiceUserInfoValues, updateCarPlateNumber } from "./contact";
-import { openCashierSoon, type ServiceOrderRequest } from "./serviceOrder";
+import type { ServiceOrderRequest } from "./serviceOrder";
+
+const CASHIER_AFTER_MS = 500;
 
 /** A service's confirmation: it checks the contact, orders once, closes, and leaves the user at the cashier. */
 export abstract class ServiceOrderScreen<Params, State> extends Screen<Params, State> {
   protected abstract readonly form: Form<ServiceUserInfoValues>;
-  /** What the cashier is told. */
-  protected abstract readonly cashierType: string;
+  protected abstract readonly orderType: number;
   protected abstract get fee(): Amount;
   /** The user's car, which learns the plate. */
   protected abstract get carId(): Id | undefined;
@@ -39,13 +42,12 @@ export abstract class ServiceOrderScreen<Params, State> extends Screen<Params, S
     const sent = HttpClient.post<Id>(ApiEndpoints.WSAH_ORDERPAY, this.orderOf(values));
     this.onSent();
     const answer = await this.answer(sent);
-    const targetId = isSuccess(answer) ? givenId(answer.data) : undefined;
-    if (targetId === undefined) {
-      const message = isSuccess(answer) ? "请求失败" : this.refusalOf(answer);
+    if (!isSuccess(answer)) {
+      const message = this.refusalOf(answer);
       return message && HelperUtils.alert(message);
     }
-    this.leaveOrdered();
-    openCashierSoon({ targetId, fee, type: this.cashierType });
-    return STAY_BUSY;
+    const order = { targetId: answer.data, fee, type: String(this.orderType) };
+    const wait = (open: () => void) => clock.after(CASHIER_AFTER_MS, open);
+    return openCashier(order, { leave: () => this.leaveOrdered(), wait }) && STAY_BUSY;
   }
 }

@@ -1,6 +1,4 @@
-import { type CashierOrder, returnUrl } from "@app/services/order/CashierOrder";
-import { type Id, openScene } from "@globals";
-import { clock } from "@platform/clock";
+import type { Id } from "@globals";
 import { plateOf } from "../buyer";
 import type { ServiceUserInfoValues } from "./contact";
 
@@ -19,10 +17,3 @@ export const customerOf = (values: ServiceUserInfoValues) => ({
   customerName: values.contact,
   plateNumber: plateOf(values),
 });
-
-const CASHIER_AFTER_MS = 500;
-
-/** For a confirmation that is closing: the cashier comes once it has gone. */
-export function openCashierSoon(order: Pick<CashierOrder, "targetId" | "fee" | "type">): void {
-  clock.after(CASHIER_AFTER_MS, () => openScene("ConfirmPay", { order: { ...order, returnUrl } }));
-}

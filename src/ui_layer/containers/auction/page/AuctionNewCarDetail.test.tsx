@@ -1,4 +1,4 @@
-import { STORAGE } from "@globals";
+import { STORAGE, yuanText } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
@@ -97,8 +97,8 @@ it("the deposit's button refuses before the start, and takes a known bidder stra
   await shows("报名交保证金");
   await tap("（未中拍结束后退还）");
   expect(router.shown?.params.order).toEqual({
-    ...{ targetId: itemIdOf(sale), fee: sale.deposit, type: "4", from: "AuctionNewCarDetail" },
-    ...{ linkman: "陈伟", mobile: "13800138000" },
+    ...{ targetId: itemIdOf(sale), fee: yuanText(sale.deposit), type: "4", from: "AuctionNewCarDetail" },
+    ...{ linkman: "陈伟", mobile: "13800138000", returnUrl: "" },
   });
 });
 

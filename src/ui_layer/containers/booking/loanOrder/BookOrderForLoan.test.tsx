@@ -58,14 +58,25 @@ it("names the first SKU's own colours, and confirms them untouched", async () =>
   expect(text()).not.toContain("没有库存");
 });
 
-it("posts nothing while the deposit is unknown, and asks for it again", async () => {
-  bend({ path: "getPayPrice", status: 500, times: 1 });
+it.each([
+  ["getPayPrice", FIRST_PAIR],
+  ["getColor", "外观颜色: 内饰颜色:"],
+])("posts nothing without the answer of %s, and asks for it again", async (path, colors) => {
+  bend({ path, status: 500, times: 1 });
   const scene = await open();
-  await scene.shows(FIRST_PAIR, "定金:--");
+  await scene.shows(colors, "定金:--");
   await registerCompany(scene);
   await scene.tap("提交订单");
   await scene.shows("网络异常", "定金:￥999");
   expect(scene.orders()).toEqual([]);
+});
+
+it("books no car that is sold in no colour", async () => {
+  bend({ path: "getColor", data: { outer: [], inner: [], colorModels: [] } });
+  const scene = await open();
+  await registerCompany(scene);
+  await scene.tap("提交订单");
+  expect([await scene.told(), scene.orders()]).toEqual(["没有库存", []]);
 });
 
 it("tells of an application that can't be had", async () => {

@@ -1,11 +1,12 @@
 import { OrderType } from "@app/services/order/OrderModel";
+import { openCashier } from "@app/services/order/openCashier";
 import { alertRefusal } from "@app/services/refusals";
 import { carIcons } from "@assets/buyItNow";
 import { icons } from "@assets/icons";
 import type { NewCarOrderDraft } from "@components/booking/draft";
 import { BookingPage } from "@components/booking/order/BookingPage";
 import { BookedCar, CarPrices } from "@components/booking/order/parts";
-import { bookNewCarOrder, NO_STORE, payDeposit } from "@components/booking/order/submission";
+import { bookNewCarOrder, NO_STORE } from "@components/booking/order/submission";
 import { type RegistrantFormValues, registrantFieldsOf } from "@components/booking/registrant/values";
 import { STAY_BUSY } from "@components/buttons/Sending";
 import { InfoRow } from "@components/rows/InfoRow";
@@ -19,7 +20,7 @@ import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { LoanAttrPop } from "./LoanAttrPop";
+import { LoanAttrPop, tellNoStock } from "./LoanAttrPop";
 import { type IndexPair, type LoanColorData, pairAt, pairOfModel, pairText } from "./loanColors";
 import { askForApplication, askForColors, askForDeposit, askForLoanStores, LOAN_MERCHANT } from "./requests";
 
@@ -52,6 +53,7 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
 
   private chooseFirst(colors: LoanColorData) {
     const [model] = givenList(colors.colorModels);
+    this.chosen = undefined;
     if (model?.goodsSkuId !== undefined) this.choose(model.goodsSkuId, pairOfModel(colors, model));
   }
 
@@ -65,12 +67,11 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
     else this.colors.load();
   };
 
-  /** The deposit is unknown, never 0, while the chosen SKU's has not come. */
   private get draft(): NewCarOrderDraft {
     const { merchantGoodsSkuVO: car, carPrice } = this.application.data ?? {};
     const indexes = this.chosen?.indexes;
     const { exterior, interior } = indexes ? pairAt(this.colors.data ?? {}, indexes) : {};
-    const deposit = this.chosen ? this.deposit.data : 0;
+    const deposit = this.chosen && this.deposit.data;
     return {
       name: givenText(car?.name),
       image: givenText(car?.url),
@@ -85,8 +86,10 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
 
   private submit = async (registrant: RegistrantFormValues) => {
     const { orderPrice: amount, addressObj } = this.draft;
-    if (amount === undefined) {
-      this.deposit.load();
+    const { application, colors, chosen, deposit } = this;
+    if (!chosen && colors.data) return tellNoStock();
+    if (!chosen || amount === undefined) {
+      (chosen ? deposit : application.data ? colors : application).load();
       return showToast("网络异常");
     }
     const answer = await this.answer(
@@ -94,7 +97,7 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
         merchantShopId: addressObj?.id ?? NO_STORE,
         merchantId: LOAN_MERCHANT,
         ...registrantFieldsOf(registrant),
-        goodsSkuId: this.chosen?.goodsSkuId ?? null,
+        goodsSkuId: chosen.goodsSkuId,
         isLoan: true,
         loanModel: { loanApplyNum: this.applyId },
         amount,
@@ -102,9 +105,8 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
       }),
     );
     if (!isDone(answer)) return alertRefusal(answer);
-    this.closeScene();
-    payDeposit(answer.data?.oid ?? "", amount, OrderType.NEW_CAR_FIX_PRICE);
-    return STAY_BUSY;
+    const order = { targetId: answer.data?.oid, fee: amount, type: String(OrderType.NEW_CAR_FIX_PRICE) };
+    return openCashier(order, { leave: this.closeScene }) && STAY_BUSY;
   };
 
   override render() {

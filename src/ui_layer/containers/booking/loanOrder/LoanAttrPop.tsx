@@ -19,7 +19,7 @@ export interface LoanAttrPopProps {
   onClose: () => void;
 }
 
-const tellNoStock = () => showAlert({ message: "没有库存" });
+export const tellNoStock = () => showAlert({ message: "没有库存" });
 
 /** The colours of a car on a loan. It opens when it is drawn. */
 export class LoanAttrPop extends Component<LoanAttrPopProps> {

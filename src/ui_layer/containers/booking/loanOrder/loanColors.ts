@@ -54,5 +54,5 @@ export function pairOfModel(colors: LoanColorData, model: ColorModel): IndexPair
 
 export function pairText(colors: LoanColorData = {}, indexes?: IndexPair): string {
   const { exterior, interior } = indexes ? pairAt(colors, indexes) : {};
-  return `外观颜色:${exterior?.displayName ?? null} 内饰颜色:${interior?.displayName ?? null}`;
+  return `外观颜色:${exterior?.displayName ?? ""} 内饰颜色:${interior?.displayName ?? ""}`;
 }

@@ -1,16 +1,12 @@
 import { NEW_CAR, type NewCarCoupon } from "@app/services/coupon/couponUse";
 import { OrderType } from "@app/services/order/OrderModel";
+import { openCashier } from "@app/services/order/openCashier";
 import { carIcons } from "@assets/buyItNow";
 import { TitleBar } from "@components/bars/TitleBar";
 import type { BookOrderParams } from "@components/booking/draft";
 import { BOOKING_TITLE, BookingPage } from "@components/booking/order/BookingPage";
 import { BookedCar, CarColours, CarPrices } from "@components/booking/order/parts";
-import {
-  bookNewCarOrder,
-  type PlacedOrder,
-  payDeposit,
-  tellOrderError,
-} from "@components/booking/order/submission";
+import { bookNewCarOrder, type PlacedOrder, tellOrderError } from "@components/booking/order/submission";
 import type { RegistrantFormValues } from "@components/booking/registrant/values";
 import { STAY_BUSY } from "@components/buttons/Sending";
 import { grouped } from "@components/prices/figures";
@@ -101,31 +97,35 @@ class Confirmation extends Screen<BookOrderParams, Picks> {
       if (flashSale) LogInfo("bookOrder buy fail");
       return tellOrderError(answer);
     }
-    if (flashSale) this.flashSaleBooked(answer.data, payable);
-    else this.success(answer.data, payable, state.store);
-    return STAY_BUSY;
+    const placed = answer.data;
+    if (placed?.code && !flashSale) return this.tellRefused(placed);
+    const type = String(flashSale ? OrderType.NEW_CAR_RUSH_BUY : OrderType.NEW_CAR_FIX_PRICE);
+    const leave = flashSale ? this.leaveSale : () => this.leaveWith(state.store);
+    return openCashier({ targetId: placed?.oid, fee: payable, type }, { leave }) && STAY_BUSY;
   };
 
-  private success(placed: PlacedOrder | null, payable: Amount, store: Picks["store"]) {
-    const { orderData, isFromLoad } = this.props;
-    const leave = () => (!isFromLoad && backTo("BuyItNowPage")) || this.closeScene();
-    if (placed?.code) {
-      LogErr("BookOrder", placed);
-      showAlert({ message: "网络异常", buttons: [{ text: "确定", onPress: leave }], dismissable: false });
-      return;
-    }
-    if (orderData.addressObj) Object.assign(orderData.addressObj, store);
-    leave();
-    payDeposit(placed?.oid ?? "", payable, OrderType.NEW_CAR_FIX_PRICE);
+  private leave = () => (!this.props.isFromLoad && backTo("BuyItNowPage")) || this.closeScene();
+
+  private tellRefused(placed: PlacedOrder) {
+    LogErr("BookOrder", placed);
+    const buttons = [{ text: "确定", onPress: this.leave }];
+    showAlert({ message: "网络异常", buttons, dismissable: false });
+    return STAY_BUSY;
   }
 
-  private flashSaleBooked(placed: PlacedOrder | null, payable: Amount) {
+  /** The car's page learns the store that was picked. */
+  private leaveWith(store: Picks["store"]) {
+    const { addressObj } = this.props.orderData;
+    if (addressObj) Object.assign(addressObj, store);
+    this.leave();
+  }
+
+  private leaveSale = () => {
     const fromSale = !this.props.loanApplyNum;
     if (fromSale) events.emit("HAS_POPTO_REFRESH", {});
     // A web page's offer has no sale page below it.
     if (!fromSale || !backTo("SecKillNewCarDetail")) this.closeScene();
-    payDeposit(placed?.oid ?? "", payable, OrderType.NEW_CAR_RUSH_BUY);
-  }
+  };
 
   override render() {
     const { orderData } = this.props;

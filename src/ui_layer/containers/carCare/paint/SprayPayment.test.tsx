@@ -1,5 +1,5 @@
 import type { SprayOrderDraft } from "@components/maintenance/sprayDraft";
-import { back, openScene } from "@globals";
+import { back, openScene, yuanText } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
@@ -62,7 +62,7 @@ async function openWithCoupon() {
       );
       expect(router.shown?.params.order).toMatchObject({
         targetId: order?.id,
-        fee: order?.orderAmount,
+        fee: yuanText(order?.orderAmount),
         type: "10",
       });
       return order;

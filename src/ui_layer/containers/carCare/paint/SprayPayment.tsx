@@ -1,5 +1,6 @@
 import type { CouponPricingResult } from "@app/services/coupon/couponUse";
 import { priceWithCoupons } from "@app/services/coupon/pricing";
+import { OrderType } from "@app/services/order/OrderModel";
 import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import { sprayIcons } from "@assets/carSprayPrint";
 import { checkoutIcons } from "@assets/checkout";
@@ -28,7 +29,7 @@ interface State {
 export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderDraft }, State> {
   override state: State = { pricing: undefined };
   protected readonly form = new Form(this, contactRules(this.props.data.carInfo));
-  protected readonly cashierType = "10";
+  protected readonly orderType = OrderType.CAR_LIFE_SPRAY;
   /** The picker writes its ticks into them, and the draft may be confirmed a second time without. */
   private readonly coupons = this.props.data.coupons.map((coupon) => ({ ...coupon }));
   private readonly purchase = {

@@ -2,6 +2,7 @@ import { demandSignIn } from "@app/services/account/demandSignIn";
 import type { AdItem } from "@app/services/adverts/adverts";
 import type { ServiceSku } from "@app/services/city/ServiceStore";
 import type { CouponPricingResult } from "@app/services/coupon/couponUse";
+import { OrderType } from "@app/services/order/OrderModel";
 import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import { forThisUser } from "@app/services/user/forThisUser";
 import { checkoutIcons } from "@assets/checkout";
@@ -51,7 +52,7 @@ const askForDefaultCar = () => HttpClient.get<MyCar | null>(ApiEndpoints.GETDEFA
 export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams, State> {
   override state: State = { priced: this.props.order, time: ANY_TIME, car: {} };
   protected readonly form = new Form(this, contactRules());
-  protected readonly cashierType = "8";
+  protected readonly orderType = OrderType.CAR_LIFE_WASH_CAR;
   private readonly store = givenList(this.props.order.cartTmerchantList)[0];
   private readonly cityName = this.props.cityName || currentCityName;
   private readonly purchase = {

@@ -112,7 +112,7 @@ test("a wash is ordered for tomorrow with both coupons, and the car learns its p
   await screen.tap("去支付");
   await arrivalAt("ConfirmPay");
 
-  expect(router.shown?.params.order).toMatchObject({ fee: 20, type: "8" });
+  expect(router.shown?.params.order).toMatchObject({ fee: "20.00", type: "8" });
   expect(screen.orders()).toMatchObject([
     { shoppingType: 4, bespeakInfo: "明天 (6月6日) 08:00-09:00", customerInfo: { plateNumber: "粤A1234学" } },
   ]);

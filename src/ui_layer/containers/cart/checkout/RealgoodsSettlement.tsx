@@ -22,7 +22,6 @@ import {
   prepareScenes,
 } from "@globals";
 import { listOf } from "@network/read";
-import { afterInteractions } from "@platform/interactions";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -42,7 +41,7 @@ import { GoodsBlock } from "./GoodsBlock";
 import { groupSettlementOf } from "./groupPurchase";
 import { HeldSettlement } from "./HeldSettlement";
 import type { SettlementParams } from "./params";
-import { openCashier, placeOrder } from "./placeOrder";
+import { payOrder, placeOrder } from "./placeOrder";
 import { validateGoods } from "./requests";
 
 const { CART, AT_ONCE, FLASH_SALE } = ShoppingType;
@@ -168,11 +167,8 @@ class RealgoodsSettlement extends Screen<Props, State> {
 
     const params = this.props;
     const payable = this.held.data.settlementAmount;
-    const orderId = await this.answer(placeOrder(params, address, this.invoice));
-    if (orderId === undefined) return;
-    this.closeScene();
-    afterInteractions(() => openCashier(params, orderId, payable));
-    return STAY_BUSY;
+    const placed = await this.answer(placeOrder(params, address, this.invoice));
+    return placed && payOrder(params, placed, payable, this.closeScene) && STAY_BUSY;
   };
 
   private form() {

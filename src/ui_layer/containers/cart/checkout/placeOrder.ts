@@ -1,20 +1,21 @@
-import { returnUrl } from "@app/services/order/CashierOrder";
 import { OrderType } from "@app/services/order/OrderModel";
+import { openCashier } from "@app/services/order/openCashier";
 import type { InvoiceInfo } from "@components/address/InvoiceInfo";
 import { invoiceTemplateOf, sendOrder } from "@components/checkout/ordering";
-import { type Amount, amountOf, callGiven, givenId, type Id, openScene, reducedBy, yuanText } from "@globals";
-import { isDone, messageOf } from "@network/envelope";
+import { type Amount, callGiven, type Id } from "@globals";
+import { type Done, isDone, messageOf } from "@network/envelope";
 import type { DeliveryAddress } from "@network/UserAddressService";
+import { afterInteractions } from "@platform/interactions";
 import { showAlert } from "@platform/overlay/alert";
 import { submitGroupPurchaseOrder } from "./groupPurchase";
 import type { SettlementParams } from "./params";
 
-/** The number of the new order; a refusal is told. The opener hears of the order even if the checkout has closed. */
+/** A refusal is told. The opener hears of the order even if the checkout has closed. */
 export async function placeOrder(
   params: SettlementParams,
   to: DeliveryAddress,
   invoice: Partial<InvoiceInfo> | undefined,
-): Promise<Id | undefined> {
+): Promise<Done<Id> | undefined> {
   const invoiceTemplate = invoiceTemplateOf(invoice);
   const answer = await (params.isCarLiveGroupPurchase
     ? submitGroupPurchaseOrder(params, to, invoiceTemplate)
@@ -26,27 +27,22 @@ export async function placeOrder(
       }));
   if (isDone(answer)) {
     callGiven(params.succFunc, answer);
-    return givenId(answer.data) ?? "";
+    return answer;
   }
   const message = messageOf(answer, "提交订单失败");
   if (message) showAlert({ title: "温馨提示", message });
   return undefined;
 }
 
-export function openCashier(params: SettlementParams, targetId: Id, payable: Amount): void {
-  // An unknown amount must not become 0, which the cashier takes for paid.
-  const fee = amountOf(payable) === undefined ? undefined : yuanText(reducedBy(payable));
-  const order = { targetId, fee, returnUrl };
-  if (!params.isCarLiveGroupPurchase) {
-    openScene("ConfirmPay", {
-      order: { ...order, type: String(OrderType.CAR_LIFE_ACTUAL_GOODS) },
-      callBack() {},
-    });
-    return;
-  }
-  openScene("ConfirmPay", {
-    order: { ...order, type: String(OrderType.CAR_LIFE_GROUP_BUY) },
-    isFromH5: Boolean(params.isFromH5),
-    callBack: (paid?: boolean) => paid !== false && callGiven(params.paySuccess, targetId),
-  });
+/** Leaves the checkout for the cashier, unless the order has no number. */
+export function payOrder(
+  params: SettlementParams,
+  { data: targetId }: Done<Id>,
+  fee: Amount,
+  leave: () => void,
+): boolean {
+  const { isCarLiveGroupPurchase: inGroup, isFromH5, paySuccess } = params;
+  const type = String(inGroup ? OrderType.CAR_LIFE_GROUP_BUY : OrderType.CAR_LIFE_ACTUAL_GOODS);
+  const ofGroup = { isFromH5: Boolean(isFromH5), onPaid: () => callGiven(paySuccess, targetId) };
+  return openCashier({ targetId, fee, type }, { leave, wait: afterInteractions, ...(inGroup && ofGroup) });
 }

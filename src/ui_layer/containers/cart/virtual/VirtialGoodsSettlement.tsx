@@ -1,8 +1,8 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import type { CouponPricingResult } from "@app/services/coupon/couponUse";
 import { priceWithCoupons } from "@app/services/coupon/pricing";
-import { returnUrl } from "@app/services/order/CashierOrder";
 import { OrderType } from "@app/services/order/OrderModel";
+import { openCashier } from "@app/services/order/openCashier";
 import { ShoppingType } from "@app/services/order/ShoppingType";
 import type { InvoiceInfo } from "@components/address/InvoiceInfo";
 import { TitleBar } from "@components/bars/TitleBar";
@@ -21,7 +21,6 @@ import {
   App,
   backMany,
   backTo,
-  givenId,
   givenText,
   ground,
   HelperUtils,
@@ -108,17 +107,17 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
     const answer = await this.answer(sendOrder(virtualOrderOf(this.props, invoice, { remark, merchantId })));
     if (!isDone(answer)) return showAlert({ title: "提示", message: answer.msg || "提交订单失败" });
     const order = {
-      targetId: givenId(answer.data) ?? "",
+      targetId: answer.data,
       fee: settlement.settlementAmount,
       type: String(OrderType.CAR_LIFE_ACTUAL_GOODS),
-      returnUrl,
       shoppingType: this.props.shoppingType ?? 0,
     };
-    this.whenIdle(() => {
-      if (!GOODS_PAGES.some(backTo)) backMany(2);
-      openScene("ConfirmPay", { order, callBack() {} });
-    });
-    return STAY_BUSY;
+    const wait = (open: () => void) =>
+      this.whenIdle(() => {
+        if (!GOODS_PAGES.some(backTo)) backMany(2);
+        open();
+      });
+    return openCashier(order, { wait }) && STAY_BUSY;
   };
 
   private couponRow(title: string, merchant: Id) {

@@ -66,7 +66,7 @@ test("a service is ordered at the picked store, with car, coupon and remark", as
   await screen.tap("提交订单");
 
   const { order } = await arrivalAt("ConfirmPay");
-  expect(order).toMatchObject({ fee: 169, type: "7", shoppingType: 9 });
+  expect(order).toMatchObject({ fee: "169.00", type: "7", shoppingType: 9 });
   expect(router.stack.map(({ key }) => key)).toEqual(["Opener", "ConfirmPay"]);
   expect(bodiesTo(sent, "/order")).toMatchObject([
     {

@@ -1,17 +1,8 @@
-import { CashierType, returnUrl } from "@app/services/order/CashierOrder";
+import { CashierType } from "@app/services/order/CashierOrder";
+import { openCashier } from "@app/services/order/openCashier";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
-import {
-  callGiven,
-  ground,
-  HelperUtils,
-  ink,
-  openScene,
-  prepareScenes,
-  scale,
-  space,
-  stroke,
-} from "@globals";
+import { callGiven, ground, HelperUtils, ink, prepareScenes, scale, space, stroke } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
@@ -63,15 +54,14 @@ export default class MyRecharge extends Screen<MyRechargeParams, { amount: numbe
     const answer = await this.answer(orderCoins(amount));
     const { payRequestId: targetId, payUrl: payJsonUrl } = (isSuccess(answer) && answer.data) || {};
     if (targetId && payJsonUrl) {
-      const order = { targetId, fee: Number(amount), type: CashierType.COIN_RECHARGE, payJsonUrl, returnUrl };
-      return openScene("ConfirmPay", { order, callBack: this.paymentEnded });
+      const order = { targetId, fee: amount, type: CashierType.COIN_RECHARGE, payJsonUrl };
+      return openCashier(order, { onPaid: this.paid });
     }
     const message = isSuccess(answer) ? "数据异常，请稍后重试" : messageOf(answer);
     if (message) HelperUtils.alert(message);
   });
 
-  private paymentEnded = (paid?: boolean) => {
-    if (paid === false) return;
+  private paid = () => {
     this.closeScene();
     events.emit("YJ_YJB", {});
     callGiven(this.props.paySuccessFun);

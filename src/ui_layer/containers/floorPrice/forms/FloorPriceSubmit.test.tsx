@@ -42,7 +42,7 @@ it("sends once, also when the terms are unticked and ticked meanwhile, and charg
   for (const text of ["提交订单", "同意交易条款", "同意交易条款", "提交订单"]) await tap(text);
   await settle(release);
   await reaches("ConfirmPay");
-  expect(router.shown?.params.order).toMatchObject({ fee: 200, type: "1" });
+  expect(router.shown?.params.order).toMatchObject({ fee: "200.00", type: "1" });
   expect(bodiesTo(sent, SUBMIT).map((body) => Object.values(body))).toEqual([
     [27846, 1, 60102, "林晓", "13900139000", 26010201, false],
   ]);
@@ -58,6 +58,22 @@ it.each([
   await tap("提交订单");
   await reaches("FloorPricePaySuccess");
   expect(asked("payment")).toEqual([]);
+});
+
+it("shows who signs in over the form the deposit that he owes, and sends no other", async () => {
+  const { fill, tap, sent, shows, reaches } = await open(0);
+  await shows("使用一次免费询价");
+  const data = { myFreeInquiryChance: 0, firstInquiryPrice: 200 };
+  const release = hold({ path: "product/id", data });
+  await settle(signInDemoUser);
+  await fill(owner());
+  await tap("提交订单");
+  await settle(release);
+  await shows("定金：¥200");
+  expect(bodiesTo(sent, SUBMIT)).toEqual([]);
+  await tap("提交订单");
+  await reaches("ConfirmPay");
+  expect(bodiesTo(sent, SUBMIT)).toMatchObject([{ inquiryPrice: 200 }]);
 });
 
 it("tells a refusal and can be sent again", async () => {

@@ -7,13 +7,16 @@ import type { NewCarOrderDraft } from "@components/booking/draft";
 import { askToGiveUp, BookedCar, CarColours, NOT_AGREED } from "@components/booking/order/parts";
 import { STAY_BUSY } from "@components/buttons/Sending";
 import { payWayName } from "@components/buyOptions/BuyOptions";
+import { askForInquiryProduct, inquiryTermsOf } from "@components/buyOptions/inquiry";
 import { type Check, filled, isMobile } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { amountOf, backTo, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
+import { type Amount, amountOf, backTo, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
 import { isDone } from "@network/envelope";
+import { recordOf } from "@network/read";
+import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { submitInquiry } from "../inquiryApi";
@@ -46,15 +49,27 @@ const showOutcome = (paid?: boolean) =>
 /** The last step before an inquiry goes out to the dealers. */
 export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
   private readonly form = new Form(this, { start: NO_OWNER, checks });
+  /** A guest is offered the free chance of a new user. */
+  private readonly terms = this.loads(async () =>
+    inquiryTermsOf(recordOf(await askForInquiryProduct(this.props.orderData?.productId ?? ""))),
+  );
+  private hasNewUser = false;
 
   override componentDidMount() {
     this.until(followOwnContact(({ name, mobile }) => this.form.fill({ userName: name, userPhone: mobile })));
+    this.listen("userChanged", this.askTerms);
     this.until(prepareScenes("FloorPricePaySuccess", "ConfirmPay"));
   }
 
-  private get isFree(): boolean {
-    return amountOf(this.props.orderData.orderPrice) === 0;
+  /** Unknown until the terms of who has signed in over the form have come. */
+  private get price(): Amount {
+    return this.hasNewUser ? this.terms.data?.orderPrice : this.props.orderData.orderPrice;
   }
+
+  private askTerms = () => {
+    this.hasNewUser = true;
+    this.terms.restart();
+  };
 
   private leave = () => {
     HelperUtils.uploadAction(40);
@@ -68,10 +83,15 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
 
   private send = async ({ userName, userPhone }: Owner) => {
     const { sku, orderData } = this.props;
+    const { price } = this;
+    if (amountOf(price) === undefined) {
+      this.terms.load();
+      return showToast("网络异常");
+    }
     const answer = await this.answer(
       submitInquiry({
         cityId: orderData.cityId,
-        inquiryPrice: orderData.orderPrice,
+        inquiryPrice: price,
         productId: orderData.productId,
         receiverName: userName,
         contactMobile: userPhone,
@@ -80,14 +100,17 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
       }),
     );
     if (!isDone(answer)) return alertRefusal(answer, "提交失败");
-    if (!backTo("FloorPriceDetailPage") && !backTo("CarModelDetailPage")) this.closeScene();
-    if (this.isFree) showOutcome();
-    else payForInquiry({ id: answer.data?.subId, deposit: answer.data?.deposit }, showOutcome);
-    return STAY_BUSY;
+    const { subId: id, deposit } = answer.data ?? {};
+    const owed = { id, deposit: amountOf(price) === 0 ? 0 : deposit };
+    return payForInquiry(owed, showOutcome, this.leaveSent) && STAY_BUSY;
   };
+
+  private leaveSent = () =>
+    backTo("FloorPriceDetailPage") || backTo("CarModelDetailPage") || this.closeScene();
 
   private renderForm() {
     const { orderData, brandId } = this.props;
+    const price = amountOf(this.price);
     const { image, name, selectCarColor, selectCarPrColor, city, cityId, productId, buyTpye = 1 } = orderData;
     return (
       <>
@@ -104,11 +127,11 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
         <TotalBar
           asGiven
           label="定金："
-          total={Math.max(0, amountOf(orderData.orderPrice) ?? 0)}
-          note={this.isFree ? " (使用一次免费询价)" : undefined}
+          total={price && Math.max(0, price)}
+          note={price === 0 ? " (使用一次免费询价)" : undefined}
           text="提交订单"
           disabled={!this.form.values.agreed}
-          busy={this.form.busy}
+          busy={this.form.busy || this.terms.busy}
           onPress={this.touchSetupBtn}
         />
       </>

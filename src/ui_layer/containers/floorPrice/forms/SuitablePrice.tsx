@@ -50,11 +50,12 @@ export default class SuitablePrice extends Screen<Params, { text: string }> {
     const { id: inquiryId, merchantId, callBack } = this.props;
     const answer = await bargain({ inquiryId, merchantId, wantedPrice });
     if (!isDone(answer)) return toastRefusal(answer);
-    payForInquiry({ id: answer.data?.subid, deposit: answer.data?.secInquiryPrice }, () => {
+    const ended = () => {
       callGiven(callBack);
       if (!backTo("FloorPriceOrderDetail")) this.closeScene();
-    });
-    return STAY_BUSY;
+    };
+    const { subid: id, secInquiryPrice: deposit } = answer.data ?? {};
+    return payForInquiry({ id, deposit }, ended) && STAY_BUSY;
   }
 
   override render() {

@@ -1,11 +1,11 @@
 import { OrderType } from "@app/services/order/OrderModel";
+import { openCashier } from "@app/services/order/openCashier";
 import { toastRefusal } from "@app/services/refusals";
 import { carIcons } from "@assets/buyItNow";
 import { inquiryPictures } from "@assets/floorprice";
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
 import { BookedCar, NOT_AGREED } from "@components/booking/order/parts";
-import { payDeposit } from "@components/booking/order/submission";
 import { STAY_BUSY } from "@components/buttons/Sending";
 import { type Check, filled } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
@@ -46,11 +46,14 @@ export default class SureBuyNewCar extends Screen<Params> {
 
   private async buy({ quotationId = this.id }: InquiryPurchaseSummary) {
     const answer = await this.answer(buyAtQuotation(quotationId));
-    const { payFlag, orderId = "", orderPrice } = answer;
+    const { payFlag, orderId: targetId, orderPrice: fee } = answer;
     if (!isDone(answer)) return toastRefusal(answer);
+    if (payFlag) {
+      const order = { targetId, fee, type: String(OrderType.NEW_CAR_FIX_PRICE) };
+      return openCashier(order, { leave: this.closeScene }) && STAY_BUSY;
+    }
     this.closeScene();
-    if (payFlag) payDeposit(orderId, orderPrice, OrderType.NEW_CAR_FIX_PRICE);
-    else openScene("MyCarOrderPage", { index: 0 });
+    openScene("MyCarOrderPage", { index: 0 });
     return STAY_BUSY;
   }
 

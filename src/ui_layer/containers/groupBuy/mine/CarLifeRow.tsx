@@ -1,18 +1,8 @@
 import { groupAddress, groupShareOf, openGroupPage } from "@app/services/goods/groupLinks";
-import { returnUrl } from "@app/services/order/CashierOrder";
 import { OrderType } from "@app/services/order/OrderModel";
+import { openCashier } from "@app/services/order/openCashier";
 import { PriceText, SPACED } from "@components/prices/PriceText";
-import {
-  type Amount,
-  amountOf,
-  costOf,
-  globalstyles,
-  ground,
-  type Id,
-  ink,
-  openScene,
-  yuanText,
-} from "@globals";
+import { type Amount, amountOf, costOf, globalstyles, ground, type Id, ink, openScene } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { RowProps } from "./NewCarRow";
@@ -101,8 +91,7 @@ export function CarLifeRow({ order, onShare, onPaid }: CarLifeRowProps) {
   const { merchantName, image, goodsSkuName, salePrice, quantity = 0 } = order.groupBuyOrderExtendInfo ?? {};
   const standing = STANDINGS[Number(order.status)];
   const amount = costOf(salePrice, quantity);
-  // An unknown amount must not become 0, which the cashier takes for paid.
-  const fee = amountOf(salePrice) === undefined || !quantity ? undefined : yuanText(amount);
+  const fee = amountOf(salePrice) === undefined || !quantity ? undefined : amount;
   const showOrder = (isGroupPurchase: boolean) =>
     openScene("CarLifeGoodsOrderDetail", { isGroupPurchase, orderNum: groupJoinCode });
   const actions = {
@@ -111,16 +100,10 @@ export function CarLifeRow({ order, onShare, onPaid }: CarLifeRowProps) {
     order: () => showOrder(false),
     invite: () => onShare(sharedOf(order).share),
     pay: () =>
-      openScene("ConfirmPay", {
-        order: {
-          targetId: groupJoinCode,
-          fee,
-          type: String(OrderType.CAR_LIFE_GROUP_BUY),
-          validTime: "24小时",
-          returnUrl,
-        },
-        callBack: (paid) => paid !== false && onPaid(order),
-      }),
+      openCashier(
+        { targetId: groupJoinCode, fee, type: String(OrderType.CAR_LIFE_GROUP_BUY), validTime: "24小时" },
+        { onPaid: () => onPaid(order) },
+      ),
   };
   return (
     <PurchaseCard

@@ -1,6 +1,6 @@
 import { OrderType } from "@app/services/order/OrderModel";
+import { openCashier } from "@app/services/order/openCashier";
 import type { ShareObject } from "@app/services/ShareService";
-import { payDeposit } from "@components/booking/order/submission";
 import { PriceText } from "@components/prices/PriceText";
 import { type Amount, givenList, globalstyles, HelperUtils, type Id, ink, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -69,8 +69,8 @@ export class NewCarRow extends Screen<RowProps<GroupBuyOrder>> {
 
   private pay = () => {
     HelperUtils.uploadAction(CLICKS.pay);
-    const { orderId = "", depositPrice } = this.props.order;
-    payDeposit(orderId, depositPrice, OrderType.NEW_CAR_GROUP_BUY, this.bargain);
+    const { orderId: targetId, depositPrice: fee } = this.props.order;
+    openCashier({ targetId, fee, type: String(OrderType.NEW_CAR_GROUP_BUY) }, { onPaid: this.bargain });
   };
 
   private askToCancel = () => {

@@ -1,11 +1,12 @@
 import { OrderType } from "@app/services/order/OrderModel";
+import { openCashier } from "@app/services/order/openCashier";
 import { carIcons } from "@assets/buyItNow";
 import { earlyPictures } from "@assets/fixedpricecar";
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
 import { type BookingBarState, BookingPage } from "@components/booking/order/BookingPage";
 import { BookedCar, CarColours, CarPrices } from "@components/booking/order/parts";
-import { payDeposit, tellOrderError } from "@components/booking/order/submission";
+import { tellOrderError } from "@components/booking/order/submission";
 import type { RegistrantFormValues } from "@components/booking/registrant/values";
 import { STAY_BUSY } from "@components/buttons/Sending";
 import { pictureOfGroup } from "@components/groupBuy/activity";
@@ -14,7 +15,7 @@ import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
-import { backTo, callGiven, givenId, HelperUtils, isRecord, openScene } from "@globals";
+import { backTo, callGiven, HelperUtils, isRecord, openScene } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -59,12 +60,14 @@ class OrderForm extends Screen<GroupPurchaseParams, PickedStore> {
     const { data, loanApplyNum, paySuccess = tellJoined } = this.props;
     const answer = await this.answer(submitGroupBuy(this.draft, registrant, loanApplyNum));
     if (!isSuccess(answer)) return tellOrderError(answer);
-    const oid = givenId(answer.data?.oid);
-    if (!oid) return HelperUtils.alert("创建订单出错");
+    const order = {
+      targetId: answer.data?.oid,
+      fee: data.deposit,
+      type: String(OrderType.NEW_CAR_GROUP_BUY),
+    };
     // A loan or a web page has no group's page below it.
-    if (!backTo("GroupPurchaseDetail")) this.closeScene();
-    payDeposit(oid, data.deposit, OrderType.NEW_CAR_GROUP_BUY, () => callGiven(paySuccess));
-    return STAY_BUSY;
+    const leave = () => backTo("GroupPurchaseDetail") || this.closeScene();
+    return openCashier(order, { leave, onPaid: () => callGiven(paySuccess) }) && STAY_BUSY;
   };
 
   override render() {

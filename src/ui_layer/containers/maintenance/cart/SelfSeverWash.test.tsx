@@ -97,7 +97,7 @@ test("a replaced part, a coupon and the contact that is shown all reach the orde
   await screen.shows("¥ 472.00(已抵扣50元)", "车牌：粤A12345");
   await screen.tap("去支付");
 
-  expect(await arrivalAt("ConfirmPay")).toMatchObject({ order: { fee: 472, type: "9" } });
+  expect(await arrivalAt("ConfirmPay")).toMatchObject({ order: { fee: "472.00", type: "9" } });
   expect(ordersOf(demoUser()).filter(({ orderAmount }) => orderAmount === 472)).toHaveLength(1);
   expect(bodiesTo(sent, "cart-mapi/order")).toMatchObject([
     {

@@ -1,6 +1,6 @@
 import { type CouponPricingResult, MAINTENANCE } from "@app/services/coupon/couponUse";
 import { PRICING_FAILED, priceWithCoupons } from "@app/services/coupon/pricing";
-import { MaintainLine } from "@app/services/order/OrderModel";
+import { MaintainLine, OrderType } from "@app/services/order/OrderModel";
 import { Sending } from "@components/buttons/Sending";
 import type { ServiceUserInfoValues } from "@components/checkout/service/contact";
 import { ServiceOrderPage } from "@components/checkout/service/ServiceOrderPage";
@@ -15,7 +15,7 @@ import { type Amount, backMany, backTo, centsOf, givenList, HelperUtils, type Id
 import { type ApiEnvelope, isSuccess, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { CouponRow, couponsOf, type Issuer, type UsedCoupon } from "./CouponRow";
-import { CASHIER_TYPE, customerInfoOf } from "./customer";
+import { customerInfoOf } from "./customer";
 import { JobSection } from "./JobSection";
 import { PaymentUserInfo, PRESENCE } from "./PaymentUserInfo";
 
@@ -67,7 +67,7 @@ export default class MaintainPayment extends ServiceOrderScreen<Params, State> {
     other: { couponCode: this.props.couponOtherCode, name: this.props.otherCouponName },
   };
   protected readonly form = new Form(this, { start: NOBODY, checks: PRESENCE });
-  protected readonly cashierType = CASHIER_TYPE;
+  protected readonly orderType = OrderType.CAR_LIFE_MAINTAIN;
   /** The editor writes the plate. */
   protected readonly carId = undefined;
   private readonly pricing = new Sending(this);

@@ -1,5 +1,6 @@
 import { MAINTENANCE } from "@app/services/coupon/couponUse";
-import { returnUrl } from "@app/services/order/CashierOrder";
+import { OrderType } from "@app/services/order/OrderModel";
+import { openCashier } from "@app/services/order/openCashier";
 import { Sending, STAY_BUSY } from "@components/buttons/Sending";
 import {
   contactRules,
@@ -13,16 +14,7 @@ import { announced, hasRecord, type ServicedCar } from "@components/maintenance/
 import { PriceText, SPACED } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import {
-  backMany,
-  callGiven,
-  givenId,
-  givenList,
-  HelperUtils,
-  type Id,
-  openScene,
-  prepareScenes,
-} from "@globals";
+import { backMany, callGiven, givenList, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -30,7 +22,7 @@ import { LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Text } from "@platform/view/Text";
-import { CASHIER_TYPE, customerInfoOf } from "./customer";
+import { customerInfoOf } from "./customer";
 import { JobSection } from "./JobSection";
 import { askSettlement, type MaintainSettlement, type SettlementQuestion } from "./settlement";
 
@@ -111,16 +103,13 @@ export default class NSelfMaintainPayment extends Screen<Params, State> {
         selectedCoupon: this.applied?.couponCode ?? null,
       }),
     );
-    const targetId = isSuccess(answer) ? givenId(answer.data) : undefined;
-    if (targetId === undefined) {
-      const message = isSuccess(answer) ? "返回数据为空" : messageOf(answer);
+    if (!isSuccess(answer)) {
+      const message = messageOf(answer);
       return message && HelperUtils.alert(message);
     }
-    backMany(2);
-    openScene("ConfirmPay", {
-      order: { targetId, fee: this.state.totalPrice, type: CASHIER_TYPE, returnUrl },
-    });
-    return STAY_BUSY;
+    const { totalPrice: fee } = this.state;
+    const order = { targetId: answer.data, fee, type: String(OrderType.CAR_LIFE_MAINTAIN) };
+    return openCashier(order, { leave: () => backMany(2) }) && STAY_BUSY;
   };
 
   override render() {

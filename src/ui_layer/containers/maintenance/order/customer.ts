@@ -2,9 +2,6 @@ import type { ServiceUserInfoValues } from "@components/checkout/service/contact
 import { customerOf } from "@components/checkout/service/serviceOrder";
 import type { ServicedCar } from "@components/maintenance/car";
 
-/** What the cashier calls a maintenance. */
-export const CASHIER_TYPE = "9";
-
 /** Who comes with which car. */
 export function customerInfoOf(values: ServiceUserInfoValues, car: ServicedCar) {
   const { carModelId, carModelName = "", brandId, brandName, carSerialId, carSerialName } = car;

@@ -118,7 +118,7 @@ test("orders once, at the price without the coupon that was cleared, and leaves 
 
   const { order } = await arrivalAt("ConfirmPay");
   const placed = ordersOf(demoUser()).find(({ orderAmount }) => orderAmount === 363);
-  expect(order).toMatchObject({ targetId: placed?.id, fee: 363, type: "9" });
+  expect(order).toMatchObject({ targetId: placed?.id, fee: "363.00", type: "9" });
   expect(bodiesTo(sent, "submitOrder")).toMatchObject([
     { selectedCoupon: null, customerInfo: { customerName: "林晓", plateNumber: "粤A12345" } },
   ]);

@@ -138,10 +138,10 @@ describe("every detail", () => {
   );
 
   it.each([
-    [GOODS, 7, "付款", { type: "7", fee: 50 }],
-    [VIRTUAL, 18, "付款", { type: "7", fee: 50, shoppingType: 10 }],
-    [CAR, 1, "付款", { type: "101", fee: 50 }],
-    [OLDER_CAR, 1, "立即付款", { type: 101, fee: 20 }],
+    [GOODS, 7, "付款", { type: "7", fee: "50.00" }],
+    [VIRTUAL, 18, "付款", { type: "7", fee: "50.00", shoppingType: 10 }],
+    [CAR, 1, "付款", { type: "101", fee: "50.00" }],
+    [OLDER_CAR, 1, "立即付款", { type: 101, fee: "20.00" }],
   ])("%s pays an order of type %d", async (scene, type, button, order) => {
     const amounts = { orderAmount: 50, prepaidAmount: 20, payEndAtSec: 600 };
     const detail = await open(scene, {

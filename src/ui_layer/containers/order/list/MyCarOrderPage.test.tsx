@@ -105,8 +105,8 @@ describe("the list", () => {
 
 describe("an order's buttons", () => {
   it.each([
-    ["定金：", { targetId: demoOrderId("unpaidCar"), fee: 999, type: 101 }],
-    ["2个订单", { targetId: `T${demoOrderId("groupedFirst")}`, fee: 350, type: 7 }],
+    ["定金：", { targetId: demoOrderId("unpaidCar"), fee: "999.00", returnUrl: "", type: 101 }],
+    ["2个订单", { targetId: `T${demoOrderId("groupedFirst")}`, fee: "350.00", returnUrl: "", type: 7 }],
   ])("pay the row with %j", async (row, order) => {
     const page = await open(TAB.unpaid);
     await page.press(row, "付款");

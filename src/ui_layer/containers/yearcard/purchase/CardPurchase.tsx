@@ -1,6 +1,6 @@
 import { ChatService } from "@app/services/ChatService";
-import { returnUrl } from "@app/services/order/CashierOrder";
 import { OrderType } from "@app/services/order/OrderModel";
+import { openCashier } from "@app/services/order/openCashier";
 import { type InvoiceInfo, NO_INVOICE_TEXT } from "@components/address/InvoiceInfo";
 import { TitleBar } from "@components/bars/TitleBar";
 import type { CarModel } from "@components/myCar/carPicker";
@@ -114,17 +114,12 @@ export class CardPurchase extends Screen<{ deal: CardDeal }, State> {
     const answer = await this.answer(
       sendCardOrder(deal, { offer, car, plateNumber, invoice: this.state.invoice }),
     );
-    if (isSuccess(answer) && answer.data?.oid) {
-      const order = {
-        targetId: answer.data.oid,
-        fee: offer.price,
-        type: OrderType.CAR_LIFE_YEAR_CARD,
-        returnUrl,
-      };
-      openScene("ConfirmPay", { order, ...(deal.onUnpaid && { clickbackFun: deal.onUnpaid }) });
+    if (isSuccess(answer)) {
+      const order = { targetId: answer.data?.oid, fee: offer.price, type: OrderType.CAR_LIFE_YEAR_CARD };
+      openCashier(order, { clickbackFun: deal.onUnpaid });
       return;
     }
-    const message = isSuccess(answer) ? "提交失败" : messageOf(answer, "提交失败");
+    const message = messageOf(answer, "提交失败");
     if (message) HelperUtils.alert(message);
   }
 

@@ -129,12 +129,13 @@ it.each([
   expect(opened).toMatchObject([["FloorPriceSubmit", { sku: { id: 26020103 }, orderData }]]);
 });
 
-it.each([FIXED, { buytype: 1 }])(
-  "offers no sample car in place of %j, which can't be had",
-  async (params) => {
-    bend({ path: "goods/id", status: 500 });
-    const sheet = await drawOptions(params);
-    await sheet.shows("选择购车信息", "重新加载");
-    expect(sheet.text()).not.toContain("立即预定");
-  },
-);
+it.each([
+  [FIXED, { status: 500 }],
+  [{ buytype: 1 }, { status: 500 }],
+  [FIXED, { data: { skus: [], fixedPrice: 99_000, deposit: null } }],
+])("offers no sample car in place of %j, which %j says can't be had", async (params, answer) => {
+  bend({ path: "goods/id", ...answer });
+  const sheet = await drawOptions(params);
+  await sheet.shows("选择购车信息", "重新加载");
+  expect(sheet.text()).not.toContain("立即预定");
+});

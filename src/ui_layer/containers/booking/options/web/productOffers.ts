@@ -7,15 +7,17 @@ import { type BuyType, buyTypeFixPriceFromWeb, buyTypeFloorPrice } from "@compon
 import { NO_STOCK, pictureAt, skuAt } from "@components/buyOptions/colors";
 import { askForInquiryProduct, inquiryTermsOf } from "@components/buyOptions/inquiry";
 import type { NewCarProduct } from "@components/buyOptions/NewCarProduct";
-import { openScene, reducedBy } from "@globals";
+import { amountOf, openScene, reducedBy } from "@globals";
 import { listOf, recordOf, textsOf } from "@network/read";
 import { LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import type { Choice, WebOffer, WebRequest } from "./WebOffer";
 
+const notForSale = () => new LoadFailure("该车型暂不可购买");
+
 /** Lists that are left out would be the sheet's samples. */
 function offered(product: NewCarProduct): NewCarProduct {
-  if (!product.skus) throw new LoadFailure("该车型暂不可购买");
+  if (!product.skus) throw notForSale();
   return { ...product, specifications: listOf(product.specifications), skus: listOf(product.skus) };
 }
 
@@ -45,10 +47,12 @@ const tellNoStock = () => showToast(NO_STOCK);
 
 export async function getFixPriceData({ goodsId, skuId, merchantId: mid }: WebRequest): Promise<WebOffer> {
   const product = offered(await askForGoods(goodsId, mid, Number(skuId) === 0 ? undefined : skuId));
-  const { fixedPrice = 0, deposit = 0, carBrand } = product;
+  const fixedPrice = amountOf(product.fixedPrice);
+  const deposit = amountOf(product.deposit);
+  if (fixedPrice === undefined || deposit === undefined) throw notForSale();
   const balance = reducedBy(fixedPrice, deposit);
   return {
-    options: { ...optionsOf(product, buyTypeFixPriceFromWeb, product.fixedPrice), price: deposit },
+    options: { ...optionsOf(product, buyTypeFixPriceFromWeb, fixedPrice), price: deposit },
     async stepAfter(choice) {
       const sku = skuAt(product, choice);
       if (!sku) return tellNoStock;
@@ -65,7 +69,7 @@ export async function getFixPriceData({ goodsId, skuId, merchantId: mid }: WebRe
         fixEndPrice: balance.toLocaleString(),
       };
       const availableCoupons = await askForCoupons(goodsId, mid, sku.goodsSkuId);
-      const ids = { goodsId, mid, skuId: sku.goodsSkuId, brandId: carBrand?.id };
+      const ids = { goodsId, mid, skuId: sku.goodsSkuId, brandId: product.carBrand?.id };
       return () => openScene("BookOrder", { sku, orderData, availableCoupons, ...ids, isFromLoad: true });
     },
   };
