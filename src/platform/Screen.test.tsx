@@ -4,6 +4,7 @@ import { draw, settle } from "../../test/draw";
 import { pressBack } from "./backKey";
 import { SceneContext } from "./router/SceneContext";
 import { Screen } from "./Screen";
+import { STAY_BUSY } from "./Sending";
 
 declare module "./events" {
   interface EventPayloads {
@@ -26,6 +27,10 @@ class Goods extends Screen<{ ask: (id: string) => Promise<string> }, { shown: st
   };
   send = async (id: string) => this.heard.push(await this.answer(this.props.ask(id)));
   submit = this.once((id: string) => this.props.ask(id));
+  handOver = this.once(async () => {
+    this.heard.push("handed over");
+    return STAY_BUSY;
+  });
   override render() {
     return this.state.shown;
   }
@@ -51,14 +56,24 @@ it("drops the answer to a question that is no longer the newest", async () => {
   expect(drawn.text()).toBe("goods B");
 });
 
-it("ignores taps while a request runs, and takes the next one after it", async () => {
+it("ignores taps for what is under way, takes those for anything else, and the next one after it", async () => {
   const { answers, ask, goods } = await openGoods();
-  goods.submit("order");
-  goods.submit("order");
-  expect(ask).toHaveBeenCalledTimes(1);
-  await settle(() => answers.get("order")?.("refused"));
-  goods.submit("order");
-  expect(ask).toHaveBeenCalledTimes(2);
+  const asked = () => ask.mock.calls.flat();
+  goods.submit("A");
+  goods.submit("A");
+  goods.submit("B");
+  expect(asked()).toEqual(["A", "B"]);
+  await settle(() => answers.get("A")?.("refused"));
+  goods.submit("A");
+  goods.submit("B");
+  expect(asked()).toEqual(["A", "B", "A"]);
+});
+
+it("sends nothing again after it has handed over", async () => {
+  const { goods } = await openGoods();
+  await settle(() => goods.handOver());
+  await settle(() => goods.handOver());
+  expect(goods.heard).toEqual(["handed over"]);
 });
 
 it("hands over what was sent whatever is asked meanwhile, but not to a closed screen", async () => {

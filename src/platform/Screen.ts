@@ -5,6 +5,7 @@ import { type EventName, type EventPayloads, events } from "./events";
 import { afterInteractions } from "./interactions";
 import { Load, type LoadHooks, type Reading } from "./Load";
 import { SceneContext } from "./router/SceneContext";
+import { Sending } from "./Sending";
 import type { Stop } from "./stop";
 
 declare module "./events" {
@@ -24,6 +25,7 @@ export abstract class Screen<Params = object, State = object> extends Component<
 
   private readonly stops = new Set<Stop>();
   private readonly questions = new Map<string, number>();
+  private steps = 0;
   private closed = false;
 
   /** Hears an event until the screen closes. */
@@ -108,18 +110,30 @@ export abstract class Screen<Params = object, State = object> extends Component<
     return onlyIf(() => !this.closed && !this.context?.isLeaving?.(), answer);
   }
 
-  /** A handler that ignores taps while its request is under way. */
+  /** The same for what leads on to another step: nothing when the user has set out on another one since. */
+  protected async unlessReplaced<T>(answer: Promise<T>): Promise<T | undefined> {
+    this.steps += 1;
+    const step = this.steps;
+    const arrived = await this.answer(answer);
+    return step === this.steps ? arrived : undefined;
+  }
+
+  /**
+   * A handler that ignores taps while its request is under way, and for good after `STAY_BUSY`. A tap with
+   * other arguments is about another thing, and counts.
+   */
   protected once<A extends unknown[]>(handler: (...args: A) => Promise<unknown>): (...args: A) => void {
-    let busy = false;
-    return async (...args) => {
-      if (busy) return;
-      busy = true;
-      try {
-        return await handler(...args);
-      } finally {
-        busy = false;
-      }
-    };
+    return this.onceFor((...args) => args, handler);
+  }
+
+  /** The same where `about` says what a tap is about; all are about one thing if it is empty. */
+  protected onceFor<A extends unknown[]>(
+    about: readonly [] | ((...args: NoInfer<A>) => readonly unknown[]),
+    handler: (...args: A) => Promise<unknown>,
+  ): (...args: A) => void {
+    const sending = new Sending();
+    const thingsOf = typeof about === "function" ? about : () => about;
+    return (...args) => sending.run(() => handler(...args), thingsOf(...args));
   }
 
   /** Closes the scene that this view stands in. */

@@ -22,9 +22,13 @@ export class CaptchaDialog extends Screen<CaptchaDialogProps, { captcha: string 
   override state = { captcha: "" };
   private readonly picture = createRef<CaptchaImage>();
 
-  private tapSureButton = this.once(async () => {
+  private typed = () => [this.state.captcha];
+
+  private tapSureButton = this.onceFor(this.typed, async () => {
     const { captcha } = this.state;
-    if (isSuccess(await this.answer(AccountApi.checkCaptcha(captcha)))) {
+    const answer = await this.unlessReplaced(AccountApi.checkCaptcha(captcha));
+    if (!answer) return;
+    if (isSuccess(answer)) {
       this.props.sureAction(captcha);
       return;
     }

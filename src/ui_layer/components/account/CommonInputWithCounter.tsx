@@ -55,16 +55,18 @@ export class CommonInputWithCounter extends Screen<CommonInputWithCounterProps, 
     if (this.props.getNum) this.onclickFun();
   }
 
-  onclickFun = this.once(async () => {
+  private receiver = () => [this.props.phoneNum, this.props.captcha];
+
+  onclickFun = this.onceFor(this.receiver, async () => {
     if (!HelperUtils.checkQuick("register_couter")) return;
     HelperUtils.uploadAction(123);
     if (this.state.remaining) return;
     const { phoneNum, phoneNumType, captcha } = this.props;
     const wrong = wrongPhone(phoneNum);
     if (wrong) return HelperUtils.alert(wrong);
-    const answer = await this.answer(AccountApi.sendSmsCode(phoneNum, phoneNumType, captcha));
-    if (answer.code === "0000") this.startCounting();
-    else this.tellRefusal(answer);
+    const answer = await this.unlessReplaced(AccountApi.sendSmsCode(phoneNum, phoneNumType, captcha));
+    if (answer?.code === "0000") this.startCounting();
+    else if (answer) this.tellRefusal(answer);
   });
 
   private startCounting() {

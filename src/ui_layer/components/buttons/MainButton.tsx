@@ -1,11 +1,11 @@
 import { globalstyles, ground, scale } from "@globals";
+import { Sending } from "@platform/Sending";
 import { Icon } from "@platform/view/Icon";
 import { Spinner } from "@platform/view/Spinner";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component } from "react";
-import { Sending } from "./Sending";
 
 export interface MainButtonProps {
   text: string;

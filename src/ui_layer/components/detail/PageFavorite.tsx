@@ -53,7 +53,9 @@ class Favorite extends Screen<PageFavoriteProps & BoundTo<typeof bind>, { marked
     this.setState({ marked: await this.latest("marked", Promise.resolve(marked)) });
   }
 
-  private toggle = this.once(async () => {
+  private shown = () => [keyOf(this.props)];
+
+  private toggle = this.onceFor(this.shown, async () => {
     const { item, failures = { add: "收藏失败" }, onPress } = this.props;
     if (onPress?.() === false || !item) return;
     if (!demandSignIn()) return;

@@ -1,5 +1,5 @@
 import { TotalBar } from "@components/bars/TotalBar";
-import { STAY_BUSY } from "@components/buttons/Sending";
+import { STAY_BUSY } from "@platform/Sending";
 import { Component, createRef } from "react";
 import { expect, it, vi } from "vitest";
 import { draw, settle } from "../../../../test/draw";

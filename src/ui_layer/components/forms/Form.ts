@@ -1,5 +1,5 @@
-import { type Host, Sending } from "@components/buttons/Sending";
 import { HelperUtils } from "@globals";
+import { type Host, Sending } from "@platform/Sending";
 import { type Check, firstFailure } from "./checks";
 
 export interface FormRules<V> {
@@ -81,7 +81,7 @@ export class Form<V extends object> {
   }
 
   /** Checks, then sends. Further calls do nothing until `send` is through, or for good after `STAY_BUSY`. */
-  submit(send: (values: Readonly<V>) => unknown): Promise<void> {
+  submit(send: (values: Readonly<V>) => unknown): Promise<unknown> {
     return this.sending.run(() => this.passes() && send(this.entries));
   }
 }

@@ -34,7 +34,9 @@ class AddToCartButton extends Screen<AddToCartProps & BoundTo<typeof bind>, { ad
     this.later(SHOWN_MS, () => this.setState({ added: false }));
   };
 
-  private press = this.once(async () => {
+  private goods = () => [this.props.goods.skuId];
+
+  private press = this.onceFor(this.goods, async () => {
     const { goods, quiet, click, onSend, AddBuyCar: add } = this.props;
     if (click) HelperUtils.uploadAction(click);
     if (quiet) return add({ addItems: [goods] }, CART, this.showAdded, () => {});

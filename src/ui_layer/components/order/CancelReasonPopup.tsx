@@ -33,8 +33,6 @@ export class CancelReasonPopup extends Screen<CancelReasonPopupProps, { reasons:
     info: undefined,
     orderId: undefined,
   };
-  /** Orders and appointments whose answer is still out. */
-  private readonly underWay = new Set<Id>();
 
   /** `info` is the id of an appointment. The dialog comes up once the reasons are there. */
   open = async (info?: Id, orderId?: Id): Promise<void> => {
@@ -62,18 +60,18 @@ export class CancelReasonPopup extends Screen<CancelReasonPopupProps, { reasons:
     return { target: this.openedFor.orderId || orderId, send: cancelOrder };
   }
 
-  private confirm = async (reason: CancelReason) => {
+  private target = () => [this.request.target];
+
+  private confirm = this.onceFor(this.target, async (reason: CancelReason) => {
     const { orderType, onCancel, onCancelFun } = this.props;
     const { target, send } = this.request;
-    if (!HelperUtils.checkQuick() || !hasOrderNumber(target) || this.underWay.has(target)) return;
-    this.underWay.add(target);
+    if (!HelperUtils.checkQuick() || !hasOrderNumber(target)) return;
     const answer = await send(target, reason);
-    this.underWay.delete(target);
     const success = isDone(answer);
     if (success && orderType === APPOINTMENT) onCancelFun?.();
     if (!success && orderType === CAR_REFUND && isEmpty(answer)) this.tellFailure(answer);
     onCancel(success, isRecord(answer.data) ? answer.data : {});
-  };
+  });
 
   override render() {
     const { orderTitle = "请选择取消订单的理由" } = this.props;

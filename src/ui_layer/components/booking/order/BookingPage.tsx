@@ -1,10 +1,10 @@
 import { carIcons } from "@assets/buyItNow";
 import { TitleBar } from "@components/bars/TitleBar";
-import { Sending } from "@components/buttons/Sending";
 import { firstFailure } from "@components/forms/checks";
 import { Section } from "@components/rows/Section";
 import { type Amount, ground, HelperUtils, prepareScenes } from "@globals";
 import { Screen } from "@platform/Screen";
+import { Sending } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";

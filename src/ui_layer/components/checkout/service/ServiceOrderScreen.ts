@@ -1,5 +1,4 @@
 import { openCashier } from "@app/services/order/openCashier";
-import { STAY_BUSY } from "@components/buttons/Sending";
 import type { Form } from "@components/forms/Form";
 import { type Amount, HelperUtils, type Id, prepareScenes } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -7,6 +6,7 @@ import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
+import { STAY_BUSY } from "@platform/Sending";
 import { type ServiceUserInfoValues, updateCarPlateNumber } from "./contact";
 import type { ServiceOrderRequest } from "./serviceOrder";
 

@@ -34,6 +34,7 @@ interface Attempt {
 }
 
 const LONGEST = 500;
+const wordsOf = ({ comment, opening }: Attempt) => [comment, opening];
 
 /** The panel in which a comment or a reply is written and sent. A guest is led to sign in. */
 export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
@@ -71,7 +72,7 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
     this.send({ comment, target: this.target, opening: this.openings });
   };
 
-  private send = this.once(async (attempt: Attempt) => {
+  private send = this.onceFor(wordsOf, async (attempt: Attempt) => {
     const { comment, target } = attempt;
     const { articleId = target?.articleId, clickToComment, refreshCommentList } = this.props;
     const ids = { replyId: target?.commentId ?? 0, commentParentid: target?.commentParentid ?? 0 };

@@ -7,6 +7,7 @@ import { Cnf, HelperUtils, openScene, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
+import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { WebFrame } from "@platform/web/WebFrame";
@@ -18,7 +19,6 @@ const siteRoot = { uri: Cnf.SHARE_DOMAIN };
 
 /** The settings, and the way out of the account. */
 export default class UserSetting extends Screen {
-  private leaving = false;
   private readonly site = createRef<WebFrame>();
 
   private resetPassword = () =>
@@ -32,15 +32,14 @@ export default class UserSetting extends Screen {
     });
 
   /** Goes on when the user leaves the screen meanwhile. */
-  private signOut = () => {
-    if (this.leaving) return;
-    this.leaving = true;
+  private signOut = this.once(async () => {
     this.site.current?.clearStorage();
     clock.after(SIGN_OUT_MS, () => {
       signOut();
       this.closeScene();
     });
-  };
+    return STAY_BUSY;
+  });
 
   override render() {
     const signedIn = HelperUtils.isLogin();

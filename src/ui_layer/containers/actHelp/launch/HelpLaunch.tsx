@@ -8,6 +8,7 @@ import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { HelperUtils, type Id, isRecord, LogErr, LogInfo } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
+import { Sending } from "@platform/Sending";
 import type { HelpShareInfo } from "@store/slices/actHelpDetail";
 import { createRef } from "react";
 import { tellTasksChanged } from "../common";
@@ -35,7 +36,6 @@ interface HelpLaunchProps extends Pick<AttributePopProps, "getCount" | "skuDataC
 
 interface State {
   displayData?: HelpShareInfo;
-  sending?: boolean;
 }
 
 export const LOG = "TEST##ActHelpMainScroll";
@@ -49,6 +49,7 @@ export class HelpLaunch extends Screen<HelpLaunchProps, State> {
   /** What each sheet was opened for. */
   private source: WithGoods | undefined;
   private launch: Launch | undefined;
+  private readonly sending = new Sending(this);
 
   async start(source: LaunchSource): Promise<void> {
     const { onTap } = this.props.manner;
@@ -112,7 +113,7 @@ export class HelpLaunch extends Screen<HelpLaunchProps, State> {
     const { applyId, goods, merchantId } = this.source;
     const { manner } = this.props;
     if (choice.isBuyNow) {
-      this.buy(choice, goods);
+      this.sending.run(() => this.props.onBuy?.(choice, goods));
       return;
     }
     this.launch = { applyId, goods, choice, merchantId: manner.merchantOf(merchantId, choice.skuData) };
@@ -120,24 +121,14 @@ export class HelpLaunch extends Screen<HelpLaunchProps, State> {
     this.infoSheet.current?.open(choice);
   };
 
-  private buy = this.once((choice: HelpSkuChoice, goods: HelpGoods) =>
-    this.showSending(this.props.onBuy?.(choice, goods)),
-  );
-
-  private infoCallBack = this.once(async (info: HelpConfirmInfo) => {
-    if (!this.launch) return;
-    const { onConfirmed } = this.props.manner;
-    if (onConfirmed) countEvent(onConfirmed);
-    await this.showSending(this.send(this.launch, info));
-  });
-
-  private async showSending(request: Promise<void> | undefined): Promise<void> {
-    this.setState({ sending: true });
-    await request;
-    this.setState({ sending: false });
-  }
+  private infoCallBack = (info: HelpConfirmInfo) => {
+    const { launch } = this;
+    if (launch) this.sending.run(() => this.send(launch, info));
+  };
 
   private async send(launch: Launch, info: HelpConfirmInfo): Promise<void> {
+    const { onConfirmed } = this.props.manner;
+    if (onConfirmed) countEvent(onConfirmed);
     const request = launchRequestOf(launch, info);
     const { applyId, goodsSkuId } = request;
     LogInfo(LOG, "launch", { applyId, goodsSkuId });
@@ -150,7 +141,7 @@ export class HelpLaunch extends Screen<HelpLaunchProps, State> {
 
   override render() {
     const { getCount, skuDataCallback } = this.props;
-    const { displayData, sending } = this.state;
+    const { displayData } = this.state;
     return (
       <>
         <AttributePop
@@ -166,7 +157,7 @@ export class HelpLaunch extends Screen<HelpLaunchProps, State> {
           onClick={countEvent}
           onClosed={tellTasksChanged}
         />
-        <SpinnerOverlay visible={sending} />
+        <SpinnerOverlay visible={this.sending.busy} />
       </>
     );
   }

@@ -89,9 +89,10 @@ class AddressListPage extends Screen<AddressPickParams & BoundTo<typeof bind>, S
 
   private setDefaultAddress = this.once(async (address: DeliveryAddress) => {
     this.setState({ ticked: address });
-    const isSet = await this.answer(this.change(ApiEndpoints.ADDRESS_DEFAULT, address, "设置成功!"));
+    const change = this.change(ApiEndpoints.ADDRESS_DEFAULT, address, "设置成功!");
+    const isSet = await this.unlessReplaced(change);
     if (isSet) this.handBack(this.props.haveSetDefaultAddr, address);
-    else this.setState({ ticked: undefined });
+    else if (isSet === false) this.setState({ ticked: undefined });
   });
 
   private deleteAddress = this.once((address: DeliveryAddress) =>

@@ -1,11 +1,11 @@
 import { TitleBar } from "@components/bars/TitleBar";
-import { STAY_BUSY } from "@components/buttons/Sending";
 import type { Check } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import type { TextRow } from "@components/forms/FormRows";
 import { FormView } from "@components/forms/FormView";
 import { HelperUtils } from "@globals";
 import { Screen } from "@platform/Screen";
+import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { page } from "../page";
 import { RegionChoice, regionText } from "../region/RegionChoice";

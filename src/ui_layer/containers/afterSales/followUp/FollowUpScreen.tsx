@@ -1,10 +1,10 @@
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
-import { STAY_BUSY } from "@components/buttons/Sending";
 import type { Form } from "@components/forms/Form";
 import { CommonStyle } from "@components/order/CommonStyle";
 import { callGiven, type Id } from "@globals";
 import { Screen } from "@platform/Screen";
+import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import type { ReactNode } from "react";

@@ -3,6 +3,7 @@ import type { ReasonDialogFrame } from "@components/order/ReasonDialogFrame";
 import { givenList, type Id } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
+import { Sending } from "@platform/Sending";
 import { createRef } from "react";
 import { askWithdrawReasons, withdrawRefund } from "../refundApi";
 import { tellRefusal } from "../tellRefusal";
@@ -20,7 +21,7 @@ export class Withdrawal extends Screen<WithdrawalProps, { reasons: CancelReason[
   override state: { reasons: CancelReason[] } = { reasons: [] };
   private readonly popup = createRef<ReasonDialogFrame>();
   private returnId: Id | undefined;
-  private readonly underWay = new Set<Id>();
+  private readonly withdrawing = new Sending();
 
   /** Answers whether any came. */
   getCancelApplyReasons = async (): Promise<boolean> => {
@@ -35,18 +36,18 @@ export class Withdrawal extends Screen<WithdrawalProps, { reasons: CancelReason[
   };
 
   cancelApplyBtnPress = this.once(async (returnId: Id) => {
-    if (this.underWay.has(returnId)) return;
+    if (this.withdrawing.isAbout([returnId])) return;
     this.returnId = returnId;
-    if (this.state.reasons.length > 0 || (await this.getCancelApplyReasons())) this.popup.current?.open(0);
+    const hasReasons = this.state.reasons.length > 0 || this.getCancelApplyReasons();
+    if (await this.unlessReplaced(Promise.resolve(hasReasons))) this.popup.current?.open(0);
   });
 
-  private slecteCancelApplyReason = async (reason: CancelReason) => {
+  private slecteCancelApplyReason = (reason: CancelReason) => {
     const { returnId } = this;
     this.returnId = undefined;
     if (returnId === undefined) return;
-    this.underWay.add(returnId);
-    if (await withdrawRefund(returnId, reason)) await this.props.onWithdrawn();
-    this.underWay.delete(returnId);
+    const withdraw = async () => (await withdrawRefund(returnId, reason)) && this.props.onWithdrawn();
+    this.withdrawing.run(withdraw, [returnId]);
   };
 
   override render() {

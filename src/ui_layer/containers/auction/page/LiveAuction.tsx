@@ -58,7 +58,6 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
 
   override state = startOf(this.props.lot);
   private readonly polls = new Map<"detail" | "price", Stop>();
-  private readonly bidsUnderWay = new Set<number>();
 
   override componentDidMount() {
     this.begin();
@@ -123,15 +122,13 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
     else this.setState({ offer });
   }
 
-  private postPrice = async (amount: number) => {
-    if (!HelperUtils.checkQuick() || this.bidsUnderWay.has(amount)) return;
-    this.bidsUnderWay.add(amount);
+  private postPrice = this.once(async (amount: number) => {
+    if (!HelperUtils.checkQuick()) return;
     const { taken, message } = await this.answer(sendBid(this.props.lot.item.id, amount));
     showToast(message);
     // The box shows the same amount until the load has come.
     if (taken) await this.props.reload();
-    this.bidsUnderWay.delete(amount);
-  };
+  });
 
   private lookoutOrder = this.once(async () => {
     const { item, outcome } = this.props.lot;

@@ -8,7 +8,6 @@ import type { BookingCarInfo } from "@components/booking/registrant/contractPrev
 import { PlateRegistrantForm } from "@components/booking/registrant/PlateRegistrantForm";
 import { registrantFieldsOf } from "@components/booking/registrant/values";
 import { MainButton } from "@components/buttons/MainButton";
-import { Sending } from "@components/buttons/Sending";
 import { AssemCityShopPopup } from "@components/buyOptions/AssemCityShopPopup";
 import { buyTypeAuctionPickUp } from "@components/buyOptions/BuyType";
 import { askForCities, defaultPlace, NO_CITY, type PickupProvince } from "@components/buyOptions/places";
@@ -19,6 +18,7 @@ import { Section } from "@components/rows/Section";
 import { givenId, ground, HelperUtils, openScene } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
+import { Sending } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";

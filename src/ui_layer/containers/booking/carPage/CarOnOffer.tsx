@@ -54,15 +54,18 @@ export class CarOnOffer extends Screen<CarOnOfferProps, { selectData: Choices }>
     }));
 
   /** Goes on with what was chosen at the tap, unless the buyer has left the sheet meanwhile. */
-  private withCoupons = this.once(async (road: Road, waiting?: GifLoadingModal | null) => {
+  private chosen = (road: Road, _?: unknown) => [road, this.state.selectData];
+
+  private withCoupons = this.onceFor(this.chosen, async (road: Road, waiting?: GifLoadingModal | null) => {
     const { carData, goodsId, mid } = this.props.goods;
     const { selectData } = this.state;
     const sku = skuAt(carData, selectData);
     if (!sku) return showToast(NO_STOCK);
     const sheet = router.shown?.id;
     waiting?.showLoading();
-    const coupons = await this.answer(askForCoupons(goodsId, mid, sku.goodsSkuId));
-    waiting?.hideLoading();
+    const coupons = await this.unlessReplaced(askForCoupons(goodsId, mid, sku.goodsSkuId));
+    if (!coupons) return;
+    this.waiting.current?.hideLoading();
     if (router.shown?.id === sheet) road(selectData, sku, coupons);
   });
 
@@ -73,11 +76,9 @@ export class CarOnOffer extends Screen<CarOnOfferProps, { selectData: Choices }>
   private jumpToBookWithCoupons: Road = (choices, sku, availableCoupons) =>
     openScene("BookOrder", { ...bookingOf(this.props.goods, choices, sku), availableCoupons });
 
-  private goloan = () =>
-    this.withCoupons(
-      (choices, _, coupons) => this.jumpCommonLoanPage(choices, { coupons }),
-      this.waiting.current,
-    );
+  private goloan = () => this.withCoupons(this.goloanWithCoupons, this.waiting.current);
+
+  private goloanWithCoupons: Road = (choices, _, coupons) => this.jumpCommonLoanPage(choices, { coupons });
 
   private jumpLoan = () => this.jumpCommonLoanPage(this.state.selectData, { fromDetail: true });
 

@@ -8,7 +8,6 @@ import { BOOKING_TITLE, BookingPage } from "@components/booking/order/BookingPag
 import { BookedCar, CarColours, CarPrices } from "@components/booking/order/parts";
 import { bookNewCarOrder, type PlacedOrder, tellOrderError } from "@components/booking/order/submission";
 import type { RegistrantFormValues } from "@components/booking/registrant/values";
-import { STAY_BUSY } from "@components/buttons/Sending";
 import { grouped } from "@components/prices/figures";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
@@ -28,6 +27,7 @@ import { isDone } from "@network/envelope";
 import { events } from "@platform/events";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
+import { STAY_BUSY } from "@platform/Sending";
 import type { PickupStore } from "@store/slices/fourShop";
 import {
   bookNewCarSecKillOrder,

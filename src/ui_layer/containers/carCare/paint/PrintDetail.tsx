@@ -1,12 +1,12 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
-import { Sending } from "@components/buttons/Sending";
 import { StoreStrip } from "@components/serviceStore/StoreStrip";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { ground, HelperUtils, type Id, openScene, prepareScenes, sameId, space } from "@globals";
 import { isDone } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
+import { Sending } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";

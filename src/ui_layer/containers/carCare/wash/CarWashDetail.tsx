@@ -95,7 +95,8 @@ export default class CarWashDetail extends Screen {
     if (!demandSignIn()) return;
     const cityName = this.cityName || currentCityName;
     this.showBusy();
-    const answer = await this.answer(putWashInCart(cityName, merchantId, goods));
+    const answer = await this.unlessReplaced(putWashInCart(cityName, merchantId, goods));
+    if (!answer) return;
     this.hideBusy();
     if (!isSuccess(answer)) return HelperUtils.alert("购买失败");
     if (!answer.data) return HelperUtils.alert("缺乏购买商品数据");

@@ -39,7 +39,7 @@ export class LongShot extends Screen<LongShotProps, State> {
     if (Number.isFinite(height) && height > 0) this.pageHeight = height;
   }
 
-  snapshot = this.once(async (height: unknown) => {
+  snapshot = this.onceFor([], async (height: unknown) => {
     this.setHeight(height);
     if (!canCapture()) {
       showToast("当前版本不支持此功能");

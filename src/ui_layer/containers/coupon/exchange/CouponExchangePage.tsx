@@ -1,12 +1,12 @@
 import { CaptchaImage } from "@components/account/CaptchaImage";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
-import { STAY_BUSY } from "@components/buttons/Sending";
 import { globalstyles, ground, HelperUtils, ink, scale, space, stroke } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
 import { Screen } from "@platform/Screen";
+import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";

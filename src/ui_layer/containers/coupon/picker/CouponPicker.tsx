@@ -2,9 +2,9 @@ import type { CouponOrder, CouponSections } from "@app/services/coupon/couponUse
 import { PRICING_FAILED, priceWithCoupons } from "@app/services/coupon/pricing";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
-import { STAY_BUSY } from "@components/buttons/Sending";
 import { callGiven, globalstyles, HelperUtils, ink, LogErr, space } from "@globals";
 import { Screen } from "@platform/Screen";
+import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import type { Section } from "@platform/view/List";
 import { styles } from "@platform/view/styles";

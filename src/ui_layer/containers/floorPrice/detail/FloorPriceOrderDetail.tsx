@@ -8,6 +8,7 @@ import { type InquirySheet, InquiryStatus } from "@network/InquirySheet";
 import { listOf } from "@network/read";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
+import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { askForInquiry, cancelInquiry, INQUIRY_CHANGES, sendVoucher } from "../inquiryApi";
@@ -35,7 +36,6 @@ export default class FloorPriceOrderDetail extends Screen<Params, { showPop: boo
   private readonly orderData = this.loads(() => askForInquiry(this.id), { onData: () => this.answers++ });
   /** Each answer brings new cards, folded. */
   private answers = 0;
-  private canSendSMS = true;
 
   override componentDidMount() {
     this.forUser(this.orderData);
@@ -43,14 +43,12 @@ export default class FloorPriceOrderDetail extends Screen<Params, { showPop: boo
     this.until(prepareScenes("SureBuyNewCar", "SuitablePrice", "ConfirmPay"));
   }
 
-  private sendSMS = async () => {
-    if (!this.canSendSMS) return;
+  private sendSMS = this.once(async () => {
     HelperUtils.uploadAction(45);
-    this.canSendSMS = false;
     const sent = await this.answer(sendVoucher(this.id));
-    this.canSendSMS = !sent;
     showToast(sent ? "发送短信成功" : "发送短信失败");
-  };
+    return sent && STAY_BUSY;
+  });
 
   private askWhy = () => {
     HelperUtils.uploadAction(43);
@@ -60,7 +58,7 @@ export default class FloorPriceOrderDetail extends Screen<Params, { showPop: boo
   private dismissPop = () => this.setState({ showPop: false });
 
   /** Goes on after the user has left: the list must hear of it all the same. */
-  private cancelFetch = this.once(async (reasonId: number, reason: string) => {
+  private cancelFetch = this.onceFor([], async (reasonId: number, reason: string) => {
     this.dismissPop();
     const answer = await cancelInquiry(this.id, reasonId, reason);
     if (!isDone(answer)) toastRefusal(answer);

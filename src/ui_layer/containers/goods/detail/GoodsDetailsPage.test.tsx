@@ -5,6 +5,7 @@ import type { SceneRecord } from "@platform/router/Router";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { bend, hold, straighten } from "../../../../../service/control";
 import { refuse } from "../../../../../service/types";
+import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { catchOpenings } from "../../../../../test/navigation";
 import { watchRequests } from "../../../../../test/requests";
@@ -83,6 +84,30 @@ it("puts the chosen variant into the cart, no more of it than there is", async (
     { shoppingType: 1, addItems: [{ itemType: 4, skuId: 90007, merchantId: 12, quantity: 3 }] },
   ]);
   expect(page.place.querySelector("[aria-label='购物车 7']")).not.toBeNull();
+});
+
+it.each([
+  ["加入购物车", []],
+  ["立即购买", [["RealgoodsSettlement", { skuId: 90007 }]]],
+])("%s: a second variant counts while the first is on its way", async (button, opened) => {
+  signInDemoUser();
+  const page = await open({ goodsId: 80007, merchantId: 12, skuId: 91007 });
+  const release = hold({ path: "/addCar" });
+  const sends = (count: number) =>
+    vi.waitFor(() => {
+      expect(page.bought()).toHaveLength(count);
+      expect(page.place.querySelector("[role=dialog]")).toBeNull();
+    });
+  await page.tap(button);
+  await page.tap(button);
+  await sends(1);
+  await page.tap(button);
+  await page.tap("出风口款");
+  await page.tap(button);
+  await sends(2);
+  expect(page.bought().map(({ addItems: [item] }) => item.skuId)).toEqual([91007, 90007]);
+  release();
+  await settle(() => vi.waitFor(() => expect(page.push.mock.calls).toMatchObject(opened)));
 });
 
 it("never takes the former variant's reduction off a new price", async () => {

@@ -60,17 +60,20 @@ class PurchaseBar extends Screen<PurchaseProps & BoundTo<typeof bind>, { inCart:
     return undefined;
   }
 
-  private addToCar = this.once(async () => {
+  private chosen = () => [this.props.sku.id, this.props.quantity];
+
+  private addToCar = this.onceFor(this.chosen, async () => {
     const item = this.itemToSend();
     if (item) await this.props.AddBuyCar({ addItems: [item] });
   });
 
-  private buyItNow = this.once(async () => {
+  private buyItNow = this.onceFor(this.chosen, async () => {
     const item = this.itemToSend();
     if (!item) return;
     const { view } = this.props.goods;
     const shoppingType = purchaseTypeOf(view.goodsDetailVo);
-    const answer = await this.answer(settleAtOnce(shoppingType, item));
+    const answer = await this.unlessReplaced(settleAtOnce(shoppingType, item));
+    if (!answer) return;
     if (!isDone(answer)) return alertRefusal(answer);
     const settlement = { merchantType: view.merchantVo?.type, data: answer.data, shoppingType };
     if (shoppingType === 6) {

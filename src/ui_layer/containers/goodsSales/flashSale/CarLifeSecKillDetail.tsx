@@ -81,7 +81,9 @@ export default class CarLifeSecKillDetail extends Screen<FlashSaleDetailParams, 
     return tooMany;
   }
 
-  private buy = this.once(async (detail: FlashSaleGoodsDetail) => {
+  private chosen = () => [this.state.count];
+
+  private buy = this.onceFor(this.chosen, async (detail: FlashSaleGoodsDetail) => {
     if (!demandSignIn()) return;
     if (timeStatusOf(detail).status !== SaleState.SELLING || !HelperUtils.checkQuick()) return;
     const { merchantId, mechantType, activitySkuVo } = detail.goodsSku;
@@ -89,7 +91,8 @@ export default class CarLifeSecKillDetail extends Screen<FlashSaleDetailParams, 
       ...plainGoods({ skuId: activitySkuVo?.goodsSkuId, merchantId }),
       quantity: this.state.count,
     };
-    const answer = await this.answer(settleSale(this.ids.activityId, item));
+    const answer = await this.unlessReplaced(settleSale(this.ids.activityId, item));
+    if (!answer) return;
     if (isDone(answer) && answer.data) {
       return openScene("RealgoodsSettlement", {
         merchantType: mechantType,

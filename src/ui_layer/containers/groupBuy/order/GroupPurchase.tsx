@@ -8,7 +8,6 @@ import { type BookingBarState, BookingPage } from "@components/booking/order/Boo
 import { BookedCar, CarColours, CarPrices } from "@components/booking/order/parts";
 import { tellOrderError } from "@components/booking/order/submission";
 import type { RegistrantFormValues } from "@components/booking/registrant/values";
-import { STAY_BUSY } from "@components/buttons/Sending";
 import { pictureOfGroup } from "@components/groupBuy/activity";
 import type { GroupPurchaseDraft, GroupPurchaseParams } from "@components/groupBuy/draft";
 import { InfoRow } from "@components/rows/InfoRow";
@@ -19,6 +18,7 @@ import { backTo, callGiven, HelperUtils, isRecord, openScene } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
+import { STAY_BUSY } from "@platform/Sending";
 import { groupBuyChecks, submitGroupBuy } from "./submission";
 
 const TITLE = "提交团购单";

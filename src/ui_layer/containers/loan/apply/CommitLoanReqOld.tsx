@@ -1,7 +1,6 @@
 import type { SceneKey } from "@app/globals/navigation";
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import { IdCardRow } from "@components/booking/registrant/IdCardRow";
-import { STAY_BUSY } from "@components/buttons/Sending";
 import { BottomChoiceSheet } from "@components/dialogs/BottomChoiceSheet";
 import { Form } from "@components/forms/Form";
 import { FormRows } from "@components/forms/FormRows";
@@ -11,6 +10,7 @@ import { backTo, HelperUtils, openScene, prepareScenes } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
+import { STAY_BUSY } from "@platform/Sending";
 import { useRef } from "react";
 import { LoanApplyType } from "../LoanApplyType";
 import { LoanCarRow } from "../LoanCarRow";

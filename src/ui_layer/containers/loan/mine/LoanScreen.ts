@@ -16,7 +16,8 @@ export abstract class LoanScreen<Params = object> extends Screen<Params> {
 
   protected readonly goToOrder = this.once(async (loan: LoanOrder, options?: WayOptions) => {
     this.spinner.current?.showBusy();
-    const step = await this.answer(wayToOrder(loan, options));
+    const step = await this.unlessReplaced(wayToOrder(loan, options));
+    if (!step) return;
     this.spinner.current?.hideBusy();
     if (this.context?.isShown() !== false) step();
   });

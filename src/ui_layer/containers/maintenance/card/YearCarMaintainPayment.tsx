@@ -6,7 +6,6 @@ import { maintenanceIcons } from "@assets/maintenance";
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
 import { askToGiveUp } from "@components/booking/order/parts";
-import { STAY_BUSY } from "@components/buttons/Sending";
 import { type Check, filled, isMobile } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import { FormRows, type TextRow } from "@components/forms/FormRows";
@@ -19,6 +18,7 @@ import { backTo, givenId, givenList, ground, HelperUtils, openScene, prepareScen
 import { isSuccess } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
+import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";

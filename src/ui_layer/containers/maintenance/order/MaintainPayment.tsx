@@ -1,7 +1,6 @@
 import { type CouponPricingResult, MAINTENANCE } from "@app/services/coupon/couponUse";
 import { PRICING_FAILED, priceWithCoupons } from "@app/services/coupon/pricing";
 import { MaintainLine, OrderType } from "@app/services/order/OrderModel";
-import { Sending } from "@components/buttons/Sending";
 import type { ServiceUserInfoValues } from "@components/checkout/service/contact";
 import { ServiceOrderPage } from "@components/checkout/service/ServiceOrderPage";
 import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScreen";
@@ -14,6 +13,7 @@ import { Section } from "@components/rows/Section";
 import { type Amount, backMany, backTo, centsOf, givenList, HelperUtils, type Id, openScene } from "@globals";
 import { type ApiEnvelope, isSuccess, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
+import { Sending } from "@platform/Sending";
 import { CouponRow, couponsOf, type Issuer, type UsedCoupon } from "./CouponRow";
 import { customerInfoOf } from "./customer";
 import { JobSection } from "./JobSection";

@@ -1,7 +1,6 @@
 import { MAINTENANCE } from "@app/services/coupon/couponUse";
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
-import { Sending, STAY_BUSY } from "@components/buttons/Sending";
 import {
   contactRules,
   type ServiceUserInfoValues,
@@ -21,6 +20,7 @@ import { HttpClient } from "@network/HttpClient";
 import { LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
+import { Sending, STAY_BUSY } from "@platform/Sending";
 import { Text } from "@platform/view/Text";
 import { customerInfoOf } from "./customer";
 import { JobSection } from "./JobSection";

@@ -1,6 +1,5 @@
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
-import { STAY_BUSY } from "@components/buttons/Sending";
 import {
   type ContactNeeds,
   contactRules,
@@ -14,6 +13,7 @@ import { Form } from "@components/forms/Form";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { callGiven, ground, HelperUtils, type Id, scale } from "@globals";
 import { Screen } from "@platform/Screen";
+import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";

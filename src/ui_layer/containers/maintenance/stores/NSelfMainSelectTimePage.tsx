@@ -1,5 +1,4 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
-import { Sending } from "@components/buttons/Sending";
 import { PagedList } from "@components/lists/PagedList";
 import { addCar, hasRecord, type ServicedCar } from "@components/maintenance/car";
 import { serviceTime } from "@components/maintenance/days";
@@ -12,6 +11,7 @@ import { isSuccess } from "@network/envelope";
 import { LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
+import { Sending } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { askSettlement } from "../order/settlement";

@@ -36,7 +36,7 @@ export default class MsgSearchReact extends Screen<{ callBack?: (keyword: string
     this.setState({ history: await this.answer(changed) });
   }
 
-  private hide = this.once(async (text: string) => {
+  private hide = this.onceFor([], async (text: string) => {
     const keyword = text.trim();
     if (!keyword) return;
     await this.changeHistory((words) => [keyword, ...words.filter((word) => word !== keyword)]);

@@ -66,7 +66,7 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
   }
 
   /** One lock for all changes: a car that is deleted must not become the current one meanwhile. */
-  private changeCar = this.once(async (car: MyCar, change: (car: MyCar) => Promise<void>) => {
+  private changeCar = this.onceFor([], async (car: MyCar, change: (car: MyCar) => Promise<void>) => {
     this.setState({ busy: car.id });
     await change(car);
     this.setState({ busy: undefined });

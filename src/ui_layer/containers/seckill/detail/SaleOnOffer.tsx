@@ -114,16 +114,18 @@ export class SaleOnOffer extends Screen<{ sale: FlashSale }, State> {
   }
 
   private withPlace(code: JumpCode): void {
+    this.setState({ jumpFrom: code });
     if (this.state.qualification) this.onPressBottomBtn(code);
-    else if (!this.props.sale.activity.isNeedVerifyCode) this.getQualification(code);
-    else this.setState(({ opening }) => ({ showGraphicsVer: true, jumpFrom: code, opening: opening + 1 }));
+    else if (!this.props.sale.activity.isNeedVerifyCode) this.getQualification();
+    else this.setState(({ opening }) => ({ showGraphicsVer: true, opening: opening + 1 }));
   }
 
-  private getQualification = this.once(async (code: JumpCode) => {
+  /** One place is won for whatever the buyer has turned to meanwhile. */
+  private getQualification = this.once(async () => {
     const askedFrom = router.shown?.id;
     const answer = await this.answer(SaleApi.winPlace(this.props.sale.sku));
     if (router.shown?.id !== askedFrom) return;
-    if (answer.data === true) return this.onPressBottomBtn(code);
+    if (answer.data === true) return this.onPressBottomBtn(this.state.jumpFrom);
     toastRefusal(answer, TRY_AGAIN);
   });
 

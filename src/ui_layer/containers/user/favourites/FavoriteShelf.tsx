@@ -51,7 +51,7 @@ export class FavoriteShelf extends Screen<FavoriteShelfProps> {
     this.props.onRows(rows);
   }
 
-  private remove = this.once(async (gone: readonly Favorite[]) => {
+  private remove = this.once(async (...gone: Favorite[]) => {
     if (!(await this.answer(removeFavorites(gone)))) return;
     this.kept.change(({ favorites, count }) => ({
       favorites: favorites.filter(({ id }) => !gone.some((one) => one.id === id)),
@@ -65,7 +65,7 @@ export class FavoriteShelf extends Screen<FavoriteShelfProps> {
       showAlert({ title: "提示", message: "请选择取消收藏项!" });
       return;
     }
-    const sure = { text: "确定", onPress: () => this.remove(ticked) };
+    const sure = { text: "确定", onPress: () => this.remove(...ticked) };
     showAlert({ message: "确定取消收藏？", buttons: [{ text: "取消" }, sure] });
   };
 
@@ -104,7 +104,7 @@ export class FavoriteShelf extends Screen<FavoriteShelfProps> {
         above={({ id }) => labels.has(id) && <Text style={look.age}>{labels.get(id)}</Text>}
         onOpen={this.open}
         words={{ bar: "取消收藏", swipe: "取消\n收藏", question: `确定取消收藏该${thing}` }}
-        onRemove={(favorite) => this.remove([favorite])}
+        onRemove={(favorite) => this.remove(favorite)}
         onRemoveTicked={this.askToRemove}
         empty={
           <EmptyListView picture={userPictures.emptyFavourites} contextText={`您暂无${things}收藏记录`} />

@@ -56,7 +56,6 @@ const bind = bindStore([], { AddBuyCar, saveBrowseCount });
 class BrowserHistoryContainer extends Screen<BoundTo<typeof bind>, State> {
   override state: State = { shown: "NEWCAR", editing: false };
   private readonly lists = this.loads(readLists, { onData: (lists) => this.follow(lists) });
-  private readonly adding = new Set<BrowseHistoryRecord["id"]>();
 
   override componentDidMount() {
     this.forUser(this.lists);
@@ -80,12 +79,10 @@ class BrowserHistoryContainer extends Screen<BoundTo<typeof bind>, State> {
 
   private removeTicked = (visits: Visits) => this.setState({ editing: false }, () => this.remove(visits));
 
-  private async addToCart({ id, skuId = "", merchantId = "" }: BrowseHistoryRecord) {
-    if (!HelperUtils.checkQuick("history_cart") || this.adding.has(id)) return;
-    this.adding.add(id);
+  private addToCart = this.once(async ({ skuId = "", merchantId = "" }: BrowseHistoryRecord) => {
+    if (!HelperUtils.checkQuick("history_cart")) return;
     await this.props.AddBuyCar({ addItems: [{ itemType: FROM_HISTORY, skuId, merchantId, quantity: 1 }] });
-    this.adding.delete(id);
-  }
+  });
 
   private row = (visit: BrowseHistoryRecord) =>
     this.state.shown === "NEWCAR" ? (

@@ -1,5 +1,4 @@
 import { MainButton } from "@components/buttons/MainButton";
-import { STAY_BUSY } from "@components/buttons/Sending";
 import { filled, isMobile } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
@@ -12,6 +11,7 @@ import { givenText, type Id, openScene, space } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
+import { STAY_BUSY } from "@platform/Sending";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import type { ReactNode } from "react";

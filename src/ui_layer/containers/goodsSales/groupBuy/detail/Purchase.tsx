@@ -41,7 +41,9 @@ async function getGroupCode(groupJoinCode: Id): Promise<Id | undefined> {
 }
 
 class PurchaseFlows extends Screen<PurchaseProps & BoundTo<typeof bind>> {
-  private confirm = this.once(async (style: BuyStyle) => {
+  private chosen = (style: BuyStyle) => [style, this.props.sku.id, this.props.buyAmount];
+
+  private confirm = this.onceFor(this.chosen, async (style: BuyStyle) => {
     const inGroup = style === buyStyle.GROUP_PURCHASE_NOW;
     const isGuest = !HelperUtils.isLogin();
     if (this.props.buyAmount === 0 && !(inGroup && isGuest)) showToast("库存不足");
@@ -53,16 +55,17 @@ class PurchaseFlows extends Screen<PurchaseProps & BoundTo<typeof bind>> {
   private async commonBuyFlow(alone: boolean) {
     const { sku, buyAmount: quantity, hideSpec } = this.props;
     const addItems = [{ ...plainGoods({ skuId: sku.id, merchantId: sku.merchantId }), quantity }];
-    const { added, msg, data } = await this.answer(
-      new Promise<{ added: boolean; msg: unknown; data?: CartData | undefined }>((hear) => {
-        this.props.AddBuyCar(
-          { addItems },
-          alone ? AT_ONCE : CART,
-          (answer) => hear({ added: true, msg: answer.msg, data: isDone(answer) ? answer.data : undefined }),
-          (reason) => hear({ added: false, msg: isRecord(reason) && reason.msg }),
-        );
-      }),
-    );
+    const adding = new Promise<{ added: boolean; msg: unknown; data?: CartData | undefined }>((hear) => {
+      this.props.AddBuyCar(
+        { addItems },
+        alone ? AT_ONCE : CART,
+        (answer) => hear({ added: true, msg: answer.msg, data: isDone(answer) ? answer.data : undefined }),
+        (reason) => hear({ added: false, msg: isRecord(reason) && reason.msg }),
+      );
+    });
+    const answer = await (alone ? this.unlessReplaced(adding) : this.answer(adding));
+    if (!answer) return;
+    const { added, msg, data } = answer;
     hideSpec();
     if (!alone) showToast(givenText(msg) || (added ? "添加购物车成功！" : "添加购物车失败！"));
     else if (added) openScene("RealgoodsSettlement", { data, shoppingType: AT_ONCE });
@@ -71,9 +74,9 @@ class PurchaseFlows extends Screen<PurchaseProps & BoundTo<typeof bind>> {
   private async groupPurchase() {
     const { offer, ids, sku, buyAmount: quantity, hideSpec } = this.props;
     const { activityId, activityApplyId, goodsSpuId } = ids;
-    const answer = await this.answer(
-      checkStorage({ activityApplyId: offer.id, goodsSkuId: sku.id, quantity, goodsSpuId }),
-    );
+    const check = checkStorage({ activityApplyId: offer.id, goodsSkuId: sku.id, quantity, goodsSpuId });
+    const answer = await this.unlessReplaced(check);
+    if (!answer) return;
     if (!isDone(answer) || !answer.data) {
       if (!answer.msg) HelperUtils.alert("提交团购单失败");
       else if (messageOf(answer)) alertWithBottoms(answer.msg);
