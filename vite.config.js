@@ -1,4 +1,5 @@
 import { fileURLToPath } from "node:url";
+import browserslistToEsbuild from "browserslist-to-esbuild";
 import { defineConfig } from "vite";
 import { inlineEndpoints } from "./scripts/inlineEndpoints.js";
 import { localService } from "./scripts/localService.js";
@@ -28,8 +29,7 @@ export default defineConfig(({ command }) => ({
   // Packages are prepared for all screens at once: one found later would reload the page under the user.
   optimizeDeps: { entries: ["index.html", "src/ui_layer/containers/*/scenes.ts"] },
   build: {
-    target: "es2022",
-    cssTarget: "chrome105",
+    target: browserslistToEsbuild(),
     // Icons are built in. Illustrations are files: few starts show one.
     assetsInlineLimit: 1200,
     modulePreload: { polyfill: false },

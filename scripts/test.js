@@ -19,11 +19,13 @@ function run(name, args) {
 }
 
 const at = (path) => `node_modules/${path}`;
+const checkBuild = (built) =>
+  built.ok ? run("oldest browsers", [at("eslint/bin/eslint.js"), "dist", "src"]) : built;
 const checks = await Promise.all([
   run("types", [at("typescript/bin/tsc"), "--noEmit"]),
   run("lint", [at("@biomejs/biome/bin/biome"), "check", "--error-on-warnings"]),
   run("tests", [at("vitest/vitest.mjs"), "run"]),
-  run("production build", ["scripts/build.js"]),
+  run("production build", ["scripts/build.js"]).then(checkBuild),
 ]);
 checks.push(
   await run("browser tests", [at("vitest/vitest.mjs"), "run", "--config", "vitest.browser.config.js"]),

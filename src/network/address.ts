@@ -1,4 +1,5 @@
 import { Cnf } from "@globals";
+import { readAddress } from "@platform/links";
 import { encodeRows, encodeValue } from "./encoding";
 
 type Value = string | number | boolean;
@@ -33,11 +34,10 @@ const encodeSegment = (value: Value): string =>
 
 /** Whether an address belongs to the app's own services, so that it may be given a token. */
 export function isOwnHost(address: string): boolean {
-  if (!URL.canParse(address)) return false;
-  const { protocol, host } = new URL(address);
+  const asked = readAddress(address);
   return Object.values(Cnf).some((own) => {
-    if (!URL.canParse(own)) return false;
-    const service = new URL(own);
-    return host === service.host && (protocol === "https:" || protocol === service.protocol);
+    const service = readAddress(own);
+    if (!asked || asked.host !== service?.host) return false;
+    return asked.protocol === "https:" || asked.protocol === service.protocol;
   });
 }

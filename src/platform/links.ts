@@ -20,6 +20,19 @@ export function receiveLink(link: string): void {
   for (const listener of [...later]) listener(link);
 }
 
+/** Nothing for a text that is no whole address. */
+export function readAddress(text: string): URL | undefined {
+  try {
+    return new URL(text);
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whether an address names a page. Any other scheme could run as code of the app. */
+export const isPageAddress = (address: unknown): address is string =>
+  typeof address === "string" && /^https?:\/\//i.test(address) && readAddress(address) !== undefined;
+
 /** Addresses that would run as code, or read the device, in place of opening a page. */
 function isOutsideAddress(address: string): boolean {
   // Browsers drop control characters and leading blanks before they read the scheme.

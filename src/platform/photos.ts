@@ -1,3 +1,12 @@
+import { clock } from "./clock";
+
+declare global {
+  interface HTMLInputElement {
+    /** Only newer browsers have it. */
+    showPicker?(): void;
+  }
+}
+
 export interface PhotoRequest {
   /** From 0 to 1. */
   quality: number;
@@ -50,13 +59,16 @@ function chooseFiles(camera: boolean, several: boolean): Promise<File[]> {
       input.remove();
       done([...(input.files ?? [])]);
     };
-    input.onchange = end;
-    input.oncancel = end;
+    input.addEventListener("change", end);
+    input.addEventListener("cancel", end);
+    // Older browsers don't tell that the user has given up. Whoever touches the page again has.
+    clock.after(1000, () => addEventListener("pointerdown", end, { capture: true, once: true }));
     // Some browsers drop the answer of an input that stands nowhere.
     document.body.append(input);
     try {
       // Unlike a click, it may come a moment after the tap that asked for it.
-      input.showPicker();
+      if (input.showPicker) input.showPicker();
+      else input.click();
     } catch (error) {
       input.remove();
       failed(error);

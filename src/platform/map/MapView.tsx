@@ -99,7 +99,8 @@ export class MapView extends Component<MapViewProps> {
 
   private makePin({ id, title }: MapMarker) {
     const element = document.createElement("div");
-    const icon = divIcon({ html: element, className: draw("", look.pin).className, iconSize: undefined });
+    element.className = draw("", look.pin).className;
+    const icon = divIcon({ html: element, className: draw("", look.place).className, iconSize: [0, 0] });
     const pin = marker([0, 0], { icon, title });
     pin.on("click", () => this.props.onMarkerPress?.(id));
     return { element, pin };
@@ -118,7 +119,9 @@ export class MapView extends Component<MapViewProps> {
 const look = styles({
   // The map's own layers must not rise above what lies over the screen.
   frame: { flex: 1, minHeight: 0, isolation: "isolate" },
-  pin: { width: "max-content", translate: "-50% -100%" },
+  // The map moves the place by a transform of its own.
+  place: { position: "absolute" },
+  pin: { position: "absolute", bottom: 0, width: "max-content", transform: "translateX(-50%)" },
 });
 /** In line, as the map's style sheet comes later and sets the same. */
 const CHART: Style = { flex: 1, background: "#eef0ec", font: "inherit", outline: "none" };

@@ -79,7 +79,7 @@ async function fetchFile(address: string, steps: DownloadSteps = {}, signal?: Ab
   steps.onBegin?.();
   const total = Number(answer.headers.get("Content-Length") ?? Number.NaN);
   const reader = answer.body.getReader();
-  const pieces: Uint8Array<ArrayBuffer>[] = [];
+  const pieces: Uint8Array[] = [];
   let written = 0;
   let reported = -1;
   for (let read = await reader.read(); !read.done; read = await reader.read()) {

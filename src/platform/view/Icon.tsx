@@ -22,5 +22,5 @@ export function Icon({ source, size = 24, color, style, label }: IconProps) {
     // biome-ignore lint/security/noDangerouslySetInnerHtml: the drawings are the app's own files
     return <div {...place} {...draw("icon", [style, frame])} dangerouslySetInnerHTML={drawing} />;
   }
-  return <div {...place} {...draw("icon mask", [style, frame, { maskImage: `url("${source}")` }])} />;
+  return <div {...place} {...draw("icon mask", [style, frame, { WebkitMaskImage: `url("${source}")` }])} />;
 }

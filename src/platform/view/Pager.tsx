@@ -126,7 +126,7 @@ export class Pager extends Screen<PagerProps, State> {
 
 const look = styles({
   // What is clipped can't be scrolled either, as a browser does to show a field that gets the focus.
-  frame: { flex: 1, overflow: "clip" },
+  frame: { flex: 1, contain: "paint" },
   track: { position: "absolute", inset: 0 },
   row: { flexDirection: "row", touchAction: "pan-y" },
   page: { flex: "0 0 100%", outline: "none" },

@@ -56,7 +56,7 @@ export class Scroll extends Component<ScrollProps> {
 
   scrollTo = (offset: number, animated = true): void => {
     const side = this.props.horizontal ? "left" : "top";
-    this.area.current?.scrollTo({ [side]: offset, behavior: animated ? "smooth" : "instant" });
+    this.area.current?.scrollTo({ [side]: offset, behavior: animated ? "smooth" : "auto" });
   };
 
   /** Brings a child (by its place among the content's children) to the start of the area. */

@@ -1,5 +1,6 @@
 import { Component, createRef } from "react";
 import { clock } from "../clock";
+import { isPageAddress, readAddress } from "../links";
 import { draw, type Style, styles } from "../view/styles";
 import { htmlPage } from "./htmlPage";
 
@@ -96,7 +97,7 @@ export class WebFrame extends Component<WebFrameProps> {
 
   private hear(report: Record<string, unknown>, origin: string, trusted: boolean) {
     const { url, height, text, params } = report;
-    if (typeof url === "string" && URL.canParse(url) && new URL(url).origin === origin) {
+    if (typeof url === "string" && readAddress(url)?.origin === origin) {
       this.canGoBack = report.canGoBack === true;
       if (trusted) this.depth = Number(report.depth) || 0;
       this.props.onPage?.(url, this.canGoBack);
@@ -159,9 +160,7 @@ export class WebFrame extends Component<WebFrameProps> {
 const PAGE_RIGHTS =
   "allow-scripts allow-same-origin allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox";
 
-/** Any other scheme could run as code of the app. */
-const isLoadable = (source: WebSource): boolean =>
-  "html" in source || (/^https?:\/\//i.test(source.uri) && URL.canParse(source.uri));
+const isLoadable = (source: WebSource): boolean => "html" in source || isPageAddress(source.uri);
 
 async function answers(page: string): Promise<boolean> {
   try {

@@ -18,8 +18,9 @@ ${baseUrl && `<base href="${attribute(baseUrl)}">`}
   }
   img, video, iframe, table { max-width: 100% !important; }
   img, video { height: auto !important; vertical-align: top; }
-  /* Pictures reach from edge to edge, texts do not. */
-  :is(h1, h2, h3, h4, p, ul, ol):not(:has(img, video), td *, li *) { margin-left: 16px; margin-right: 16px; }
+  /* Pictures reach from edge to edge, where the browser can find them. Texts do not. */
+  :is(h1, h2, h3, h4, p, ul, ol):not(td *, li *) { margin-left: 16px; margin-right: 16px; }
+  :is(h1, h2, h3, h4, p, ul, ol):has(img, video) { margin-left: 0; margin-right: 0; }
 </style>
 <script>${bridge}</script>
 <script>

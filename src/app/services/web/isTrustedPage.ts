@@ -1,11 +1,11 @@
 import { isProd, settings } from "@globals";
 import { isOwnHost } from "@network/address";
+import { readAddress } from "@platform/links";
 
 /** Whether an address lies on one of the maker's own hosts. */
 export function isTrustedHost(address: string): boolean {
   if (isOwnHost(address)) return true;
-  if (!URL.canParse(address)) return false;
-  const { protocol, host } = new URL(address);
+  const { protocol, host = "" } = readAddress(address) ?? {};
   const safe = protocol === "https:" || (protocol === "http:" && !isProd);
   return safe && settings.webPages.trustedHosts.includes(host);
 }

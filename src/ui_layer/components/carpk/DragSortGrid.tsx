@@ -88,7 +88,7 @@ export class DragSortGrid extends Screen<DragSortGridProps, State> {
 
   private swap = (one: string, other: string) =>
     this.setState(({ order }) => ({
-      order: order.with(order.indexOf(one), other).with(order.indexOf(other), one),
+      order: order.map((key) => (key === one ? other : key === other ? one : key)),
     }));
 
   private afterDragRelease = (keys = this.state.order) => {

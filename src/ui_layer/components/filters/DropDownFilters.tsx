@@ -116,7 +116,7 @@ const look = styles({
     fontSize: globalstyles.f46,
     color: ink.note,
   },
-  body: { flex: 1, overflow: "clip" },
+  body: { flex: 1, contain: "paint" },
   filtered: { flex: 1, isolation: "isolate" },
   over: { position: "absolute", inset: 0, zIndex: 1, background: "rgba(0,0,0,.35)", animation: "appear .2s" },
   panel: {

@@ -75,7 +75,9 @@ export class SearchFilterPanel extends Component<SearchFilterPanelProps, State> 
           type={id}
           dataArr={data}
           chosen={choices[place] ?? -1}
-          buttonAction={(choice) => this.setChoices(choices.with(place, choice))}
+          buttonAction={(choice) =>
+            this.setChoices(choices.map((made, at) => (at === place ? choice : made)))
+          }
         />
       </Box>
     );

@@ -9,6 +9,13 @@ import type { EmblaCarouselType, EmblaOptionsType } from "embla-carousel";
 import { createRef, type ReactNode } from "react";
 import { CarouselDots } from "./CarouselDots";
 
+declare global {
+  interface Element {
+    /** Only newer browsers have it. */
+    checkVisibility?(options: { contentVisibilityAuto: boolean }): boolean;
+  }
+}
+
 interface CarouselProps<T> {
   items: readonly T[];
   page: (item: T, index: number) => ReactNode;

@@ -63,7 +63,7 @@ const look = styles({
     right: space.near + 3,
     width: 10,
     height: 10,
-    rotate: "45deg",
+    transform: "rotate(45deg)",
     background: ground.card,
   },
   above: { top: -5 },

@@ -2,9 +2,11 @@ import { discoverIcons } from "@assets/discover";
 import { icons } from "@assets/icons";
 import { ink, scale } from "@globals";
 import { showFullScreen } from "@platform/fullScreen";
+import { isPageAddress } from "@platform/links";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
 import { Box } from "@platform/view/Box";
+import type { Frame } from "@platform/view/measure";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -19,13 +21,16 @@ interface OnlineVideoPlayerProps {
   onVideoClose?: () => void;
 }
 
-/** Any other address could run as code of the app. */
-export const isPlayable = (address: unknown): address is string =>
-  typeof address === "string" && /^https?:\/\//i.test(address) && URL.canParse(address);
+interface State {
+  full: boolean;
+  failed: boolean;
+  /** The size of the picture on its side, while the frame is higher than wide. */
+  turned?: Pick<Frame, "width" | "height"> | undefined;
+}
 
 /** Plays a file itself, and shows any other address as the page of its own player. */
-export class OnlineVideoPlayer extends Screen<OnlineVideoPlayerProps, { full: boolean; failed: boolean }> {
-  override state = { full: false, failed: false };
+export class OnlineVideoPlayer extends Screen<OnlineVideoPlayerProps, State> {
+  override state: State = { full: false, failed: false };
   private readonly frame = createRef<HTMLDivElement>();
   private leaveFullScreen: Stop | undefined;
 
@@ -47,6 +52,9 @@ export class OnlineVideoPlayer extends Screen<OnlineVideoPlayerProps, { full: bo
     this.leaveFullScreen?.();
     this.setState({ full: false });
   };
+
+  private measure = ({ width, height }: Frame) =>
+    this.setState({ turned: height > width ? { width: height, height: width } : undefined });
 
   private fail = () => this.setState({ failed: true });
 
@@ -73,11 +81,11 @@ export class OnlineVideoPlayer extends Screen<OnlineVideoPlayerProps, { full: bo
 
   override render() {
     const { videoUrl, onVideoClose } = this.props;
-    const { full } = this.state;
-    if (!isPlayable(videoUrl)) return null;
+    const { full, turned } = this.state;
+    if (!isPageAddress(videoUrl)) return null;
     return (
-      <Box ref={this.frame} style={[look.frame, full && look.full]}>
-        <Box style={[look.stage, full && look.onItsSide]}>
+      <Box ref={this.frame} style={[look.frame, full && look.full]} onLayout={this.measure}>
+        <Box style={[look.stage, full && turned && [look.onItsSide, turned]]}>
           {this.video}
           <Box style={look.buttons}>
             <FloatingButton
@@ -100,18 +108,11 @@ export class OnlineVideoPlayer extends Screen<OnlineVideoPlayerProps, { full: bo
 }
 
 const look = styles({
-  frame: { position: "relative", height: scale(700), background: "#000", containerType: "size" },
+  frame: { position: "relative", height: scale(700), background: "#000" },
   full: { position: "absolute", inset: 0, zIndex: 10, height: "auto" },
   stage: { position: "absolute", width: "100%", height: "100%" },
-  // Where the screen could not be turned, it is higher than wide, and the picture turns instead.
-  onItsSide: {
-    top: "50%",
-    left: "50%",
-    width: "100cqmax",
-    height: "100cqmin",
-    translate: "-50% -50%",
-    rotate: "clamp(0deg, atan2(100cqh - 100cqw, 0.001px), 90deg)",
-  },
+  // Where the screen could not be turned, the picture turns instead.
+  onItsSide: { top: "50%", left: "50%", transform: "translate(-50%, -50%) rotate(90deg)" },
   video: { flex: 1, width: "100%", minHeight: 0, backgroundColor: "#000" },
   failure: { flex: 1, alignItems: "center", justifyContent: "center", fontSize: 14, color: ink.onColour },
   buttons: {

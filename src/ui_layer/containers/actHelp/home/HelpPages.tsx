@@ -48,7 +48,7 @@ export function HelpPages({
 }
 
 const look = styles({
-  frame: { flex: 1, overflow: "clip" },
+  frame: { flex: 1, contain: "paint" },
   page: { position: "absolute", inset: 0, transition: "transform .25s, visibility .25s" },
   before: { transform: "translateX(-100%)", visibility: "hidden" },
   after: { transform: "translateX(100%)", visibility: "hidden" },

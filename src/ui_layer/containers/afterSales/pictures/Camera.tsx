@@ -108,7 +108,13 @@ export default class Camera extends Screen<CameraParams, State> {
 }
 
 const look = styles({
-  grid: { padding: 3, display: "grid", gridTemplateColumns: "repeat(3, 1fr)", alignContent: "start", gap: 3 },
+  grid: {
+    padding: 3,
+    display: "grid",
+    gridTemplateColumns: "repeat(3, 1fr)",
+    alignContent: "flex-start",
+    gap: 3,
+  },
   cell: { position: "relative", aspectRatio: "1" },
   camera: { alignItems: "center", justifyContent: "center", background: ground.dark },
   bar: { paddingRight: 0, justifyContent: "space-between" },

@@ -94,7 +94,7 @@ const look = styles({
     position: "absolute",
     inset: -2,
     border: `3px solid ${BEAM}`,
-    mask: ["left top", "right top", "left bottom", "right bottom"].map(corner).join(),
+    WebkitMask: ["left top", "right top", "left bottom", "right bottom"].map(corner).join(),
   },
   line: { height: 2, background: `linear-gradient(90deg, transparent, ${BEAM}, transparent)` },
   advice: { position: "relative", marginTop: scale(70), fontSize: scale(44), color: ink.onColour },

@@ -45,7 +45,7 @@ const look = styles({
     bottom: -TIP / 2,
     width: TIP,
     height: TIP,
-    rotate: "45deg",
+    transform: "rotate(45deg)",
     background: ground.dark,
   },
 });

@@ -125,7 +125,11 @@ export default class PrintCarThereView extends Screen<PanelPickerParams, State> 
     return this.views.map(({ name, layout }, place) => (
       <Box
         key={name}
-        style={[look.view, place !== page && look.away, { translate: `${(place - page) * 100}%` }]}
+        style={[
+          look.view,
+          place !== page && look.away,
+          { transform: `translateX(${(place - page) * 100}%)` },
+        ]}
       >
         <PanelDiagram layout={layout} showStrArr={chosen} touchBack={this.touchCarPrint} nameOf={nameOf} />
         <Text style={look.caption}>{name}</Text>
@@ -168,7 +172,7 @@ const look = styles({
   pager: {
     position: "relative",
     flex: 1,
-    overflow: "clip",
+    contain: "paint",
     borderTop: `1px solid ${stroke.divider}`,
     background: `radial-gradient(closest-side, ${ground.card}, ${ground.page})`,
   },
@@ -181,7 +185,7 @@ const look = styles({
     justifyContent: "center",
     gap: space.edge,
     pointerEvents: "none",
-    transition: "translate .25s, visibility .25s",
+    transition: "transform .25s, visibility .25s",
   },
   away: { visibility: "hidden" },
   caption: { fontSize: f40, color: ink.second },

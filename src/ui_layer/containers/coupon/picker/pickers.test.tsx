@@ -20,7 +20,7 @@ async function openPicker(key: string, params: object) {
   const screen = await drawScene(key, { callback, ...params });
   const ticked = () =>
     [...screen.place.querySelectorAll("[aria-checked=true]")].map(
-      (cell) => /券(\w)/.exec(cell.textContent)?.[1],
+      (cell) => /券(\w)/.exec(cell.textContent ?? "")?.[1],
     );
   const closes = () => vi.waitFor(() => expect(router.shown?.key).toBe("Opener"));
   return {

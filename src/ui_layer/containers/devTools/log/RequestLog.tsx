@@ -28,7 +28,7 @@ export default class RequestLog extends Screen<object, State> {
   private read = async () => {
     try {
       const stored = await this.latest("log", RequestLogStore.getAllRequestData());
-      this.setState({ data: stored.toReversed() });
+      this.setState({ data: [...stored].reverse() });
     } catch {
       HelperUtils.alert("获取本地日志失败");
       this.setState({ data: [] });

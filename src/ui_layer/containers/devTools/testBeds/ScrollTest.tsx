@@ -48,7 +48,7 @@ export default function ScrollTest() {
 const look = styles({
   paging: { scrollSnapType: "x mandatory" },
   // Grown cards must not lengthen the way that their size depends on.
-  row: { position: "relative", alignItems: "center", overflow: "clip" },
+  row: { position: "relative", alignItems: "center", contain: "paint" },
   pageStart: { position: "absolute", width: 1, height: 1, scrollSnapAlign: "start" },
   card: {
     width: SIDE,

@@ -51,7 +51,7 @@ const look = styles({
   },
   name: { fontSize: f60, fontWeight: "bold", color: ink.main, textAlign: "center" },
   quote: { maxWidth: "90%", flexDirection: "row", gap: 6 },
-  opening: { rotate: "180deg" },
+  opening: { transform: "rotate(180deg)" },
   closing: { alignSelf: "flex-end" },
   description: { flexShrink: 1, fontSize: f44, color: ink.second, textAlign: "center" },
 });

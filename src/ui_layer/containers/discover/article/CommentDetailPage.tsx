@@ -78,7 +78,7 @@ const look = styles({
     left: -4,
     width: 8,
     height: 8,
-    rotate: "45deg",
+    transform: "rotate(45deg)",
     background: ground.page,
   },
   text: { fontSize: f46, color: ink.main, overflowWrap: "anywhere" },

@@ -3,13 +3,14 @@ import { FileUtils } from "@app/services/FileUtils";
 import { TitleBar } from "@components/bars/TitleBar";
 import { BottomChoiceSheet } from "@components/dialogs/BottomChoiceSheet";
 import { Gap, SectionTitle } from "@components/discover/SectionTitle";
-import { isPlayable, OnlineVideoPlayer } from "@components/discover/video/OnlineVideoPlayer";
+import { OnlineVideoPlayer } from "@components/discover/video/OnlineVideoPlayer";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { CommonWebView } from "@components/web/CommonWebView";
 import { givenId, givenText, type Id, openScene, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { clock } from "@platform/clock";
+import { isPageAddress } from "@platform/links";
 import { showToast } from "@platform/overlay/toast";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -72,7 +73,7 @@ export default class NewsDetailPage extends ArticlePage<NewsDetailParams, State>
 
   protected renderTop() {
     const { videoUrl } = this.state;
-    if (!isPlayable(videoUrl)) return <TitleBar title={this.title} />;
+    if (!isPageAddress(videoUrl)) return <TitleBar title={this.title} />;
     const close = () => this.setState({ videoUrl: undefined });
     return <OnlineVideoPlayer key={videoUrl} videoUrl={videoUrl} onVideoClose={close} />;
   }

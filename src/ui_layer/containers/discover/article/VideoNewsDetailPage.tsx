@@ -7,9 +7,10 @@ import { SectionTitle } from "@components/discover/SectionTitle";
 import { NewsCarModelCard } from "@components/discover/video/NewsCarModelCard";
 import { NewsLikeShareBar } from "@components/discover/video/NewsLikeShareBar";
 import { NewsMoreInfoList } from "@components/discover/video/NewsMoreInfoList";
-import { isPlayable, OnlineVideoPlayer } from "@components/discover/video/OnlineVideoPlayer";
+import { OnlineVideoPlayer } from "@components/discover/video/OnlineVideoPlayer";
 import { scale, space } from "@globals";
 import { dataOf } from "@network/read";
+import { isPageAddress } from "@platform/links";
 import { styles } from "@platform/view/styles";
 import { ArticlePage, type ArticleParams, type ArticleState } from "./ArticlePage";
 import { VideoHead } from "./VideoHead";
@@ -35,7 +36,11 @@ export default class VideoNewsDetailPage extends ArticlePage<VideoNewsDetailPara
 
   protected renderTop() {
     const { videoUrl } = this.props;
-    return isPlayable(videoUrl) ? <OnlineVideoPlayer videoUrl={videoUrl} /> : <TitleBar title={this.title} />;
+    return isPageAddress(videoUrl) ? (
+      <OnlineVideoPlayer videoUrl={videoUrl} />
+    ) : (
+      <TitleBar title={this.title} />
+    );
   }
 
   protected renderArticle(detail: ArticleDetail = {}) {

@@ -96,7 +96,7 @@ const STEP = CELL + GAP;
 const MOVE = "transform 200ms";
 const look = styles({
   strip: { padding: `0 ${scale(30)}px ${scale(24)}px`, flexDirection: "row", gap: GAP },
-  window: { width: IN_SIGHT * STEP - GAP, overflow: "clip" },
+  window: { width: IN_SIGHT * STEP - GAP, contain: "paint" },
   days: { position: "relative", paddingBottom: scale(30), flexDirection: "row", gap: GAP, transition: MOVE },
   cell: {
     width: CELL,

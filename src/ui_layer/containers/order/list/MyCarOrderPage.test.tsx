@@ -36,9 +36,9 @@ async function open(index: number | string) {
     sent: (path: string) => sent.filter(({ url }) => url.includes(path)),
     /** Taps a button of the row that shows this text, and waits as a user does. */
     async press(rowText: string, name: string) {
-      const row = rows().find((one) => one.textContent.includes(rowText));
+      const row = rows().find((one) => one.textContent?.includes(rowText));
       const button = [...(row?.querySelectorAll<HTMLElement>("[role=button]") ?? [])].find((one) =>
-        (one.getAttribute("aria-label") ?? one.textContent).startsWith(name),
+        (one.getAttribute("aria-label") ?? one.textContent)?.startsWith(name),
       );
       if (!button) throw new Error(`no "${name}" in a row with "${rowText}"`);
       await settle(() => button.click());

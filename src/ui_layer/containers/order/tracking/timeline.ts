@@ -23,12 +23,14 @@ export function newestFirst(traces: LogisticsTrace[]): LogisticsTrace[] {
 }
 
 // Never a piece of a longer number, such as a waybill's.
-const MOBILE = /(?<!\d)1\d{10}(?!\d)/;
-const LANDLINE = /(?<!\d)\d{3,4}-\d{7,8}(?!\d)|(?<![\da-z])\d{7,8}(?!\d)/i;
+const MOBILE = /(?:^|\D)(1\d{10})(?!\d)/;
+const LANDLINE = /(?:^|\D)(\d{3,4}-\d{7,8})(?!\d)|(?:^|[^\da-z])(\d{7,8})(?!\d)/i;
 
 /** The number to call in a trace, and the pieces of text around each place where it stands. */
 export function splitAtPhone(text: string): { phone?: string; pieces: string[] } {
-  const [phone] = MOBILE.exec(text) ?? LANDLINE.exec(text) ?? [];
+  const [, ...found] = MOBILE.exec(text) ?? LANDLINE.exec(text) ?? [];
+  const phone = found.find(Boolean);
   if (!phone) return { pieces: [text] };
-  return { phone, pieces: text.split(new RegExp(`(?<!\\d)${phone}(?!\\d)`)) };
+  const places = new RegExp(`(^|\\D)${phone}(?!\\d)`, "g");
+  return { phone, pieces: text.replace(places, "$1\0").split("\0") };
 }

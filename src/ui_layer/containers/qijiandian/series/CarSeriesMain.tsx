@@ -26,7 +26,7 @@ interface CarSeriesMainParams {
 
 const bind = bindStore(["carpk"], { collectCar, restoreComparison });
 
-const BOUNCE = { scale: [0.7, 1.25, 0.9, 1.05, 1] };
+const BOUNCE = { transform: [0.7, 1.25, 0.9, 1.05, 1].map((size) => `scale(${size})`) };
 
 /** A series: its models, its brand's dealers in the new-car city, and what is written about it. */
 class CarSeriesMain extends Screen<CarSeriesMainParams & BoundTo<typeof bind>> {
