@@ -18,7 +18,11 @@ export interface LoadHooks<T> {
   /** Just before the data is drawn. */
   onData?: (data: T) => void;
   onFailure?: (failure: LoadFailure) => void;
+  /** Tells the user of a failed reload, over what is still shown. Left out: a toast after a pull. */
+  tell?: (failure: LoadFailure) => void;
 }
+
+export const toastFailure = ({ message }: LoadFailure): void => showToast(message);
 
 /** Data that a screen asks for, and how the asking stands. Made by `Screen.loads`, drawn by `Loaded`. */
 export class Load<T> {
@@ -33,6 +37,8 @@ export class Load<T> {
     private readonly read: Reading<T>,
     private readonly hooks: LoadHooks<T>,
     private readonly redraw: () => void,
+    /** Waits until the user looks at this. */
+    private readonly whenShown: (tell: () => void) => void = (tell) => tell(),
   ) {}
 
   get busy(): boolean {
@@ -103,7 +109,9 @@ export class Load<T> {
 
   private fail(failure: LoadFailure, pulled: boolean): void {
     this.failure = failure;
-    if (this.hooks.onFailure) this.hooks.onFailure(failure);
-    else if (pulled && this.data !== undefined && failure.message) showToast(failure.message);
+    const { onFailure, tell = pulled && !onFailure ? toastFailure : undefined } = this.hooks;
+    onFailure?.(failure);
+    if (!tell || !failure.message) return;
+    this.whenShown(() => this.failure === failure && this.data !== undefined && tell(failure));
   }
 }

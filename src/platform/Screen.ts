@@ -4,6 +4,7 @@ import { clock } from "./clock";
 import { type EventName, type EventPayloads, events } from "./events";
 import { afterInteractions } from "./interactions";
 import { Load, type LoadHooks, type Reading } from "./Load";
+import { router } from "./router/Router";
 import { SceneContext } from "./router/SceneContext";
 import { Sending } from "./Sending";
 import type { Stop } from "./stop";
@@ -64,6 +65,18 @@ export abstract class Screen<Params = object, State = object> extends Component<
     return this.until(catchBack(() => this.context?.isShown() !== false && handler()));
   }
 
+  /** Tells the user of something: now, or when he comes back to this scene, but never over another one. */
+  protected whenShown(tell: () => void): void {
+    let stop: Stop | undefined;
+    const tryToTell = () => {
+      if (this.context?.isShown() === false) return;
+      stop?.();
+      tell();
+    };
+    stop = this.until(router.watch(tryToTell));
+    tryToTell();
+  }
+
   /** Ends something else, such as a subscription, together with the screen. */
   protected until(stop: Stop): Stop {
     const end = () => {
@@ -76,7 +89,12 @@ export abstract class Screen<Params = object, State = object> extends Component<
 
   /** Declares data that the screen shows. Begin it with its `load`, or with `forUser`. */
   protected loads<T>(read: Reading<T>, hooks: LoadHooks<T> = {}): Load<T> {
-    const load = new Load(read, hooks, () => this.forceUpdate());
+    const load = new Load(
+      read,
+      hooks,
+      () => this.forceUpdate(),
+      (tell) => this.whenShown(tell),
+    );
     this.until(() => load.close());
     return load;
   }

@@ -183,7 +183,7 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   private refuse(asked: "anew" | "more", failed: LoadFailure): Partial<State<T>> {
     if (asked === "more") return this.props.failsWhole ? { ...NOTHING, failed } : { failed };
     if (!this.state.answered) return { failed };
-    if (failed.message && !this.props.quiet) showToast(failed.message);
+    if (failed.message && !this.props.quiet) this.whenShown(() => showToast(failed.message));
     return {};
   }
 

@@ -24,6 +24,9 @@ function read(data: SecKillChannelData | null) {
   return { banner: listOf(banners)[0], hot: listOf(hotGoods), selected: listOf(selectedGoods) };
 }
 
+const toastCause = (failure: LoadFailure) =>
+  showToast(failure instanceof Refusal ? failure.message : "网络异常");
+
 const card = (activity: SecKillActivity) => <SecKillCard activity={activity} />;
 
 /** The channel of flash sales. */
@@ -31,17 +34,12 @@ export default class SecKillNewCarChannel extends Screen {
   static readonly storedAs = "SecKillNewCarChannel";
 
   private readonly channel = this.loads(storedFirst({ key: SecKillNewCarChannel.storedAs, ask, read }), {
-    onFailure: (failure) => this.failed(failure),
+    // Nothing else would tell that the sales shown are old ones.
+    tell: toastCause,
   });
 
   override componentDidMount() {
     this.channel.load();
-  }
-
-  /** Nothing else would tell that the sales shown are old ones. */
-  private failed(failure: LoadFailure): void {
-    const message = failure instanceof Refusal ? failure.message : "网络异常";
-    if (this.channel.data && message) showToast(message);
   }
 
   override render() {

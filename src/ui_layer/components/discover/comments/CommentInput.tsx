@@ -3,6 +3,7 @@ import { ArticleApi } from "@app/services/discover/ArticleApi";
 import type { ArticleComment } from "@app/services/discover/articles";
 import { globalstyles, ground, HelperUtils, type Id, ink, scale, space } from "@globals";
 import { isDone } from "@network/envelope";
+import { SessionStore } from "@network/SessionStore";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -76,6 +77,7 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
     const { comment, target } = attempt;
     const { articleId = target?.articleId, clickToComment, refreshCommentList } = this.props;
     const ids = { replyId: target?.commentId ?? 0, commentParentid: target?.commentParentid ?? 0 };
+    const session = SessionStore.session();
     const answer = await this.answer(ArticleApi.comment({ articleId, comment, ...ids }));
     const taken = isDone(answer);
     // A box that was opened anew meanwhile holds another comment.
@@ -85,7 +87,9 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
       if (taken) this.setState({ draft: "" });
     }
     refreshCommentList?.();
-    if (!taken) return this.offerRetry(attempt, answer.msg);
+    // Another user must not send it again.
+    const offerRetry = () => session === SessionStore.session() && this.offerRetry(attempt, answer.msg);
+    if (!taken) return this.whenShown(offerRetry);
     clickToComment?.();
     showToast("提交成功！");
   });

@@ -62,12 +62,12 @@ export abstract class ItemsScreen extends Screen<ItemsParams, State> {
   protected readonly items: Load<Items> = this.loads(() => this.askItems(), {
     onData: ({ alert }) => {
       this.endQuestion();
-      if (alert) HelperUtils.alert(alert);
+      if (alert) this.whenShown(() => HelperUtils.alert(alert));
     },
     onFailure: ({ message }) => {
       this.endQuestion();
       this.items.drop(message);
-      HelperUtils.alert(NO_ITEMS);
+      this.whenShown(() => HelperUtils.alert(NO_ITEMS));
     },
   });
 

@@ -3,8 +3,7 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { CommonStyle } from "@components/order/CommonStyle";
 import { Loaded } from "@components/states/Loaded";
 import { backTo, givenId, type Id, space } from "@globals";
-import type { Load } from "@platform/Load";
-import { showToast } from "@platform/overlay/toast";
+import { toastFailure } from "@platform/Load";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -25,13 +24,11 @@ const ORDER_DETAILS = { 1: "CarLifeGoodsOrderDetail", 2: "OrderDetailServer" } a
 
 /** One refund: how it stands, what it covers, and what comes back. */
 export default class CarLifeGoodsCancelDetail extends RefundScreen<RefundDetailParams> {
-  private readonly refund: Load<RefundDetail> = this.loads(() => fetchRefund(givenId(this.props.returnId)), {
+  private readonly refund = this.loads(() => fetchRefund(givenId(this.props.returnId)), {
     onData: (refund) => {
       if (actionsOf(refund).includes("withdraw")) this.withdrawal.current?.getCancelApplyReasons();
     },
-    onFailure: ({ message }) => {
-      if (this.refund.data && message) showToast(message);
-    },
+    tell: toastFailure,
   });
 
   override componentDidMount() {

@@ -37,7 +37,7 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
       this.productId = merchantGoodsSkuVO?.productId;
       this.colors.restart();
     },
-    onFailure: ({ message }) => message && showAlert({ message: "错误" }),
+    onFailure: ({ message }) => message && this.whenShown(() => showAlert({ message: "错误" })),
   });
   private productId: Id | undefined;
   private readonly colors = this.loads(() => askForColors(this.productId), {

@@ -71,6 +71,25 @@ describe("comments", () => {
     expect(second).toEqual(first);
   });
 
+  it.each([
+    ["signs out", () => SessionStore.clearLoginInfo(), ""],
+    ["reads on elsewhere", () => router.push("AboutInfo", {}), "评论失败！评论太频繁"],
+  ])("tells nobody else of a refusal: the writer %s", async (_does, leave, toldLater) => {
+    signInDemoUser();
+    const screen = await openVideoPage();
+    await screen.tap("写评论...");
+    await typeComment("下次一起");
+    const release = hold({ path: "newAddComment", refuse: refuse("1", "评论太频繁") });
+    await screen.tap("发送");
+    await settle(leave);
+    await settle(release);
+    const told = () => document.querySelector("[role=alertdialog]")?.textContent ?? "";
+    expect(told()).toBe("");
+    if (router.stack.length > 2) await settle(() => router.pop());
+    expect(told()).toContain(toldLater);
+    if (toldLater) await screen.tap("确定");
+  });
+
   it("lets a guest like once, and leads him to sign in for writing", async () => {
     const sent = watchRequests();
     const screen = await openVideoPage();

@@ -55,7 +55,7 @@ export default class MyDuoBaoDetails extends Screen<LotteryDetailParams> {
 
   private readonly stage = this.loads(
     () => getStage(this.activityId, givenId(this.props.lottery?.stageId) || this.reloaded),
-    { onFailure: (failure) => this.tellFailedReload(failure) },
+    { tell: (failure) => this.tellFailedReload(failure) },
   );
 
   override componentDidMount() {
@@ -71,7 +71,6 @@ export default class MyDuoBaoDetails extends Screen<LotteryDetailParams> {
   }
 
   private tellFailedReload({ message }: LoadFailure): void {
-    if (!this.stage.data || !message) return;
     const buttons = [
       { text: "退出", onPress: this.closeScene },
       { text: "重试", onPress: () => this.getData() },

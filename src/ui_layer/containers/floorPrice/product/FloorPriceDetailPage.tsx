@@ -58,7 +58,7 @@ class FloorPriceDetailPage extends Screen<FloorPriceDetailPageParams & BoundTo<t
   private wanted = wantedOf(this.props.productId);
   private readonly carData = this.loads(() => getCarData(this.wanted), {
     onData: (car) => (car ? this.apply(car) : this.giveUp()),
-    onFailure: () => this.tellStale(),
+    tell: () => HelperUtils.alert("无数据"),
   });
 
   override componentDidMount() {
@@ -81,11 +81,6 @@ class FloorPriceDetailPage extends Screen<FloorPriceDetailPageParams & BoundTo<t
   private giveUp() {
     HelperUtils.alert("无数据");
     this.closeScene();
-  }
-
-  /** Where no car is shown, the failure stands in its place. */
-  private tellStale() {
-    if (this.carData.data && this.context?.isShown()) HelperUtils.alert("无数据");
   }
 
   private changeCarFun = ({ productId = "" }: CarModel) => {

@@ -68,7 +68,7 @@ export default class CarLifeSecKillDetail extends Screen<FlashSaleDetailParams, 
 
   private leave(message: string) {
     const buttons = [{ text: "确定", onPress: this.closeScene }];
-    showAlert({ title: "提示", message, buttons, dismissable: false });
+    this.whenShown(() => showAlert({ title: "提示", message, buttons, dismissable: false }));
   }
 
   /** Answers true to refuse the count. */

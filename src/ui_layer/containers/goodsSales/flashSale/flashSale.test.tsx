@@ -2,6 +2,7 @@ import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { afterEach, expect, test, vi } from "vitest";
 import { bend, hold, straighten } from "../../../../../service/control";
+import { refuse } from "../../../../../service/types";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { arrivalAt } from "../../../../../test/navigation";
@@ -124,6 +125,19 @@ test("who waits for the start without a network keeps the page and his number", 
   straighten();
   await screen.tap("重新加载");
   await screen.shows("石墨灰/2件", "立即抢购");
+});
+
+test("what a countdown has ended under another scene is told on the way back", async () => {
+  atTime("09:00:00");
+  const screen = await drawScene("CarLifeSecKillDetail", PURIFIER);
+  await screen.shows("距离本场开始还剩");
+  await settle(() => router.push("AboutInfo", {}));
+  bend({ path: "skuView", refuse: refuse("1", "活动已取消") });
+  await pass(105_000);
+  expect(screen.text()).not.toContain("活动已取消");
+  await settle(() => router.pop());
+  expect(await screen.told()).toBe("提示");
+  expect(router.shown?.key).toBe("Opener");
 });
 
 test("goods that the service doesn't sell close the page", async () => {

@@ -39,7 +39,7 @@ export class LoanCarPage<P extends LoanProduct> extends Screen<LoanCarPageProps<
       onData: () => {
         this.answers += 1;
       },
-      onFailure: ({ message }) => this.answers > 0 && message && HelperUtils.alert(message),
+      tell: ({ message }) => HelperUtils.alert(message),
     },
   );
 

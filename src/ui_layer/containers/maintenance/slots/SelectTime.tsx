@@ -62,7 +62,7 @@ export default class SelectTime extends Screen<SelectTimeParams, { selectIndex: 
   private readonly firstDay = this.props.yearCard ? TOMORROW : TODAY;
   private readonly advert = [this.props.jsonData, this.props.obj].find(isRecord);
   private readonly advertCart = this.loads(() => cartOfAdvert(this.advert ?? {}), {
-    onFailure: offerAnotherCar,
+    onFailure: (failure) => this.whenShown(() => offerAnotherCar(failure)),
   });
   override state = { selectIndex: this.isOverForToday ? TOMORROW : this.firstDay };
 

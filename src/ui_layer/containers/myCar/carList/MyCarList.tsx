@@ -4,7 +4,6 @@ import { ResultDialog } from "@components/dialogs/ResultDialog";
 import type { CarModel } from "@components/myCar/carPicker";
 import { Loaded } from "@components/states/Loaded";
 import { callGiven, globalstyles, HelperUtils, openScene, sameId } from "@globals";
-import type { Load } from "@platform/Load";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -47,8 +46,8 @@ const bind = bindStore(["mycar"], { changeMyDefaultCar, saveMyCar });
 /** The user's cars: to manage them, or to pick one for the caller. */
 class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
   override state: State = { managed: this.props.bottomShow === "1" };
-  private readonly cars: Load<readonly MyCar[]> = this.loads<readonly MyCar[]>(getMyCarList, {
-    onFailure: ({ message }) => message && this.cars.data && HelperUtils.alert("服务异常，请重试！"),
+  private readonly cars = this.loads<readonly MyCar[]>(getMyCarList, {
+    tell: () => HelperUtils.alert("服务异常，请重试！"),
   });
   private readonly result = createRef<ResultDialog>();
   private readonly question = createRef<ConfirmModal>();

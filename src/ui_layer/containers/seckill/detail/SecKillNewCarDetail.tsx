@@ -2,7 +2,6 @@ import { NewCarDetailViewMessage } from "@app/services/statistics/NewCarDetailVi
 import { askForSale, type SecKillNewCarDetailParams } from "@components/seckill/flashSale";
 import { Loaded } from "@components/states/Loaded";
 import { ground, HelperUtils } from "@globals";
-import type { LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -13,16 +12,12 @@ import { SaleOnOffer } from "./SaleOnOffer";
 export default class SecKillNewCarDetail extends Screen<SecKillNewCarDetailParams> {
   private readonly sale = this.loads(() => askForSale(this.props), {
     onData: (sale) => NewCarDetailViewMessage.action(viewMessageOf(sale)),
-    onFailure: (failure) => this.failed(failure),
+    tell: ({ message }) => HelperUtils.alert(message),
   });
 
   override componentDidMount() {
     this.listen("HAS_POPTO_REFRESH", this.sale.load);
     this.sale.load();
-  }
-
-  private failed({ message }: LoadFailure): void {
-    if (this.sale.data && message) HelperUtils.alert(message);
   }
 
   override render() {

@@ -15,6 +15,7 @@ import {
   space,
 } from "@globals";
 import { addressOf } from "@network/address";
+import { toastFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { currentPosition } from "@platform/position";
 import { Screen } from "@platform/Screen";
@@ -46,7 +47,7 @@ const ON_ITS_WAY: AgencyInfo = { name: "正在请求", address: "正在请求地
 /** A dealer's home. It loads his record; each block below the header loads its own rows. */
 export default class AgencyDetailContainer extends Screen<AgencyDetailParams> {
   private readonly record = this.loads(() => this.getData(), {
-    onFailure: ({ message }) => this.tellUnderBody(message),
+    tell: toastFailure,
   });
 
   /** Most callers don't know the address, which an enquiry shows. */
@@ -69,10 +70,6 @@ export default class AgencyDetailContainer extends Screen<AgencyDetailParams> {
   private async getData(): Promise<AgencyInfo> {
     const position = await positionOr(settings.dealers.position, this.answer(currentPosition()));
     return AgencyController.getAgencyInfoByMid(this.dealer.id, position);
-  }
-
-  private tellUnderBody(message: string): void {
-    if (this.record.data && message) showToast(message);
   }
 
   private getShareObj(): ShareObject {

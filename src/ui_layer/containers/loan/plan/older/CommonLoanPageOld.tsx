@@ -7,7 +7,6 @@ import { Section } from "@components/rows/Section";
 import { Loaded } from "@components/states/Loaded";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { HelperUtils, openScene, sameId } from "@globals";
-import type { LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -37,7 +36,8 @@ export default class CommonLoanPageOld extends Screen<CommonLoanPageOldParams> {
     onData: ({ wish }) => {
       this.wish = wish;
     },
-    onFailure: (failure) => this.takeBack(failure),
+    onFailure: () => this.takeBack(),
+    tell: ({ message }) => HelperUtils.alert(message),
   });
 
   override componentDidMount() {
@@ -50,10 +50,8 @@ export default class CommonLoanPageOld extends Screen<CommonLoanPageOldParams> {
   }
 
   /** Sliders and tick go back to the plan that is still shown. */
-  private takeBack({ message }: LoadFailure): void {
-    if (!this.plans.data) return;
-    this.wish = this.plans.data.wish;
-    if (message) HelperUtils.alert(message);
+  private takeBack(): void {
+    this.wish = this.plans.data?.wish ?? this.wish;
   }
 
   private submit(loan: ChosenLoan) {

@@ -33,7 +33,7 @@ export default class AuctionNewCarChannel extends Screen {
 
   private readonly channel = this.loads(
     storedFirst({ key: AuctionNewCarChannel.storedAs, ask, read: auctionsOf }),
-    { onFailure: tell },
+    { tell },
   );
 
   override componentDidMount() {

@@ -60,7 +60,7 @@ export default class GroupChannelPage extends Screen {
     if (!(failure instanceof NoGroups)) return;
     // The connection is sound, so the page stands: with its stored cars, or without any.
     this.channel.data ??= { banners: [], started: [], coming: [] };
-    HelperUtils.alert(failure.message);
+    this.whenShown(() => HelperUtils.alert(failure.message));
   }
 
   override render() {
