@@ -1,6 +1,8 @@
+import { couponsText, heldSettlement } from "@app/services/order/HeldSettlement";
 import { ShoppingType } from "@app/services/order/ShoppingType";
-import { currentCityName } from "@globals";
+import { currentCityName, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { type CouponOrder, type CouponPricingResult, MAINTENANCE } from "./couponUse";
 
@@ -8,14 +10,23 @@ import { type CouponOrder, type CouponPricingResult, MAINTENANCE } from "./coupo
 const AT_A_STORE = [MAINTENANCE, 3, 4];
 export const PRICING_FAILED = "优惠券使用出错！";
 
-/** Puts these coupons, and no others, on the settlement that the service holds. */
-export const priceWithCoupons = (
+/**
+ * Puts these coupons, and no others, on the settlement that the service holds. Answers nothing once another
+ * choice has been made.
+ */
+export async function priceWithCoupons(
   { cityName, shoppingType = ShoppingType.CART, merchantId }: CouponOrder,
   coupons: readonly string[],
-) =>
-  HttpClient.post<CouponPricingResult>(ApiEndpoints.COUPONS_PIRCE, {
+): Promise<ApiEnvelope<CouponPricingResult> | undefined> {
+  const body = {
     cityName: cityName || currentCityName,
     shoppingType,
     coupons,
     ...(AT_A_STORE.includes(Number(shoppingType)) && { merchantId }),
-  });
+  };
+  const answer = await heldSettlement(shoppingType).change("coupons", couponsText(coupons), () =>
+    HttpClient.post<CouponPricingResult>(ApiEndpoints.COUPONS_PIRCE, body),
+  );
+  if (!answer || !isDone(answer) || !isRecord(answer.data)) return answer;
+  return { ...answer, data: { usedCouponCodes: [...coupons], ...answer.data } };
+}

@@ -1,4 +1,5 @@
 import type { GoodsCoupon } from "@app/services/coupon/coupons";
+import { beginSettlement } from "@app/services/order/HeldSettlement";
 import { Cnf, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
@@ -65,11 +66,7 @@ export async function getGoodsCoupons({ merchantId, skuId, goodsId }: GoodsIds):
 
 /** These leave a settlement at the service, and the cart as it is. */
 export const settleAtOnce = (shoppingType: number, item: CartAddItem, city = cityName) =>
-  HttpClient.post<CartData>(ApiEndpoints.CARLIVE_BUY_GOODS, {
-    shoppingType,
-    cityName: city,
-    addItems: [item],
-  });
+  beginSettlement<CartData>({ shoppingType, cityName: city, addItems: [item] });
 
 export const settleCombination = (addItems: CartAddItem[]) =>
-  HttpClient.post<CartData>(ApiEndpoints.CARLIVE_BUY_ADD_GOODS, { shoppingType: 6, cityName, addItems });
+  beginSettlement<CartData>({ shoppingType: 6, cityName, addItems }, ApiEndpoints.CARLIVE_BUY_ADD_GOODS);

@@ -1,4 +1,5 @@
 import { placeholderPicture } from "@app/services/goods/pictures";
+import { checkedLinesOf, specTexts } from "@app/services/order/settlement";
 import { Thumbnail } from "@components/pictures/Thumbnail";
 import { PriceText } from "@components/prices/PriceText";
 import { givenText, globalstyles, ink, reducedBy, scale, space, stroke } from "@globals";
@@ -10,7 +11,6 @@ import type { ReactNode } from "react";
 import { Gifts } from "./Gifts";
 import { MerchantGroup } from "./MerchantGroup";
 import type { PromotionRules } from "./promotions";
-import { checkedLinesOf, specTexts } from "./settlement";
 
 interface OrderedGoodsProps {
   group: CartMerchantGroup;

@@ -1,4 +1,5 @@
 import type { ServiceStore } from "@app/services/city/ServiceStore";
+import { beginSettlement } from "@app/services/order/HeldSettlement";
 import { MaintainLine } from "@app/services/order/OrderModel";
 import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import type { MaintenancePart } from "@components/serviceStore/maintenancePart";
@@ -63,7 +64,7 @@ export const cartLinesOf = (packages: readonly MaintenanceRecommend[], merchantI
   ]);
 
 export const putInCart = (cityName: string, carModelId: Id | undefined, addItems: CartAddItem[]) =>
-  HttpClient.post<StoreCart | null>(ApiEndpoints.CARLIVE_BUY_GOODS, {
+  beginSettlement<StoreCart | null>({
     ...{ cityName, shoppingType: StoreShoppingType.MAINTENANCE },
     ...{ carModelId, addItems },
   });

@@ -10,6 +10,8 @@ export interface SprayOrderDraft {
   /** The booked time. */
   bespeakInfo: string;
   cartTmerchant: { specsColor: string | undefined; specs: { attributeName: string; price: Amount }[] };
+  /** The service's answer that all of this is from. */
+  cart?: StoreCart;
   couponCount: number;
   coupons: SelectableCoupon[];
   priceSummery: { amount: Amount; noncashAmount: string; pointsAmount: string; totalPayAmount: Amount };
@@ -37,6 +39,7 @@ export function sprayDraftOf(cart: StoreCart, choice: SprayChoice, bespeakTime: 
     merchant: { merchantName, merchantAddress, merchantId: cart.bespeakInfo ? merchantId : "" },
     bespeakInfo: bespeakTime,
     cartTmerchant: { specsColor: choice.colorName, specs },
+    cart,
     couponCount: coupons.length,
     coupons,
     priceSummery: {

@@ -1,22 +1,23 @@
 import { openCashier } from "@app/services/order/openCashier";
 import type { Form } from "@components/forms/Form";
-import { type Amount, HelperUtils, type Id, prepareScenes } from "@globals";
+import { HelperUtils, type Id, prepareScenes } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
+import type { Holder, ShownSettlement } from "../ShownSettlement";
 import { type ServiceUserInfoValues, updateCarPlateNumber } from "./contact";
 import type { ServiceOrderRequest } from "./serviceOrder";
 
 const CASHIER_AFTER_MS = 500;
 
 /** A service's confirmation: it checks the contact, orders once, closes, and leaves the user at the cashier. */
-export abstract class ServiceOrderScreen<Params, State> extends Screen<Params, State> {
+export abstract class ServiceOrderScreen<Params, State = object> extends Screen<Params, State> {
   protected abstract readonly form: Form<ServiceUserInfoValues>;
   protected abstract readonly orderType: number;
-  protected abstract get fee(): Amount;
+  protected abstract readonly held: ShownSettlement;
   /** The user's car, which learns the plate. */
   protected abstract get carId(): Id | undefined;
   protected abstract orderOf(values: ServiceUserInfoValues): ServiceOrderRequest;
@@ -26,6 +27,11 @@ export abstract class ServiceOrderScreen<Params, State> extends Screen<Params, S
   override componentDidMount() {
     this.until(prepareScenes("ConfirmPay"));
   }
+
+  protected readonly holder: Holder = {
+    answer: (answer) => this.answer(answer),
+    redraw: () => this.forceUpdate(),
+  };
 
   /** The checks have passed, and the order has left. */
   protected onSent(): void {}
@@ -37,7 +43,9 @@ export abstract class ServiceOrderScreen<Params, State> extends Screen<Params, S
   protected postPay = () => HelperUtils.checkQuick() && this.form.submit((values) => this.order(values));
 
   private async order(values: ServiceUserInfoValues) {
-    const { carId, fee } = this;
+    if (!(await this.held.isHeld())) return;
+    const { carId } = this;
+    const { settlementAmount: fee } = this.held.data;
     if (carId) updateCarPlateNumber(carId, values);
     const sent = HttpClient.post<Id>(ApiEndpoints.WSAH_ORDERPAY, this.orderOf(values));
     this.onSent();

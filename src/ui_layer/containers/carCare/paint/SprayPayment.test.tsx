@@ -34,6 +34,7 @@ async function openWithCoupon() {
     merchant: { merchantId, merchantName: "davo养车（天河店）", merchantAddress: "" },
     bespeakInfo: TIME,
     cartTmerchant: { specsColor: "珍珠白", specs: [{ attributeName: "左前门", price: 360 }] },
+    cart,
     couponCount: 1,
     coupons: cart.availableCoupons ?? [],
     priceSummery: { amount: 360, noncashAmount: "0.0", pointsAmount: "0.0", totalPayAmount: 360 },

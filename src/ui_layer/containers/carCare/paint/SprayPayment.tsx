@@ -1,10 +1,9 @@
-import type { CouponPricingResult } from "@app/services/coupon/couponUse";
-import { priceWithCoupons } from "@app/services/coupon/pricing";
 import { OrderType } from "@app/services/order/OrderModel";
 import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import { sprayIcons } from "@assets/carSprayPrint";
 import { checkoutIcons } from "@assets/checkout";
 import { icons } from "@assets/icons";
+import { ShownSettlement } from "@components/checkout/ShownSettlement";
 import { contactRules, type ServiceUserInfoValues } from "@components/checkout/service/contact";
 import { ServiceOrderPage } from "@components/checkout/service/ServiceOrderPage";
 import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScreen";
@@ -17,41 +16,30 @@ import { SPACED } from "@components/prices/PriceText";
 import { InfoRow } from "@components/rows/InfoRow";
 import { LinkRow } from "@components/rows/LinkRow";
 import { Section } from "@components/rows/Section";
-import { backTo, centsOf, givenList, HelperUtils, openScene } from "@globals";
+import { amountOf, backTo, centsOf, givenList, HelperUtils, openScene } from "@globals";
 import { type ApiEnvelope, messageOf } from "@network/envelope";
 
-interface State {
-  /** The answer of the coupon picker, once there is one. */
-  pricing: CouponPricingResult | undefined;
-}
-
 /** The confirmation of a spray painting. */
-export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderDraft }, State> {
-  override state: State = { pricing: undefined };
+export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderDraft }> {
   protected readonly form = new Form(this, contactRules(this.props.data.carInfo));
   protected readonly orderType = OrderType.CAR_LIFE_SPRAY;
-  /** The picker writes its ticks into them, and the draft may be confirmed a second time without. */
-  private readonly coupons = this.props.data.coupons.map((coupon) => ({ ...coupon }));
   private readonly purchase = {
     shoppingType: StoreShoppingType.SPRAY,
     merchantId: this.props.data.merchant.merchantId,
   };
-
-  override componentWillUnmount() {
-    // Another slot opens this screen anew without a coupon: the service must not keep it.
-    const isLeft = !this.form.busy && HelperUtils.isLogin();
-    if (isLeft && this.state.pricing?.usedCouponCodes?.length) priceWithCoupons(this.purchase, []);
-    super.componentWillUnmount();
-  }
-
-  protected get fee() {
-    const { pricing } = this.state;
-    return pricing ? pricing.settlementAmount : this.props.data.priceSummery.totalPayAmount;
-  }
+  protected readonly held = new ShownSettlement(
+    {
+      ...this.props.data.cart,
+      availableCoupons: this.props.data.coupons,
+      settlementAmount: amountOf(this.props.data.priceSummery.totalPayAmount),
+    },
+    this.purchase,
+    this.holder,
+  );
 
   private get discount() {
-    const { pricing } = this.state;
-    return pricing ? pricing.totalDiscount : this.props.data.priceSummery.noncashAmount;
+    const { isChosen, data } = this.held;
+    return isChosen ? data.totalDiscount : this.props.data.priceSummery.noncashAmount;
   }
 
   protected get carId() {
@@ -85,15 +73,15 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
     HelperUtils.uploadAction(165);
     openScene("CouponUsePage", {
       ...this.purchase,
-      coupons: this.coupons,
-      callback: (pricing: CouponPricingResult) => this.setState({ pricing }),
+      coupons: this.held.data.availableCoupons,
+      callback: this.held.choose,
     });
   };
 
   private get couponText(): string {
-    const { pricing } = this.state;
-    if (!pricing) return `${this.props.data.couponCount}张可用`;
-    const used = givenList(pricing.availableCoupons).findLast(({ selected }) => selected);
+    const { isChosen, data } = this.held;
+    if (!isChosen) return `${this.props.data.couponCount}张可用`;
+    const used = givenList(data.availableCoupons).findLast(({ selected }) => selected);
     return (centsOf(this.discount) > 0 && used?.name) || "";
   }
 
@@ -107,7 +95,7 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
       <ServiceOrderPage
         title="结算"
         label="需支付："
-        total={this.fee}
+        total={this.held.data.settlementAmount}
         busy={this.form.busy}
         onLeave={this.closeScene}
         onPay={this.postPay}

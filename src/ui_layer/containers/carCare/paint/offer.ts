@@ -1,4 +1,5 @@
 import type { ServiceSku, ServiceStore } from "@app/services/city/ServiceStore";
+import { beginSettlement } from "@app/services/order/HeldSettlement";
 import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import type { StoreCart } from "@components/maintenance/storeCart";
 import { givenText, type Id, sameId } from "@globals";
@@ -101,7 +102,7 @@ export const carTitleOf = (offer: SprayOffer | undefined): string =>
 
 /** Answers the cart with the store's slots. */
 export const putPanelsInCart = (offer: SprayOffer, merchantId: Id, chosen: readonly string[]) =>
-  HttpClient.post<StoreCart | null>(ApiEndpoints.CARLIVE_BUY_GOODS, {
+  beginSettlement<StoreCart | null>({
     shoppingType: StoreShoppingType.SPRAY,
     cityName: offer.question.cityName,
     carModelId: offer.car.carModelId,

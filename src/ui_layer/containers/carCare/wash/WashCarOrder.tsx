@@ -1,11 +1,11 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import type { AdItem } from "@app/services/adverts/adverts";
 import type { ServiceSku } from "@app/services/city/ServiceStore";
-import type { CouponPricingResult } from "@app/services/coupon/couponUse";
 import { OrderType } from "@app/services/order/OrderModel";
 import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import { forThisUser } from "@app/services/user/forThisUser";
 import { checkoutIcons } from "@assets/checkout";
+import { ShownSettlement } from "@components/checkout/ShownSettlement";
 import { contactRules, plateIn, type ServiceUserInfoValues } from "@components/checkout/service/contact";
 import { ServiceOrderPage } from "@components/checkout/service/ServiceOrderPage";
 import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScreen";
@@ -40,8 +40,6 @@ export interface WashCarOrderParams {
 }
 
 interface State {
-  /** The cart, or the last answer of a coupon picker. */
-  priced: CouponPricingResult;
   time: WashTime;
   car: Partial<MyCar>;
 }
@@ -50,7 +48,7 @@ const askForDefaultCar = () => HttpClient.get<MyCar | null>(ApiEndpoints.GETDEFA
 
 /** The confirmation of a wash. */
 export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams, State> {
-  override state: State = { priced: this.props.order, time: ANY_TIME, car: {} };
+  override state: State = { time: ANY_TIME, car: {} };
   protected readonly form = new Form(this, contactRules());
   protected readonly orderType = OrderType.CAR_LIFE_WASH_CAR;
   private readonly store = givenList(this.props.order.cartTmerchantList)[0];
@@ -59,6 +57,7 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
     shoppingType: StoreShoppingType.WASH,
     merchantId: this.store?.merchantId ?? "",
   };
+  protected readonly held = new ShownSettlement(this.props.order, this.purchase, this.holder);
   private readonly sheet = createRef<BookingSheet>();
 
   override componentDidMount() {
@@ -73,10 +72,6 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
     this.setState({ car: answer.data ?? {} });
     this.form.fill(plateIn(answer.data));
   };
-
-  protected get fee() {
-    return this.state.priced.settlementAmount;
-  }
 
   protected get carId() {
     return this.state.car.id;
@@ -99,16 +94,15 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
   private mayChange = () => !this.form.busy && HelperUtils.checkQuick();
 
   private couponRow(title: string, ofStore: boolean) {
-    const { availableCoupons, usedCouponCodes = [] } = this.state.priced;
-    const coupons = givenList(availableCoupons).filter(
+    const coupons = givenList(this.held.data.availableCoupons).filter(
       ({ merchantId }) => sameId(this.purchase.merchantId, merchantId ?? undefined) === ofStore,
     );
     const choose = () =>
       this.mayChange() &&
       openScene("CouponUsePage", {
-        ...{ ...this.purchase, coupons, usedCouponCodes },
+        ...{ ...this.purchase, coupons, usedCouponCodes: this.held.codes },
         ...(!ofStore && { cityName: this.cityName }),
-        callback: (priced: CouponPricingResult) => this.setState({ priced }),
+        callback: this.held.choose,
       });
     const offer = coupons.length > 0 ? `${coupons.length}张可用` : "暂无可用优惠券";
     return (
@@ -119,7 +113,7 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
   }
 
   private serviceRow() {
-    const [line] = givenList(givenList(this.state.priced.cartTmerchantList)[0]?.cartItemRecordList);
+    const [line] = givenList(givenList(this.held.data.cartTmerchantList)[0]?.cartItemRecordList);
     return (
       line && (
         <InfoRow title={givenText(this.props.goods.name) ?? ""}>
@@ -134,14 +128,15 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
 
   override render() {
     const { order, adv1, adv2 } = this.props;
-    const { priced, time } = this.state;
+    const { data } = this.held;
+    const { time } = this.state;
     return (
       <ServiceOrderPage
         title="提交订单"
         notice={<Notice text={adv1?.text} />}
         label="需支付: "
         sign="￥"
-        total={this.fee}
+        total={data.settlementAmount}
         busy={this.form.busy}
         blocks
         onLeave={this.closeScene}
@@ -160,8 +155,8 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
           <PriceLines
             sign="￥"
             lines={[
-              { label: "总计:", amount: priced.mTotalAmount },
-              { label: "优惠:", amount: priced.couponAmount ?? 0, sign: "-￥" },
+              { label: "总计:", amount: data.mTotalAmount },
+              { label: "优惠:", amount: data.couponAmount ?? 0, sign: "-￥" },
             ]}
           />
         </Section>

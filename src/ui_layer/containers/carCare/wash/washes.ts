@@ -1,4 +1,5 @@
 import type { ServiceSku, ServiceStore } from "@app/services/city/ServiceStore";
+import { beginSettlement } from "@app/services/order/HeldSettlement";
 import type { StoreCart } from "@components/maintenance/storeCart";
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -37,7 +38,7 @@ export const askForConditions = (cityName: string) =>
 
 /** This cart takes its numbers as texts. */
 export const putWashInCart = (cityName: string, merchantId: Id | undefined, { id }: ServiceSku) =>
-  HttpClient.post<StoreCart | null>(ApiEndpoints.CARLIVE_BUY_GOODS, {
+  beginSettlement<StoreCart | null>({
     cityName,
     shoppingType: "4",
     addItems: [{ itemType: "1", skuId: id, merchantId, quantity: "1" }],

@@ -1,6 +1,6 @@
 import { ShoppingType } from "@app/services/order/ShoppingType";
+import { checkedLines } from "@app/services/order/settlement";
 import { addFavorite } from "@app/services/user/favoriteRequests";
-import { checkedLines } from "@components/checkout/settlement";
 import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { PopupMenuModal } from "@components/dialogs/PopupMenuModal";
 import { FlyingGoods } from "@components/goods/FlyingGoods";

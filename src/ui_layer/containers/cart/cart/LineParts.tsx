@@ -1,5 +1,5 @@
+import { specTexts } from "@app/services/order/settlement";
 import { LinePicture } from "@components/checkout/OrderedGoods";
-import { specTexts } from "@components/checkout/settlement";
 import { SwipeRow, type SwipeRowProps } from "@components/lists/SwipeRow";
 import { Tick } from "@components/shelf/Tick";
 import { globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";

@@ -7,7 +7,6 @@ import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
-import { allOf, chosenCodes } from "./coupons";
 
 interface CouponRowProps {
   coupons: CouponSections;
@@ -17,8 +16,9 @@ interface CouponRowProps {
 }
 
 function getCouponsStr({ coupons, discount, onPress }: CouponRowProps): { tag?: string; amount: ReactNode } {
-  const all = allOf(coupons).length;
-  const chosen = chosenCodes(coupons).length;
+  const offered = [...coupons[0], ...coupons[1]];
+  const all = offered.length;
+  const chosen = offered.filter(({ selected }) => selected).length;
   if (!onPress) return { amount: "不可用" };
   if (all === 0) return { amount: "无可用" };
   return {

@@ -1,6 +1,6 @@
+import { checkedGroups, checkedLines } from "@app/services/order/settlement";
 import { LinePicture, OrderedGoods } from "@components/checkout/OrderedGoods";
 import { GOODS_RULES } from "@components/checkout/promotions";
-import { checkedGroups, checkedLines } from "@components/checkout/settlement";
 import { RowArrow } from "@components/rows/RowArrow";
 import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
 import { styles } from "@platform/view/styles";

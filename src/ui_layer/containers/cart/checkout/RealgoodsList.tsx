@@ -1,7 +1,7 @@
+import { checkedGroups } from "@app/services/order/settlement";
 import { TitleBar } from "@components/bars/TitleBar";
 import { OrderedGoods } from "@components/checkout/OrderedGoods";
 import { GOODS_RULES } from "@components/checkout/promotions";
-import { checkedGroups } from "@components/checkout/settlement";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { givenList, ground } from "@globals";
 import { Box } from "@platform/view/Box";

@@ -1,4 +1,6 @@
+import { settleAtOnce } from "@app/services/goods/goodsRequests";
 import { back, openScene } from "@globals";
+import { dataOf } from "@network/read";
 import type { DeliveryAddress } from "@network/UserAddressService";
 import { router } from "@platform/router/Router";
 import { fetchAddressList } from "@store/actions/fetchAddressList";
@@ -75,7 +77,7 @@ test("the cart is ordered once, with the best coupons, for what the screen says"
   expect(router.stack.map(({ key }) => key)).toEqual(["Opener", "ConfirmPay"]);
 });
 
-test("submitting waits for the address to be saved, and takes its freight", async () => {
+test("a tap before the picked address is saved orders nothing: the next one takes its freight", async () => {
   const screen = await openWipers();
   await screen.shows("无可用", "应付金额：¥87.00");
   await vi.waitFor(() => expect(settlementOf(demoUser(), 6).delivery).toBeDefined());
@@ -83,6 +85,8 @@ test("submitting waits for the address to be saved, and takes its freight", asyn
   await screen.pick(LHASA);
   await screen.tap("提交订单");
   release();
+  await screen.shows("商品信息已更新，请确认后再提交", "扎西", "应付金额：¥104.00", "提交订单");
+  await screen.tap("提交订单");
   const { fee, orders } = await atCashier();
   expect(fee).toBe("104.00");
   expect(orders).toMatchObject([
@@ -119,7 +123,8 @@ test("a purchase begun over the checkout is not ordered in its place", async () 
   const sent = watchRequests();
   const screen = await openWipers();
   await vi.waitFor(() => expect(settlementOf(demoUser(), 6).delivery).toBeDefined());
-  const data = buy(demoUser(), 6, [{ skuId: 90021, quantity: 1 }]);
+  const item = { itemType: 4, skuId: 90021, merchantId: 12, quantity: 1 };
+  const data = dataOf(await settleAtOnce(6, item));
   await settle(() => openScene("RealgoodsSettlement", { data, shoppingType: 6 }));
   await vi.waitFor(() => expect(settlementOf(demoUser(), 6).delivery).toBeDefined());
   await settle(back);

@@ -1,5 +1,6 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import { ShoppingType } from "@app/services/order/ShoppingType";
+import { checkedLines, givenSettlement } from "@app/services/order/settlement";
 import type { InvoiceInfo } from "@components/address/InvoiceInfo";
 import { TitleBar } from "@components/bars/TitleBar";
 import { Bill } from "@components/checkout/Bill";
@@ -7,7 +8,6 @@ import { InvoiceRow } from "@components/checkout/InvoiceRow";
 import { givesElectronicInvoice } from "@components/checkout/ordering";
 import { SubmitBar } from "@components/checkout/SubmitBar";
 import { getHistroyInvoiceInfo } from "@components/checkout/savedInvoice";
-import { checkedLines, givenSettlement, holdSameGoods } from "@components/checkout/settlement";
 import { Section } from "@components/rows/Section";
 import { LoadingPage } from "@components/states/LoadingPage";
 import {
@@ -22,7 +22,6 @@ import {
 } from "@globals";
 import { listOf } from "@network/read";
 import { showAlert } from "@platform/overlay/alert";
-import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Sending, STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
@@ -38,8 +37,8 @@ import { AddressBlock } from "./AddressBlock";
 import { CheckedGroupPurchase } from "./CheckedGroupPurchase";
 import { CouponRow } from "./CouponRow";
 import { GoodsBlock } from "./GoodsBlock";
+import { GoodsSettlement } from "./GoodsSettlement";
 import { groupSettlementOf } from "./groupPurchase";
-import { HeldSettlement } from "./HeldSettlement";
 import type { SettlementParams } from "./params";
 import { payOrder, placeOrder } from "./placeOrder";
 import { validateGoods } from "./requests";
@@ -62,11 +61,11 @@ class RealgoodsSettlement extends Screen<Props, State> {
   private readonly modal = createRef<InvalidGoodsModal>();
   private readonly sending = new Sending(this);
 
-  private readonly held = new HeldSettlement(
+  private readonly held = new GoodsSettlement(
     this.isGroup ? groupSettlementOf(this.props) : givenSettlement(this.props.data),
     {
       shoppingType: this.shoppingType,
-      carriesAddress: this.isGroup,
+      isGroup: this.isGroup,
       addresses: () => this.props.addresslist.data,
       answer: (answer) => this.answer(answer),
       onPriced: (pricing) => callGiven(this.props.useCouponFunc, pricing),
@@ -82,6 +81,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
 
   override componentDidMount() {
     this.until(prepareScenes("ConfirmPay"));
+    this.followCart();
     this.forUser(async () => {
       this.setState({ lastInvoice: undefined, chosenInvoice: undefined });
       this.held.begin();
@@ -94,8 +94,14 @@ class RealgoodsSettlement extends Screen<Props, State> {
   }
 
   override componentDidUpdate({ addresslist, buycar }: Props) {
-    if (this.shoppingType === CART && !holdSameGoods(buycar.data, this.props.buycar.data)) this.held.doubt();
+    if (buycar.confirmed !== this.props.buycar.confirmed) this.followCart();
     if (addresslist.data !== this.props.addresslist.data) this.held.followAddresses();
+  }
+
+  /** The settlement of the cart is the cart. */
+  private followCart() {
+    const { confirmed = {} } = this.props.buycar;
+    if (this.shoppingType === CART) this.held.expectGoods(confirmed);
   }
 
   private get invoice() {
@@ -113,7 +119,6 @@ class RealgoodsSettlement extends Screen<Props, State> {
     const boughtNow = isBuyItNow ? { buyNumber: quantity } : undefined;
     const { invalid, someRemain } = await this.answer(validateGoods(skuIds, boughtNow));
     if (invalid.length === 0) return true;
-    this.held.showLoading(false);
     const remove = () => this.removeFromOrder(invalid.map((one) => one.skuId));
     this.modal.current?.open(invalid, someRemain && this.shoppingType === CART ? remove : null, () => {
       callGiven(fetchBuyCar);
@@ -139,29 +144,28 @@ class RealgoodsSettlement extends Screen<Props, State> {
   }
 
   private chooseAddress = () => {
+    if (this.sending.busy) return;
     HelperUtils.uploadAction(192);
     openScene("AddressListPage", { callback: this.held.pick, haveSetDefaultAddr: this.held.pick });
   };
 
   private gotoCouponPage = () => {
+    if (this.sending.busy) return;
     HelperUtils.uploadAction(196);
     openScene("CouponWholeUsePage", {
       coupons: this.held.coupons,
       usedCouponCodes: this.held.data.usedCouponCodes ?? [],
       shoppingType: this.shoppingType,
       cityName: this.held.getDefaultAddress()?.city,
-      callback: this.held.takePricing,
+      callback: this.held.choose,
     });
   };
 
   private submitBtn = async () => {
     HelperUtils.uploadAction(197);
     if (!demandSignIn()) return;
-    const seen = this.held.data;
-    if (!(await this.held.settled()) || !(await this.getValidateGoodsList())) return;
-    // The address may have been changed during the validation.
-    if (!(await this.held.settled())) return;
-    if (!holdSameGoods(seen, this.held.data)) return showToast("商品信息已更新，请确认后再提交");
+    const seen = this.held.view;
+    if (!(await this.getValidateGoodsList()) || !(await this.held.isHeld(seen))) return;
     const address = this.held.getDefaultAddress();
     if (!address) return showAlert({ title: "没有收货地址", message: "请选择收货地址" });
 
@@ -206,7 +210,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
   override render() {
     return (
       <Box style={look.page}>
-        {this.held.loading ? <LoadingPage needTitle /> : this.form()}
+        {this.held.pricing && !this.sending.busy ? <LoadingPage needTitle /> : this.form()}
         <InvalidGoodsModal ref={this.modal} isBuyItNow={Boolean(this.props.isBuyItNow)} />
       </Box>
     );

@@ -1,6 +1,6 @@
 import { firstPicture } from "@app/services/goods/pictures";
+import { specTexts } from "@app/services/order/settlement";
 import type { InvoiceTemplate } from "@components/checkout/ordering";
-import { specTexts } from "@components/checkout/settlement";
 import { amountOf, costOf, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";

@@ -1,9 +1,8 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
-import type { CouponPricingResult } from "@app/services/coupon/couponUse";
-import { priceWithCoupons } from "@app/services/coupon/pricing";
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
 import { ShoppingType } from "@app/services/order/ShoppingType";
+import { checkedGroups, givenSettlement } from "@app/services/order/settlement";
 import type { InvoiceInfo } from "@components/address/InvoiceInfo";
 import { TitleBar } from "@components/bars/TitleBar";
 import { Bill } from "@components/checkout/Bill";
@@ -11,8 +10,8 @@ import { InvoiceRow } from "@components/checkout/InvoiceRow";
 import { OrderedGoods } from "@components/checkout/OrderedGoods";
 import { givesElectronicInvoice, sendOrder } from "@components/checkout/ordering";
 import { VIRTUAL_RULES } from "@components/checkout/promotions";
+import { ShownSettlement } from "@components/checkout/ShownSettlement";
 import { SubmitBar } from "@components/checkout/SubmitBar";
-import { checkedGroups, givenSettlement } from "@components/checkout/settlement";
 import { SPACED } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
@@ -41,9 +40,6 @@ import { createRef } from "react";
 import { type VirtualSettlementParams, virtualOrderOf } from "./virtualOrder";
 
 interface State {
-  settlement: CouponPricingResult;
-  /** The user has confirmed a choice of coupons. */
-  discounted: boolean;
   invoice: InvoiceInfo | undefined;
   remark: string;
 }
@@ -54,45 +50,35 @@ const GOODS_PAGES = ["GoodsDetailsPage", "ActHelpDetail"] as const;
 
 /** The checkout of goods that are not delivered. */
 export default class VirtialGoodsSettlement extends Screen<VirtualSettlementParams, State> {
-  override state: State = {
-    settlement: givenSettlement(this.props.data),
-    discounted: false,
-    invoice: undefined,
-    remark: "",
+  override state: State = { invoice: undefined, remark: "" };
+  private readonly purchase = {
+    shoppingType: this.props.shoppingType,
+    cityName: givenText(this.props.defaultAddress?.city),
   };
+  private readonly held = new ShownSettlement(givenSettlement(this.props.data), this.purchase, {
+    answer: (answer) => this.answer(answer),
+    redraw: () => this.forceUpdate(),
+  });
   private readonly scroll = createRef<Scroll>();
   private readonly sending = new Sending(this);
 
-  override componentWillUnmount() {
-    // The confirmation below opens the checkout anew without coupons: the service must not keep them.
-    const { discounted, settlement } = this.state;
-    const isLeft = discounted && !this.sending.busy && HelperUtils.isLogin();
-    if (isLeft && settlement.usedCouponCodes?.length) priceWithCoupons(this.order, []);
-    super.componentWillUnmount();
-  }
-
-  private get order() {
-    return { shoppingType: this.props.shoppingType, cityName: givenText(this.props.defaultAddress?.city) };
-  }
-
   private get lastMerchant() {
-    return checkedGroups(this.state.settlement).at(-1);
+    return checkedGroups(this.held.data).at(-1);
   }
 
   private couponsOf = (merchant: Id) =>
-    listOf(this.state.settlement.availableCoupons).filter(
+    listOf(this.held.data.availableCoupons).filter(
       ({ merchantId }) => String(merchantId) === String(merchant),
     );
 
   private chooseCoupon(merchant: Id) {
     HelperUtils.uploadAction(merchant === PLATFORM ? 196 : 193);
-    if (!HelperUtils.checkQuick()) return;
+    if (this.sending.busy || !HelperUtils.checkQuick()) return;
     openScene("CouponUsePage", {
-      ...this.order,
+      ...this.purchase,
       coupons: this.couponsOf(merchant),
-      usedCouponCodes: this.state.settlement.usedCouponCodes ?? [],
-      callback: (settlement: CouponPricingResult, discounted: boolean) =>
-        this.setState({ settlement, discounted }),
+      usedCouponCodes: this.held.codes,
+      callback: this.held.choose,
     });
   }
 
@@ -102,13 +88,15 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
     HelperUtils.uploadAction(197);
     if (!demandSignIn()) return;
 
-    const { settlement, invoice, remark } = this.state;
+    if (!(await this.held.isHeld())) return;
+    const { invoice, remark } = this.state;
+    const { settlementAmount: fee } = this.held.data;
     const merchantId = this.lastMerchant?.merchantId ?? 0;
     const answer = await this.answer(sendOrder(virtualOrderOf(this.props, invoice, { remark, merchantId })));
     if (!isDone(answer)) return showAlert({ title: "提示", message: answer.msg || "提交订单失败" });
     const order = {
       targetId: answer.data,
-      fee: settlement.settlementAmount,
+      fee,
       type: String(OrderType.CAR_LIFE_ACTUAL_GOODS),
       shoppingType: this.props.shoppingType ?? 0,
     };
@@ -126,7 +114,7 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
     const offer = coupons.length > 0 ? `有${coupons.length}张可用优惠券` : "无可用";
     return (
       <InfoRow title={title} onPress={() => this.chooseCoupon(merchant)}>
-        {this.state.discounted && saved > 0 ? `已优惠${saved}` : offer}
+        {this.held.isChosen && saved > 0 ? `已优惠${saved}` : offer}
       </InfoRow>
     );
   }
@@ -154,13 +142,14 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
   }
 
   override render() {
-    const { settlement, discounted, invoice } = this.state;
+    const { data, isChosen } = this.held;
+    const { invoice } = this.state;
     const takesReductions = Number(this.props.shoppingType) !== ShoppingType.FLASH_SALE;
     return (
       <Box style={look.page}>
         <TitleBar title="填写订单" />
         <Scroll ref={this.scroll}>
-          {checkedGroups(settlement).map((group) => (
+          {checkedGroups(data).map((group) => (
             <OrderedGoods
               key={group.merchantId}
               group={group}
@@ -186,7 +175,7 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
             {takesReductions && this.couponRow("优惠券", PLATFORM)}
           </Section>
           <Bill
-            of={discounted ? settlement : { ...settlement, couponAmount: 0 }}
+            of={isChosen ? data : { ...data, couponAmount: 0 }}
             reductions={takesReductions}
             sign={SPACED}
             freightSign={`+${SPACED}`}
@@ -194,7 +183,7 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
         </Scroll>
         <SubmitBar
           sign={SPACED}
-          total={settlement.settlementAmount}
+          total={data.settlementAmount}
           busy={this.sending.busy}
           onSubmit={() => this.sending.run(this.submit)}
         />

@@ -1,4 +1,5 @@
 import { ShoppingType } from "@app/services/order/ShoppingType";
+import { givenSettlement } from "@app/services/order/settlement";
 import { fetchCustomerInfo } from "@app/services/user/customer";
 import { forThisUser } from "@app/services/user/forThisUser";
 import { checkoutIcons } from "@assets/checkout";
@@ -18,7 +19,6 @@ import {
 } from "@components/checkout/buyer";
 import { CarSection } from "@components/checkout/CarSection";
 import { ContactSection } from "@components/checkout/ContactSection";
-import { givenSettlement } from "@components/checkout/settlement";
 import { Form } from "@components/forms/Form";
 import { Section } from "@components/rows/Section";
 import { givenId, givenText, ground, HelperUtils, openScene } from "@globals";

@@ -5,7 +5,7 @@ import { changeMyDefaultCar } from "@store/actions/MyCarActions";
 import { beforeEach, expect, test, vi } from "vitest";
 import { addressBooks } from "../../../../../service/books/addresses";
 import { orderById } from "../../../../../service/books/orders";
-import { settle as buy, settlementOf } from "../../../../../service/books/settlements";
+import { settle as buy } from "../../../../../service/books/settlements";
 import { bend, hold } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
@@ -137,7 +137,7 @@ test("no store of an earlier city is ordered at", async () => {
   });
 });
 
-test("offline nothing is sent, and a checkout that is left takes its coupon off again", async () => {
+test("offline nothing is sent, and a coupon that was left behind is not used up unseen", async () => {
   const screen = await open(10);
   await vi.waitFor(() => expect(screen.entry(MOBILE)).toBe("13800138000"));
   await screen.tap("确认");
@@ -151,7 +151,10 @@ test("offline nothing is sent, and a checkout that is left takes its coupon off 
   await screen.tap("提交订单");
   expect(await screen.told()).toBe("网络已断开,请检查网络连接");
   await settle(back);
-  await vi.waitFor(() =>
-    expect(settlementOf(demoUser(), 10)).toMatchObject({ couponCodes: [], lines: [{}] }),
-  );
+  setApp({ isConnected: true });
+  await screen.tap("确认");
+  await screen.shows("有1张可用优惠券", "应付金额：¥ 199.00");
+  await screen.tap("提交订单");
+  const { order } = await arrivalAt("ConfirmPay");
+  expect(orderById(demoUser(), Object(order).targetId)).toMatchObject({ orderAmount: 199 });
 });

@@ -1,8 +1,9 @@
 import type { CouponOrder, CouponSections } from "@app/services/coupon/couponUse";
-import { PRICING_FAILED, priceWithCoupons } from "@app/services/coupon/pricing";
+import { PRICING_FAILED } from "@app/services/coupon/pricing";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
 import { callGiven, globalstyles, HelperUtils, ink, LogErr, space } from "@globals";
+import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
@@ -29,24 +30,19 @@ export interface PickerFace {
 /** What both pickers are: coupons to tick, and a button that confirms the choice and hands it back. */
 export abstract class CouponPicker<P extends PickerParams, State> extends Screen<P, State> {
   private confirming: ReturnType<Confirmation> | undefined;
-  private openersCodes: string[] = [];
-  private maybePriced = false;
 
   protected abstract get face(): PickerFace;
   protected abstract get codes(): string[];
   protected abstract checkboxPress(checked: boolean, couponCode: string): void;
   protected abstract handBack(confirmed: Confirmed): void;
 
-  override componentDidMount() {
-    this.openersCodes = this.codes;
-  }
-
-  /** The order is made from the coupons that the service holds: they must be those that the opener shows. */
+  /** The order is made from the coupons that the service holds: the opener shows what has become of a choice. */
   override componentWillUnmount() {
     super.componentWillUnmount();
-    if (this.confirming)
-      this.confirming.then((late) => "by" in late && late.by === "pricing" && this.handBack(late));
-    else if (this.maybePriced && HelperUtils.isLogin()) priceWithCoupons(this.props, this.openersCodes);
+    this.confirming?.then((late) => {
+      if ("refusal" in late) late.refusal && showToast(late.refusal);
+      else if (late.by === "pricing") this.handBack(late);
+    });
   }
 
   protected get confirmation(): Confirmation {
@@ -69,11 +65,7 @@ export abstract class CouponPicker<P extends PickerParams, State> extends Screen
     this.confirming = this.confirmation(this.props, this.codes).catch(broken);
     const outcome = await this.answer(this.confirming);
     this.confirming = undefined;
-    if ("refusal" in outcome) {
-      if (outcome.maybePriced) this.maybePriced = true;
-      return outcome.refusal && HelperUtils.alert(outcome.refusal);
-    }
-    this.maybePriced = false;
+    if ("refusal" in outcome) return outcome.refusal && HelperUtils.alert(outcome.refusal);
     if (outcome.by === "pricing" && !this.props.callback) return;
     this.handBack(outcome);
     this.closeScene();

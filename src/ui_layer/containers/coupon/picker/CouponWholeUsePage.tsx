@@ -14,7 +14,6 @@ export default class CouponWholeUsePage extends CouponPicker<
   };
 
   override componentDidMount() {
-    super.componentDidMount();
     this.onBack(() => {
       this.leave();
       return true;

@@ -18,16 +18,14 @@ export type Confirmed =
 export interface Refused {
   /** What to tell the user; nothing when he knows already. */
   refusal: string | undefined;
-  /** The answer was lost: the service may hold the new coupons all the same. */
-  maybePriced?: boolean;
 }
 
 export type Confirmation = (order: CouponOrder, codes: string[]) => Promise<Confirmed | Refused>;
 
 async function price(order: CouponOrder, coupons: string[]): ReturnType<Confirmation> {
   const answer = await priceWithCoupons(order, coupons);
-  if (!isSuccess(answer))
-    return { refusal: messageOf(answer, PRICING_FAILED), maybePriced: "errmsg" in answer };
+  if (!answer) return { refusal: undefined };
+  if (!isSuccess(answer)) return { refusal: messageOf(answer, PRICING_FAILED) };
   return { by: "pricing", result: recordOf(answer.data) };
 }
 

@@ -1,7 +1,9 @@
+import { openScene } from "@globals";
 import { router } from "@platform/router/Router";
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { bend, hold } from "../../../../../service/control";
 import { refuse } from "../../../../../service/types";
+import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
@@ -10,7 +12,7 @@ const coupon = (code: string, merchantId: number, more = {}) => ({
   ...{ couponCode: code, name: `券${code}`, merchantId, favAmount: 10 },
   ...more,
 });
-const priced = { settlementAmount: 90 };
+const priced = { settlementAmount: 90, usedCouponCodes: ["B"] };
 
 beforeEach(signInDemoUser);
 
@@ -109,13 +111,17 @@ describe("two sections", () => {
     expect(router.shown?.key).toBe("Opener");
   });
 
-  it("puts the opener's coupons back when the user leaves after a lost answer", async () => {
-    bend({ path: "coupons", status: 504, times: 1 });
-    const { tap, told, callback, bodies } = await openPicker("CouponWholeUsePage", { coupons: sections() });
-    for (const text of ["券T", "确认"]) await tap(text);
-    expect(await told()).toBe("优惠券使用出错！");
-    await tap("返回");
-    await vi.waitFor(() => expect(bodies().map(({ coupons }) => coupons)).toEqual([["T"], ["P"]]));
+  it("hands back no older choice once a newer one is confirmed", async () => {
+    const release = hold({ path: "coupons", data: priced, times: 1 });
+    bend({ path: "coupons", data: priced });
+    const { tap, shows, callback } = await openPicker("CouponWholeUsePage", { coupons: sections() });
+    for (const text of ["券T", "确认", "返回"]) await tap(text);
+    const newer = vi.fn();
+    await settle(() => openScene("CouponWholeUsePage", { coupons: sections(), callback: newer }));
+    await shows("券T");
+    await tap("确认");
+    await settle(release);
+    await vi.waitFor(() => expect(newer).toHaveBeenCalledOnce());
     expect(callback).not.toHaveBeenCalled();
   });
 

@@ -1,5 +1,6 @@
 import { newCarCityInfo } from "@app/services/city/cities";
 import type { JumpRecord } from "@app/services/jumps/JumpRecord";
+import { beginSettlement } from "@app/services/order/HeldSettlement";
 import { ShoppingType } from "@app/services/order/ShoppingType";
 import { currentCityName, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -37,7 +38,7 @@ export const getSaleGoods = (ids: SaleIds) =>
 
 /** Leaves a settlement at the service. */
 export const settleSale = (activityId: Id, item: CartAddItem) =>
-  HttpClient.post<CartData>(ApiEndpoints.CARLIVE_BUY_GOODS, {
+  beginSettlement<CartData>({
     shoppingType: String(ShoppingType.FLASH_SALE),
     cityName: currentCityName,
     activityId,

@@ -7,11 +7,6 @@ import type { CartData, SelectableCoupon } from "@store/slices/buycar";
 /** The store, or the platform. An order takes one coupon of each. */
 export type Issuer = "shop" | "other";
 
-export interface UsedCoupon {
-  couponCode?: string | undefined;
-  name?: string | undefined;
-}
-
 export const couponsOf = ({ availableCoupons }: CartData, issuer: Issuer): SelectableCoupon[] =>
   givenList(availableCoupons).filter(({ merchantId }) => (Number(merchantId) ? "shop" : "other") === issuer);
 

@@ -1,6 +1,6 @@
-import { type CouponPricingResult, MAINTENANCE } from "@app/services/coupon/couponUse";
-import { PRICING_FAILED, priceWithCoupons } from "@app/services/coupon/pricing";
+import { MAINTENANCE } from "@app/services/coupon/couponUse";
 import { MaintainLine, OrderType } from "@app/services/order/OrderModel";
+import { ShownSettlement } from "@components/checkout/ShownSettlement";
 import type { ServiceUserInfoValues } from "@components/checkout/service/contact";
 import { ServiceOrderPage } from "@components/checkout/service/ServiceOrderPage";
 import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScreen";
@@ -10,11 +10,9 @@ import { type StoreCart, storeOf } from "@components/maintenance/storeCart";
 import { PriceLines } from "@components/prices/PriceLines";
 import { SPACED } from "@components/prices/PriceText";
 import { Section } from "@components/rows/Section";
-import { type Amount, backMany, backTo, centsOf, givenList, HelperUtils, type Id, openScene } from "@globals";
-import { type ApiEnvelope, isSuccess, messageOf } from "@network/envelope";
-import { showToast } from "@platform/overlay/toast";
-import { Sending } from "@platform/Sending";
-import { CouponRow, couponsOf, type Issuer, type UsedCoupon } from "./CouponRow";
+import { backMany, backTo, centsOf, givenList, type Id, openScene } from "@globals";
+import { type ApiEnvelope, messageOf } from "@network/envelope";
+import { CouponRow, couponsOf, type Issuer } from "./CouponRow";
 import { customerInfoOf } from "./customer";
 import { JobSection } from "./JobSection";
 import { PaymentUserInfo, PRESENCE } from "./PaymentUserInfo";
@@ -39,11 +37,6 @@ interface Params {
   promotoServiceTimeRules?: { advertisement?: string };
 }
 
-interface State extends Record<Issuer, UsedCoupon> {
-  totalPayAmount: Amount;
-  totalDiscountAmount: Amount;
-}
-
 const NOBODY: ServiceUserInfoValues = {
   contact: "",
   phoneNum: "",
@@ -53,25 +46,22 @@ const NOBODY: ServiceUserInfoValues = {
 };
 
 /** The confirmation of a maintenance that lies in the cart. */
-export default class MaintainPayment extends ServiceOrderScreen<Params, State> {
+export default class MaintainPayment extends ServiceOrderScreen<Params> {
   private readonly cart = this.props.data ?? {};
   private readonly purchase = {
     shoppingType: MAINTENANCE,
     merchantId: storeOf(this.cart).merchantId ?? "",
     cityName: this.props.cityName || "广州市",
   } as const;
-  override state: State = {
-    totalPayAmount: this.cart.settlementAmount,
-    totalDiscountAmount: this.cart.couponAmount,
-    shop: { couponCode: this.props.couponShopCode, name: this.props.shopCouponName },
-    other: { couponCode: this.props.couponOtherCode, name: this.props.otherCouponName },
-  };
+  protected readonly held = new ShownSettlement(
+    { ...this.cart, usedCouponCodes: this.codesAtFirst },
+    this.purchase,
+    this.holder,
+  );
   protected readonly form = new Form(this, { start: NOBODY, checks: PRESENCE });
   protected readonly orderType = OrderType.CAR_LIFE_MAINTAIN;
   /** The editor writes the plate. */
   protected readonly carId = undefined;
-  private readonly pricing = new Sending(this);
-  private hasPriced = false;
   private readonly car = this.loads(async () => this.props.carInfo ?? (await askDefaultCar()) ?? {}, {
     onData: ({ plateNumP, plateNumC, plateNum }: ServicedCar) =>
       this.form.fill({ plateNumP: plateNumP ?? "", plateNumC: plateNumC ?? "", plateNum: plateNum ?? "" }),
@@ -82,14 +72,10 @@ export default class MaintainPayment extends ServiceOrderScreen<Params, State> {
     this.forUser(this.car);
   }
 
-  override componentWillUnmount() {
-    // Another slot opens this screen anew without a coupon: the service must not keep it.
-    if (this.hasPriced && !this.form.busy && HelperUtils.isLogin()) priceWithCoupons(this.purchase, []);
-    super.componentWillUnmount();
-  }
-
-  protected get fee() {
-    return this.state.totalPayAmount;
+  private get codesAtFirst() {
+    const { couponOtherCode, couponShopCode } = this.props;
+    const given = [couponOtherCode, couponShopCode].filter((code) => code !== undefined);
+    return given.length > 0 ? given : this.cart.usedCouponCodes;
   }
 
   protected orderOf(values: ServiceUserInfoValues) {
@@ -106,35 +92,31 @@ export default class MaintainPayment extends ServiceOrderScreen<Params, State> {
   }
 
   private pickCoupon(issuer: Issuer) {
-    if (this.form.busy || this.pricing.busy) return;
-    const codesOf = ({ shop, other }: Record<Issuer, UsedCoupon>) =>
-      [other, shop].flatMap((one) => one.couponCode ?? []);
-    const usedCouponCodes = codesOf(this.state);
+    const { held } = this;
+    if (this.form.busy || held.pricing) return;
+    const usedCouponCodes = held.codes;
+    const codesOf = (one: Issuer) =>
+      couponsOf(this.cart, one).flatMap(({ couponCode }) =>
+        usedCouponCodes.includes(couponCode) ? couponCode : [],
+      );
     openScene("CouponUsePage", {
       ...{ ...this.purchase, usedCouponCodes },
       coupons: couponsOf(this.cart, issuer).map((coupon) => ({
         ...coupon,
         selected: usedCouponCodes.includes(coupon.couponCode),
       })),
-      callback: (couponCode: string | undefined) =>
-        void this.pricing.run(() => this.reprice(codesOf({ ...this.state, [issuer]: { couponCode } }))),
+      callback: (code: string | undefined) => {
+        const picked = code === undefined ? [] : [code];
+        const codes = issuer === "shop" ? [...codesOf("other"), ...picked] : [...picked, ...codesOf("shop")];
+        held.price(codes, held.choose);
+      },
     });
   }
 
-  private async reprice(codes: readonly string[]) {
-    this.hasPriced = true;
-    const answer = await this.answer(priceWithCoupons(this.purchase, codes));
-    if (isSuccess(answer) && answer.data) return this.showPricing(answer.data);
-    const message = isSuccess(answer) ? PRICING_FAILED : messageOf(answer, PRICING_FAILED);
-    if (message) showToast(message);
-  }
-
-  private showPricing(priced: CouponPricingResult) {
-    const used = (issuer: Issuer) => couponsOf(priced, issuer).findLast(({ selected }) => selected) ?? {};
-    this.setState({
-      ...{ totalPayAmount: priced.settlementAmount, totalDiscountAmount: priced.totalDiscount },
-      ...{ shop: used("shop"), other: used("other") },
-    });
+  private usedName(issuer: Issuer): string | undefined {
+    const { shopCouponName, otherCouponName } = this.props;
+    if (!this.held.isChosen) return issuer === "shop" ? shopCouponName : otherCouponName;
+    return couponsOf(this.held.data, issuer).findLast(({ selected }) => selected)?.name;
   }
 
   private linesOf(type: number) {
@@ -149,18 +131,19 @@ export default class MaintainPayment extends ServiceOrderScreen<Params, State> {
 
   override render() {
     const { bespeakTime = "", carName, partsGoodsSkuIds, promotoServiceTimeRules } = this.props;
-    const { totalDiscountAmount: discount } = this.state;
+    const { isChosen, pricing, data } = this.held;
+    const discount = isChosen ? data.totalDiscount : data.couponAmount;
     const isReduced = centsOf(discount) > 0;
     const parts = this.linesOf(MaintainLine.GOODS);
     return (
       <ServiceOrderPage
         title="结算"
         label="总计："
-        total={this.fee}
+        total={data.settlementAmount}
         note={[isReduced ? ` (已抵扣${discount}元)` : "", promotoServiceTimeRules?.advertisement]
           .join(" ")
           .trim()}
-        busy={this.form.busy || this.pricing.busy}
+        busy={this.form.busy || pricing}
         onLeave={this.closeScene}
         onPay={this.postPay}
       >
@@ -182,7 +165,7 @@ export default class MaintainPayment extends ServiceOrderScreen<Params, State> {
               key={issuer}
               issuer={issuer}
               count={couponsOf(this.cart, issuer).length}
-              usedName={isReduced ? this.state[issuer].name : undefined}
+              usedName={isReduced ? this.usedName(issuer) : undefined}
               onPress={() => this.pickCoupon(issuer)}
             />
           ))}

@@ -1,4 +1,5 @@
 import { MAINTENANCE } from "@app/services/coupon/couponUse";
+import { unlessLost } from "@app/services/order/HeldSettlement";
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
 import {
@@ -75,9 +76,8 @@ export default class NSelfMaintainPayment extends Screen<Params, State> {
   private async reprice(selectedCoupon: string | undefined) {
     const { partGroupIds, merchantId, performTime, carModelId, cityName } = this.props;
     const job = { partGroupIds, merchantId, performTime, carModelId, cityName };
-    const priced = await this.answer(
-      askSettlement({ ...job, selectedCoupon, isUseCoupon: Boolean(selectedCoupon) }),
-    );
+    const asked = askSettlement({ ...job, selectedCoupon, isUseCoupon: Boolean(selectedCoupon) });
+    const priced = await this.answer(unlessLost(asked, new LoadFailure("网络异常")));
     if (priced instanceof LoadFailure) return priced.message && showToast(priced.message);
     return this.setState({ availableCoupons: priced.availableCoupons, totalPrice: priced.totalPrice });
   }

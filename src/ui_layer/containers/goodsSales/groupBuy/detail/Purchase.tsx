@@ -1,16 +1,16 @@
+import { settleAtOnce } from "@app/services/goods/goodsRequests";
 import { type GroupOfferIds, groupAddress, openGroupPage } from "@app/services/goods/groupLinks";
 import { type GroupOffer, withAttrs } from "@app/services/goods/groupOffer";
 import { ShoppingType } from "@app/services/order/ShoppingType";
-import { givenId, givenText, HelperUtils, type Id, isRecord, openScene } from "@globals";
+import { currentCityName, givenId, givenText, HelperUtils, type Id, isRecord, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
-import { AddBuyCar, plainGoods } from "@store/actions/CartActions";
+import { AddBuyCar, type CartAddItem, plainGoods } from "@store/actions/CartActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import type { GoodsSku } from "@store/GoodsDetail";
-import type { CartData } from "@store/slices/buycar";
 import type { ReactNode } from "react";
 import { alertWithBottoms } from "../offerStatus";
 import { type BuyStyle, buyStyle } from "./GroupBuySpecPicker";
@@ -46,29 +46,36 @@ class PurchaseFlows extends Screen<PurchaseProps & BoundTo<typeof bind>> {
   private confirm = this.onceFor(this.chosen, async (style: BuyStyle) => {
     const inGroup = style === buyStyle.GROUP_PURCHASE_NOW;
     const isGuest = !HelperUtils.isLogin();
-    if (this.props.buyAmount === 0 && !(inGroup && isGuest)) showToast("库存不足");
+    const { sku, buyAmount } = this.props;
+    if (buyAmount === 0 && !(inGroup && isGuest)) showToast("库存不足");
     else if (isGuest) openScene("UserLogin");
     else if (inGroup) await this.groupPurchase();
-    else if (HelperUtils.checkQuick()) await this.commonBuyFlow(style === buyStyle.BUY_NOW);
+    else if (HelperUtils.checkQuick()) {
+      const item = { ...plainGoods({ skuId: sku.id, merchantId: sku.merchantId }), quantity: buyAmount };
+      await (style === buyStyle.BUY_NOW ? this.buyAlone(item) : this.addToCart(item));
+    }
   });
 
-  private async commonBuyFlow(alone: boolean) {
-    const { sku, buyAmount: quantity, hideSpec } = this.props;
-    const addItems = [{ ...plainGoods({ skuId: sku.id, merchantId: sku.merchantId }), quantity }];
-    const adding = new Promise<{ added: boolean; msg: unknown; data?: CartData | undefined }>((hear) => {
-      this.props.AddBuyCar(
-        { addItems },
-        alone ? AT_ONCE : CART,
-        (answer) => hear({ added: true, msg: answer.msg, data: isDone(answer) ? answer.data : undefined }),
-        (reason) => hear({ added: false, msg: isRecord(reason) && reason.msg }),
-      );
-    });
-    const answer = await (alone ? this.unlessReplaced(adding) : this.answer(adding));
+  private async buyAlone(item: CartAddItem) {
+    const answer = await this.unlessReplaced(settleAtOnce(AT_ONCE, item, currentCityName));
     if (!answer) return;
-    const { added, msg, data } = answer;
-    hideSpec();
-    if (!alone) showToast(givenText(msg) || (added ? "添加购物车成功！" : "添加购物车失败！"));
-    else if (added) openScene("RealgoodsSettlement", { data, shoppingType: AT_ONCE });
+    this.props.hideSpec();
+    if (isDone(answer)) openScene("RealgoodsSettlement", { data: answer.data, shoppingType: AT_ONCE });
+  }
+
+  private async addToCart(item: CartAddItem) {
+    const { added, msg } = await this.answer(
+      new Promise<{ added: boolean; msg: unknown }>((hear) => {
+        this.props.AddBuyCar(
+          { addItems: [item] },
+          CART,
+          ({ msg }) => hear({ added: true, msg }),
+          (reason) => hear({ added: false, msg: isRecord(reason) && reason.msg }),
+        );
+      }),
+    );
+    this.props.hideSpec();
+    showToast(givenText(msg) || (added ? "添加购物车成功！" : "添加购物车失败！"));
   }
 
   private async groupPurchase() {

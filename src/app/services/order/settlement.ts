@@ -17,14 +17,14 @@ export const checkedGroups = ({ cartTmerchantList }: CartData): CartMerchantGrou
 export const checkedLines = (settlement: CartData): CartItemRecord[] =>
   checkedGroups(settlement).flatMap(checkedLinesOf);
 
-const boughtIn = (settlement: CartData): string =>
-  checkedLines(settlement)
-    .map(({ skuId, quantity, finalPrice }) => `${skuId} ${quantity} ${Number(finalPrice)}`)
-    .sort()
-    .join();
-
-/** The same pieces at the same prices. */
-export const holdSameGoods = (one: CartData, other: CartData): boolean => boughtIn(one) === boughtIn(other);
+/** The pieces and their prices, as a text to compare; nothing where no goods are told. */
+export const goodsIn = (settlement: CartData): string | undefined =>
+  Array.isArray(settlement.cartTmerchantList)
+    ? checkedLines(settlement)
+        .map(({ skuId, quantity, finalPrice }) => `${skuId} ${quantity} ${Number(finalPrice)}`)
+        .sort()
+        .join()
+    : undefined;
 
 /** "颜色:米色" for each chosen value. */
 export const specTexts = ({ specs }: Pick<CartItemRecord, "specs">): string[] =>

@@ -1,0 +1,142 @@
+import { type Id, isRecord } from "@globals";
+import { ApiEndpoints } from "@network/ApiEndpoints";
+import { type ApiEnvelope, type Failed, isDone } from "@network/envelope";
+import { HttpClient } from "@network/HttpClient";
+import { SessionStore } from "@network/SessionStore";
+import { clock } from "@platform/clock";
+import type { CartData } from "@store/slices/buycar";
+import { ShoppingType } from "./ShoppingType";
+import { goodsIn } from "./settlement";
+
+/** A change that has hung for so long counts as lost. */
+const LOST_AFTER_MS = 8000;
+const LOST: Failed = { code: -1, errmsg: "no answer in time" };
+
+/** Requests have no time limit: `lost` stands in for the answer of one that hangs. */
+export const unlessLost = <T>(sent: Promise<T>, lost: T): Promise<T> =>
+  new Promise((resolve, reject) => {
+    const stop = clock.after(LOST_AFTER_MS, () => resolve(lost));
+    sent.then(resolve, reject).finally(stop);
+  });
+
+/** What a settlement is made of, each part as a text to compare. A missing one is unknown. */
+type Part = "goods" | "coupons" | "address";
+type Holding = { readonly [part in Part]?: string | undefined };
+
+export const couponsText = (codes: readonly string[]): string => [...codes].sort().join();
+
+/** What an answer tells of the settlement. */
+function toldBy(data: unknown): Holding {
+  if (!isRecord(data)) return {};
+  const { usedCouponCodes, ...settlement }: CartData = data;
+  const goods = goodsIn(settlement);
+  return {
+    ...(goods !== undefined && { goods }),
+    ...(Array.isArray(usedCouponCodes) && { coupons: couponsText(usedCouponCodes) }),
+  };
+}
+
+/**
+ * The settlement that the service holds for one shopping type. An order names neither goods nor coupons: it is
+ * made from this. So all changes go through here, one after the other, and what has come of them is known.
+ */
+export class HeldSettlement {
+  holding: Holding = {};
+  /** Changes that were refused, failed or lost since the last purchase or checkout began. */
+  failures = 0;
+  /** Rises with each purchase that begins, and each checkout that opens: they wait for nothing older. */
+  visit = 0;
+  private readonly underWay = new Set<Promise<unknown>>();
+  private last: Promise<unknown> | undefined;
+  private readonly newest: { [part in Part]?: symbol } = {};
+  /** Answers that came after their change had been given up. */
+  private strays = 0;
+
+  get isIdle(): boolean {
+    return this.underWay.size === 0;
+  }
+
+  async idle(): Promise<void> {
+    while (!this.isIdle) await Promise.all(this.underWay);
+  }
+
+  enter(): number {
+    this.last = undefined;
+    this.visit += 1;
+    return this.visit;
+  }
+
+  /** A purchase takes the place of the last one of its type. */
+  async begin<T>(send: () => Promise<ApiEnvelope<T>>): Promise<ApiEnvelope<T>> {
+    const visit = this.enter();
+    const { strays } = this;
+    this.holding = {};
+    const answer = await send();
+    if (visit !== this.visit) this.stray("goods");
+    else if (strays === this.strays && isDone(answer)) this.holding = { coupons: "", ...toldBy(answer.data) };
+    return answer;
+  }
+
+  /** Answers nothing once a newer choice of the same part has been made. */
+  change<T>(
+    part: Part,
+    value: string,
+    send: () => Promise<ApiEnvelope<T>>,
+  ): Promise<ApiEnvelope<T> | undefined> {
+    const choice = Symbol(part);
+    this.newest[part] = choice;
+    const answer = this.inTurn(part, value, send, this.last);
+    // Whoever has asked takes the answer before anything else goes on.
+    const over = Promise.allSettled([answer]).then(() => clock.wait(0));
+    this.last = over;
+    this.underWay.add(over);
+    over.then(() => this.underWay.delete(over));
+    return answer.then((answered) => (choice === this.newest[part] ? answered : undefined));
+  }
+
+  private async inTurn<T>(
+    part: Part,
+    value: string,
+    send: () => Promise<ApiEnvelope<T>>,
+    before: Promise<unknown> | undefined,
+  ): Promise<ApiEnvelope<T> | undefined> {
+    const { visit } = this;
+    await before;
+    if (visit !== this.visit) return undefined;
+
+    const { strays } = this;
+    const former = this.holding[part];
+    this.holding = { ...this.holding, [part]: undefined };
+    const sent = send();
+    const answer = await unlessLost<ApiEnvelope<T>>(sent, LOST);
+    if (!isDone(answer) && visit === this.visit) this.failures += 1;
+    if (answer === LOST || visit !== this.visit) sent.then(() => this.stray(part));
+    else if (strays !== this.strays) this.stray(part);
+    else if (isDone(answer)) this.holding = { ...this.holding, [part]: value, ...toldBy(answer.data) };
+    else if (!("errmsg" in answer)) this.holding = { ...this.holding, [part]: former };
+    return answer;
+  }
+
+  /** Nobody knows whether the service did this before or after what it was asked since. */
+  private stray(part: Part): void {
+    this.strays += 1;
+    this.holding = { ...this.holding, [part]: undefined };
+  }
+}
+
+let held = new Map<string, HeldSettlement>();
+let session = SessionStore.session();
+
+export function heldSettlement(shoppingType: Id = ShoppingType.CART): HeldSettlement {
+  if (session !== SessionStore.session()) held = new Map();
+  session = SessionStore.session();
+  const found = held.get(String(shoppingType)) ?? new HeldSettlement();
+  held.set(String(shoppingType), found);
+  return found;
+}
+
+/** Begins a purchase past the cart. */
+export const beginSettlement = <T extends CartData | null>(
+  body: { shoppingType: Id } & Readonly<Record<string, unknown>>,
+  address = ApiEndpoints.CARLIVE_BUY_GOODS,
+) => heldSettlement(body.shoppingType).begin(() => HttpClient.post<T>(address, body));
