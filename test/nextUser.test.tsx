@@ -1,6 +1,8 @@
 // The sign-in screen opens over any scene when a ticket has run out, and somebody else may sign in there.
+import { RouterScenes } from "@app/root/RouterScenes";
 import { finishSignIn } from "@app/services/account/finishSignIn";
 import { followUser } from "@app/services/user/followUser";
+import { back, openScene } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
@@ -8,32 +10,43 @@ import { hold, straighten } from "../service/control";
 import { signIn, state, type User } from "../service/state";
 import { settle, write } from "./draw";
 import { drawScene } from "./drawScene";
-import { recordOf, rest } from "./sceneRecords";
+import { recordOf, records, rest } from "./sceneRecords";
 import { demoUser } from "./signIn";
 
 const NEXT: User = { id: "20002", mobile: "13911112222", password: "", nickname: "新人" };
-const PHONE = "13800138000";
-const PLATE = "8K62Q";
+/** The demo user's number, plate and ID card, and what a test has typed for him. */
+const OWN = /13800138000|8K62Q|440106199005120012|7777/;
 
-const fields = () => [...document.querySelectorAll("input")];
+/** What is typed here belongs to nobody: words to search, limits of a filter, the sign-in itself, developers' tools. */
+const FOR_ANYBODY = [
+  ...["HomePageSearch", "SearchReact", "DiscoverSearch", "MsgSearchReact", "SearchBrands"],
+  ...["SelectCarSearchPage", "SearchCarBrandResult", "SelectCityV2", "AgencySelectCity", "CommidithSiftView"],
+  ...["UserLogin", "MobileBind", "UserRegister", "UserRegisterPhone", "UserRegisterCode"],
+  ...["UserRegisterPassword", "ForgetPassword", "ForgetPasswordStep2", "ForgetPasswordStep3"],
+  ...["Setup", "DevSetting", "RequestLogDetails", "NewCarOrderManage", "NewCartEnquiryPage", "Profile"],
+];
+
+const fields = () => [
+  ...document.querySelectorAll<HTMLInputElement>(
+    "input:not([readonly], [type=checkbox], [type=file], [type=range]), textarea",
+  ),
+];
 const shown = () => [document.body.textContent, ...fields().map(({ value }) => value)].join(" ");
+const open = () => router.stack.map(({ key }) => key);
 
+/** Answers come only after the sign-in, so that what was asked for the former user is late. */
 async function enter(user: User) {
   const release = hold({ path: "/" });
-  await settle(() => {
-    SessionStore.lapse();
-    finishSignIn(signIn(user));
-  });
+  await settle(() => finishSignIn(signIn(user), { mobile: user.mobile }));
   release();
   straighten();
   await rest();
 }
 
-async function openAsDemoUser(key: string) {
-  state.users.push(NEXT);
-  await enter(demoUser());
+async function fillIn(key: string) {
   await drawScene(key, recordOf(key));
   await rest();
+  for (const field of fields()) await write(field, "7777");
 }
 
 beforeAll(() => {
@@ -42,32 +55,34 @@ beforeAll(() => {
 });
 afterAll(() => void vi.useRealTimers());
 
-it.each([
-  ["BookOrder", PHONE],
-  ["CarSeriesInquiry", PHONE],
-  ["CommitLoanReq", "440106199005120012"],
-  ["InvoiceSetPage", PHONE],
-  ["JoinSubCardPage", PLATE],
-  ["JoinYearCarPage", PLATE],
-  ["MaintainPayment", PLATE],
-  ["PrintDetail", "驰岳X5"],
-  ["VirtualGoodOrderConfirmPage", PHONE],
-  ["WashCarOrder", PLATE],
-])("%s takes back the %s that it has filled in", async (key, own) => {
-  await openAsDemoUser(key);
-  expect(shown()).toContain(own);
-  await enter(NEXT);
-  expect(shown()).not.toContain(own);
-});
+const keys = RouterScenes.map(([key]) => key);
+it.each(keys.filter((key) => records[key] !== null && !FOR_ANYBODY.includes(key)))(
+  "%s closes or forgets what it holds of a user when another one signs in",
+  async (key) => {
+    state.users.push(NEXT);
+    await enter(demoUser());
+    await fillIn(key);
+    await settle(SessionStore.lapse);
+    await enter(NEXT);
+    expect(shown()).not.toMatch(OWN);
+  },
+);
 
-it("TestDrive takes back the contact of its stored form", async () => {
-  await openAsDemoUser("TestDrive");
-  for (const field of fields()) if (field.value === PHONE) await write(field, "13700137000");
-  await settle(() => router.pop());
-  await rest();
-  await settle(() => router.push("TestDrive", recordOf("TestDrive")));
-  await rest();
-  expect(shown()).toContain("13700137000");
-  await enter(NEXT);
-  expect(shown()).toContain(NEXT.mobile);
+it("closes what was opened from a form too, and leaves a form to its user", async () => {
+  state.users.push(NEXT);
+  SessionStore.clearLoginInfo();
+  await fillIn("ChangeName");
+  const openAfter = async (user: User) => {
+    await settle(() => openScene("UserLogin"));
+    await enter(user);
+    await settle(back);
+    return open().slice(1);
+  };
+  expect(await openAfter(demoUser()), "a guest signs in").toEqual(["ChangeName"]);
+  await settle(SessionStore.lapse);
+  expect(await openAfter(demoUser()), "the same user is back").toEqual(["ChangeName"]);
+  expect(shown()).toContain("7777");
+  await settle(() => openScene("CommonProblem"));
+  await settle(SessionStore.lapse);
+  expect(await openAfter(NEXT), "somebody else is there").toEqual([]);
 });

@@ -59,8 +59,8 @@ export const SessionKeyValueStore = new TextStore((key) =>
 
 /** Rises with every sign-in and sign-out, so that work begun for a former user can tell. */
 let session = 0;
-/** The service has refused the user's ticket. He has not signed out, so the device still holds his things. */
-let hasLapsed = false;
+/** Who must sign in again, as the service has refused his ticket. The device and the open scenes still hold his things. */
+let lapsed: { mobile?: string } | undefined;
 
 /** What a sign-in leaves on the device, and the globals that follow it. */
 export const SessionStore = {
@@ -115,10 +115,14 @@ export const SessionStore = {
     return Array.isArray(list) ? list : null;
   },
 
-  /** Keeps a sign-in. What its answer leaves out stays, but for what belongs to the former user. */
-  saveLoginInfo(result?: LoginResult | null): void {
+  /**
+   * Keeps a sign-in. What its answer leaves out stays, but for what belongs to the former user. By the
+   * number that was signed in with it can tell whether that user is back.
+   */
+  saveLoginInfo(result?: LoginResult | null, mobile?: string): void {
     if (!result) return;
-    const overAnother = Boolean(User.token) || hasLapsed;
+    const isBack = mobile !== undefined && mobile === lapsed?.mobile;
+    const overAnother = !isBack && (Boolean(User.token) || lapsed !== undefined);
     session += 1;
     forgetUser();
     if (overAnother) STORAGE.remove({ key: COMPARISON_KEY });
@@ -137,7 +141,13 @@ export const SessionStore = {
 
   /** Until the next sign-in the user goes on as a guest. */
   lapse(): void {
-    hasLapsed ||= Boolean(User.token);
+    if (User.token) {
+      const user: typeof lapsed = {};
+      lapsed = user;
+      SessionStore.getCustInfo<{ mobile?: string | number }>().then((info) => {
+        if (info?.mobile) user.mobile = String(info.mobile);
+      });
+    }
     setUser({ token: "" });
   },
 
@@ -156,7 +166,7 @@ export const SessionStore = {
 
 /** A user may sign in over another one, so both ways out of an account come through here. */
 function forgetUser(): void {
-  hasLapsed = false;
+  lapsed = undefined;
   SessionStore.saveWechatInfo("");
   SessionStore.saveCustomerId("");
   SessionStore.saveCustInfo("");

@@ -64,36 +64,53 @@ export const backTo = (key: SceneKey): boolean => router.popTo(key);
 export const refreshScene = <K extends SceneKey>(key: K, params: Partial<SceneParams[K]>): boolean =>
   router.refresh({ ...params }, key);
 
-const innerScenes = new WeakSet<SceneLoader>();
-const linkedScenes = new WeakSet<SceneLoader>();
+/** A mark that a list of scenes sets on some of them. */
+function sceneMark() {
+  const marked = new WeakSet<SceneLoader>();
+  return {
+    set<L extends SceneLoader>(load: L): L {
+      marked.add(load);
+      return load;
+    },
+    isOn(key: string): boolean {
+      const load = router.loader(key);
+      return load !== undefined && marked.has(load);
+    },
+  };
+}
+const innerScenes = sceneMark();
+const linkedScenes = sceneMark();
+const scenesOfUser = sceneMark();
 
 /** Marks a scene that only the app's own code opens: no advert, web page or link can. */
-export function inner<L extends SceneLoader>(load: L): L {
-  innerScenes.add(load);
-  return load;
-}
+export const inner = innerScenes.set;
 
 /**
  * Marks a scene that links and push messages may open too. Anybody can write one, so the scene must be
  * whole with ids and words alone. One that tells a result, or goes on with a record, is left unmarked.
  */
-export function linked<L extends SceneLoader>(load: L): L {
-  linkedScenes.add(load);
-  return load;
-}
+export const linked = linkedScenes.set;
+
+/** Marks a scene that holds a user's things, such as a form that he fills in or an order to be paid. */
+export const ofUser = scenesOfUser.set;
 
 /** Marks a tool of developers: only test runs open it from outside. */
 export const developerTool = <L extends SceneLoader>(load: L): L => (isProd ? inner(load) : linked(load));
 
 /** Whether an advert of our service, or a trusted web page, may open the scene of this name. */
-export function isOpenToOutside(key: string): boolean {
-  const load = router.loader(key);
-  return load !== undefined && !innerScenes.has(load);
-}
+export const isOpenToOutside = (key: string): boolean => router.has(key) && !innerScenes.isOn(key);
+export const isOpenToLinks = linkedScenes.isOn;
 
-export function isOpenToLinks(key: string): boolean {
-  const load = router.loader(key);
-  return load !== undefined && linkedScenes.has(load);
+/**
+ * Closes the scenes that hold a user's things, with all that was opened from them: for when another user
+ * has signed in. The sign-in, which may stand above them, closes itself.
+ */
+export function closeScenesOfUser(): void {
+  const { stack } = router;
+  const first = stack.findIndex(({ key }) => scenesOfUser.isOn(key));
+  if (first < 0) return;
+  const signIn = stack.findIndex(({ key }, place) => place > first && key === "UserLogin");
+  for (const { id } of stack.slice(first, signIn < 0 ? undefined : signIn)) router.close(id);
 }
 
 /** Opens a scene that our service names, with whatever record came along; the scene checks its own fields. */

@@ -8,6 +8,8 @@ import type { SocialAuthResult, Vendor } from "./SocialLogin";
 const STATISTICS_DELAY_MS = 1000;
 
 export interface SignInExtras {
+  /** The phone number that was signed in with. It tells whether the user whose ticket ran out is back. */
+  mobile?: string;
   /** The outside identity that led here; other features read it back. */
   social?: SocialAuthResult | undefined;
   /** The service whose identity was just bound to a phone number. */
@@ -18,9 +20,12 @@ export interface SignInExtras {
  * What every way of signing in ends with: from here on the user is signed in. False: the answer held
  * no sign-in.
  */
-export function finishSignIn(result?: LoginResult | null, { social, boundTo }: SignInExtras = {}): boolean {
+export function finishSignIn(
+  result?: LoginResult | null,
+  { social, boundTo, mobile }: SignInExtras = {},
+): boolean {
   if (!result?.token) return false;
-  SessionStore.saveLoginInfo(result);
+  SessionStore.saveLoginInfo(result, mobile);
   profileSignIn(boundTo);
   if (social) SessionStore.saveWechatInfo(JSON.stringify(social));
   events.emit("HAS_LOGIN_NOTIFY", {});

@@ -1,5 +1,5 @@
 import "./notices";
-import { HelperUtils } from "@globals";
+import { closeScenesOfUser, HelperUtils } from "@globals";
 import { restoreUser } from "@network/restoreUser";
 import { SessionStore } from "@network/SessionStore";
 import { UserAddressService } from "@network/UserAddressService";
@@ -19,6 +19,9 @@ export const followUser = (): Stop =>
   stopAll(
     events.on("HAS_LOGIN_NOTIFY", forgetUser),
     events.on("HAS_LOGOUT_NOTIFY", forgetUser),
+    events.on("userChanged", ({ signedIn, overAnother }) => {
+      if (!signedIn || overAnother) closeScenesOfUser();
+    }),
     after("HAS_LOGIN_NOTIFY", SIGNED_IN_MS, fetchUser),
     after("YJ_UPDATE_USER_INFO_NOTIFY", EDITED_MS, cacheCustomerInfo),
     clock.after(SIGNED_IN_MS, catchUp),

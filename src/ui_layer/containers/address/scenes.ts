@@ -1,15 +1,15 @@
-import { linked, type ParamsOf } from "@globals";
+import { linked, ofUser, type ParamsOf } from "@globals";
 
 /** Delivery addresses and invoices. */
 export const addressScenes = {
   AddressListPage: linked(() => import("./book/AddressListPage")),
-  AddressAddPage: linked(() => import("./form/AddressAddPage")),
-  AddressEditPage: () => import("./form/AddressEditPage"),
-  AddressEditVirtualGoodPage: () => import("./form/AddressEditVirtualGoodPage"),
-  InvoiceSetPage: () => import("./invoice/InvoiceSetPage"),
+  AddressAddPage: ofUser(linked(() => import("./form/AddressAddPage"))),
+  AddressEditPage: ofUser(() => import("./form/AddressEditPage")),
+  AddressEditVirtualGoodPage: ofUser(() => import("./form/AddressEditVirtualGoodPage")),
+  InvoiceSetPage: ofUser(() => import("./invoice/InvoiceSetPage")),
   InvoiceListPage: linked(() => import("./invoiceHeads/InvoiceListPage")),
-  InvoiceAddPage: linked(() => import("./invoiceHeads/InvoiceAddPage")),
-  InvoiceEditPage: linked(() => import("./invoiceHeads/InvoiceEditPage")),
+  InvoiceAddPage: ofUser(linked(() => import("./invoiceHeads/InvoiceAddPage"))),
+  InvoiceEditPage: ofUser(linked(() => import("./invoiceHeads/InvoiceEditPage"))),
 };
 
 declare module "@app/globals/navigation" {

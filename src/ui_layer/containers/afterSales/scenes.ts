@@ -1,17 +1,17 @@
-import { developerTool, inner, linked, type ParamsOf } from "@globals";
+import { developerTool, inner, linked, ofUser, type ParamsOf } from "@globals";
 
 /** Refunds, reviews and the scanner. */
 export const afterSalesScenes = {
-  CarLifeGoodsOrderBatchRefund: inner(() => import("./apply/CarLifeGoodsOrderBatchRefund")),
-  CarLifeGoodsApplyRefund: inner(() => import("./apply/CarLifeGoodsApplyRefund")),
-  ApplyService: developerTool(() => import("./apply/ApplyService")),
+  CarLifeGoodsOrderBatchRefund: ofUser(inner(() => import("./apply/CarLifeGoodsOrderBatchRefund"))),
+  CarLifeGoodsApplyRefund: ofUser(inner(() => import("./apply/CarLifeGoodsApplyRefund"))),
+  ApplyService: ofUser(developerTool(() => import("./apply/ApplyService"))),
   CarLifeGoodsCancelList: linked(() => import("./refund/CarLifeGoodsCancelList")),
   CarLifeGoodsCancelDetail: linked(() => import("./refund/CarLifeGoodsCancelDetail")),
-  CarLifeGoodsApplyArbitrate: inner(() => import("./followUp/CarLifeGoodsApplyArbitrate")),
-  CarLifeGoodsBackAddress: inner(() => import("./followUp/CarLifeGoodsBackAddress")),
+  CarLifeGoodsApplyArbitrate: ofUser(inner(() => import("./followUp/CarLifeGoodsApplyArbitrate"))),
+  CarLifeGoodsBackAddress: ofUser(inner(() => import("./followUp/CarLifeGoodsBackAddress"))),
   QRCode: linked(() => import("./scanner/QRCode")),
   CarlifeCommentList: linked(() => import("./review/CarlifeCommentList")),
-  GoodsAssessDetail: inner(() => import("./review/GoodsAssessDetail")),
+  GoodsAssessDetail: ofUser(inner(() => import("./review/GoodsAssessDetail"))),
   checkSingleView: () => import("./pictures/SingleView"),
   oprateSingleView: () => import("./pictures/OprateSingleView"),
   Camera: () => import("./pictures/Camera"),

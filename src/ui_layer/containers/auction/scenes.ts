@@ -1,14 +1,14 @@
-import { inner, linked, type ParamsOf } from "@globals";
+import { inner, linked, ofUser, type ParamsOf } from "@globals";
 
 /** Auctions. The deposit's and the winner's screens show their record as it stands, so no link may bring one. */
 export const auctionScenes = {
   AuctionNewCarDetail: linked(() => import("./page/AuctionNewCarDetail")),
   BidDetailPage: linked(() => import("./bids/BidDetailPage")),
-  AuctionServicePage: inner(() => import("./deposit/AuctionServicePage")),
-  DepositSubmit: inner(() => import("./deposit/DepositSubmit")),
+  AuctionServicePage: ofUser(inner(() => import("./deposit/AuctionServicePage"))),
+  DepositSubmit: ofUser(inner(() => import("./deposit/DepositSubmit"))),
   MyAuction: linked(() => import("./mine/MyAuction")),
-  SubmitOrder: inner(() => import("./pickUp/SubmitOrder")),
-  AuctionResult: inner(() => import("./pickUp/AuctionResult")),
+  SubmitOrder: ofUser(inner(() => import("./pickUp/SubmitOrder"))),
+  AuctionResult: ofUser(inner(() => import("./pickUp/AuctionResult"))),
 };
 
 declare module "@app/globals/navigation" {

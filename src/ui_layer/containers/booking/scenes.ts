@@ -1,9 +1,9 @@
-import { developerTool, inner, linked, type ParamsOf } from "@globals";
+import { developerTool, inner, linked, ofUser, type ParamsOf } from "@globals";
 
 export const bookingScenes = {
   BuyItNowPage: linked(() => import("./carPage/BuyItNowPage")),
-  BookOrder: inner(() => import("./order/BookOrder")),
-  BookOrderForLoan: linked(() => import("./loanOrder/BookOrderForLoan")),
+  BookOrder: ofUser(inner(() => import("./order/BookOrder"))),
+  BookOrderForLoan: ofUser(linked(() => import("./loanOrder/BookOrderForLoan"))),
   LoanAttrPop: () => import("./loanOrder/LoanAttrScene"),
   ContractDetail: () => import("./contract/ContractDetail"),
   CarInfoCalcPop: () => import("./calculator/CalculatorScene"),
@@ -14,7 +14,7 @@ export const bookingScenes = {
   NormalSelectCityForWeb: linked(() => import("./options/web/NormalSelectCityForWeb")),
   FixedPriceChannel: developerTool(() => import("./early/FixedPriceChannel")),
   FixedPriceCar: developerTool(() => import("./early/FixedPriceCar")),
-  FixedPriceSubmit: developerTool(() => import("./early/FixedPriceSubmit")),
+  FixedPriceSubmit: ofUser(developerTool(() => import("./early/FixedPriceSubmit"))),
   CarInfoCalc: linked(() => import("./early/CarInfoCalc")),
   CommonProblem: linked(() => import("./early/CommonProblem")),
 };

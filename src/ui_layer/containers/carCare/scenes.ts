@@ -1,4 +1,4 @@
-import { inner, linked, type ParamsOf } from "@globals";
+import { inner, linked, ofUser, type ParamsOf } from "@globals";
 
 const side = (name: "SedanLeftSide" | "SedanRightSide") => () =>
   import("./diagrams/sideScenes").then((sides) => ({ default: sides[name] }));
@@ -6,10 +6,10 @@ const side = (name: "SedanLeftSide" | "SedanRightSide") => () =>
 /** Car wash and spray paint. */
 export const carCareScenes = {
   CarWashDetail: linked(() => import("./wash/CarWashDetail")),
-  WashCarOrder: inner(() => import("./wash/WashCarOrder")),
+  WashCarOrder: ofUser(inner(() => import("./wash/WashCarOrder"))),
   PrintDetail: linked(() => import("./paint/PrintDetail")),
   PrintCarThereView: inner(() => import("./paint/PrintCarThereView")),
-  SprayPayment: inner(() => import("./paint/SprayPayment")),
+  SprayPayment: ofUser(inner(() => import("./paint/SprayPayment"))),
   ChangeParts: () => import("@components/serviceStore/ChangeParts"),
   // These keys don't say what they show, and links may rely on them.
   SanCarLeftSprayPrint: linked(side("SedanRightSide")),

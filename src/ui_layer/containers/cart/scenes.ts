@@ -1,13 +1,13 @@
-import { inner, linked, type ParamsOf } from "@globals";
+import { inner, linked, ofUser, type ParamsOf } from "@globals";
 
 /** The cart, and the checkouts of goods and services. */
 export const cartScenes = {
   BuyCar: linked(() => import("./cart/BuyCar")),
-  RealgoodsSettlement: () => import("./checkout/RealgoodsSettlement"),
-  RealgoodsList: () => import("./checkout/RealgoodsList"),
+  RealgoodsSettlement: ofUser(() => import("./checkout/RealgoodsSettlement")),
+  RealgoodsList: ofUser(() => import("./checkout/RealgoodsList")),
   // These two show the settlement that they are handed, and order the one that the service holds.
-  VirtualGoodOrderConfirmPage: inner(() => import("./virtual/VirtualGoodOrderConfirmPage")),
-  VirtialGoodsSettlement: inner(() => import("./virtual/VirtialGoodsSettlement")),
+  VirtualGoodOrderConfirmPage: ofUser(inner(() => import("./virtual/VirtualGoodOrderConfirmPage"))),
+  VirtialGoodsSettlement: ofUser(inner(() => import("./virtual/VirtialGoodsSettlement"))),
   VirtualGoodSkuPage: linked(() => import("./virtual/VirtualGoodSkuPage")),
 };
 

@@ -1,9 +1,9 @@
-import { developerTool, inner, type ParamsOf } from "@globals";
+import { developerTool, inner, ofUser, type ParamsOf } from "@globals";
 
 /** Where every paid road ends. */
 export const cashierScenes = {
-  ConfirmPay: () => import("./ConfirmPay"),
-  PayResult: inner(() => import("./PayResult")),
+  ConfirmPay: ofUser(() => import("./ConfirmPay")),
+  PayResult: ofUser(inner(() => import("./PayResult"))),
   PayMent: developerTool(() => import("./PayMent")),
 };
 

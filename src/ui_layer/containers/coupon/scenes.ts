@@ -1,4 +1,4 @@
-import { linked, type ParamsOf } from "@globals";
+import { linked, ofUser, type ParamsOf } from "@globals";
 
 /** The coupon wallet, and the pickers of the checkouts. */
 export const couponScenes = {
@@ -7,9 +7,9 @@ export const couponScenes = {
   CouponHistoryPage: linked(() => import("./wallet/CouponHistoryPage")),
   CouponDetailPage: () => import("./wallet/CouponDetailPage"),
   CouponUseRegular: linked(() => import("./wallet/CouponUseRegular")),
-  CouponExchangePage: linked(() => import("./exchange/CouponExchangePage")),
-  CouponUsePage: () => import("./picker/CouponUsePage"),
-  CouponWholeUsePage: () => import("./picker/CouponWholeUsePage"),
+  CouponExchangePage: ofUser(linked(() => import("./exchange/CouponExchangePage"))),
+  CouponUsePage: ofUser(() => import("./picker/CouponUsePage")),
+  CouponWholeUsePage: ofUser(() => import("./picker/CouponWholeUsePage")),
 };
 
 declare module "@app/globals/navigation" {

@@ -1,4 +1,4 @@
-import { developerTool, inner, linked, type ParamsOf } from "@globals";
+import { developerTool, inner, linked, ofUser, type ParamsOf } from "@globals";
 
 /** The lottery with coins. */
 export const duobaoScenes = {
@@ -6,8 +6,8 @@ export const duobaoScenes = {
   MyDuoBaoNumber: () => import("./pages/MyDuoBaoNumber"),
   PhotoDetail: linked(() => import("./pages/PhotoDetail")),
   ToAnnounce: linked(() => import("./pages/ToAnnounce")),
-  MyRecharge: linked(() => import("./buying/MyRecharge")),
-  DuobaoPayResult: inner(() => import("./buying/DuobaoPayResult")),
+  MyRecharge: ofUser(linked(() => import("./buying/MyRecharge"))),
+  DuobaoPayResult: ofUser(inner(() => import("./buying/DuobaoPayResult"))),
   MyDuoBaoRecord: linked(() => import("./records/MyDuoBaoRecord")),
   TreasuresHistory: developerTool(() => import("./records/TreasuresHistory")),
 };

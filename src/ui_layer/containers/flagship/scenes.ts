@@ -1,4 +1,4 @@
-import { developerTool, linked, type ParamsOf } from "@globals";
+import { developerTool, linked, ofUser, type ParamsOf } from "@globals";
 
 /** Dealers. */
 export const flagshipScenes = {
@@ -8,8 +8,8 @@ export const flagshipScenes = {
   AgencyMoreNewsList: linked(() => import("./agency/news/AgencyMoreNewsList")),
   AgencyOnlineBuyMoreCarList: () => import("./agency/onlineBuy/AgencyOnlineBuyMoreCarList"),
   AgencyCarListContainer: () => import("./agency/cars/AgencyCarListContainer"),
-  AgencyEnquiryContainer: () => import("./agency/enquiry/AgencyEnquiryContainer"),
-  CarModelEnquiryContainer: () => import("./agency/enquiry/CarModelEnquiryContainer"),
+  AgencyEnquiryContainer: ofUser(() => import("./agency/enquiry/AgencyEnquiryContainer")),
+  CarModelEnquiryContainer: ofUser(() => import("./agency/enquiry/CarModelEnquiryContainer")),
   AgencyLauncherContainer: developerTool(() => import("./agency/AgencyLauncherContainer")),
   SelectCarModels: linked(() => import("./models/SelectCarModels")),
 };

@@ -1,14 +1,14 @@
-import { developerTool, inner, linked, type ParamsOf } from "@globals";
+import { developerTool, inner, linked, ofUser, type ParamsOf } from "@globals";
 
 /** Asking dealers for their lowest price. */
 export const floorPriceScenes = {
   FloorPriceDetailPage: linked(() => import("./product/FloorPriceDetailPage")),
-  FloorPriceSubmit: inner(() => import("./forms/FloorPriceSubmit")),
+  FloorPriceSubmit: ofUser(inner(() => import("./forms/FloorPriceSubmit"))),
   FloorPricePaySuccess: inner(() => import("./forms/FloorPricePaySuccess")),
   MyInquiryListReact: linked(() => import("./list/MyInquiryListReact")),
   FloorPriceOrderDetail: linked(() => import("./detail/FloorPriceOrderDetail")),
-  SuitablePrice: inner(() => import("./forms/SuitablePrice")),
-  SureBuyNewCar: linked(() => import("./forms/SureBuyNewCar")),
+  SuitablePrice: ofUser(inner(() => import("./forms/SuitablePrice"))),
+  SureBuyNewCar: ofUser(linked(() => import("./forms/SureBuyNewCar"))),
   FloorDetailSelectCity: inner(() => import("./older/FloorDetailSelectCity")),
   WaitingFloorPage: developerTool(() => import("./older/WaitingFloorPage")),
   FloorPriceDetail: developerTool(() => import("./older/FloorPriceDetail")),

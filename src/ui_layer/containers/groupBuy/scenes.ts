@@ -1,9 +1,9 @@
-import { developerTool, inner, linked, type ParamsOf } from "@globals";
+import { developerTool, inner, linked, ofUser, type ParamsOf } from "@globals";
 
 /** New cars in a group buy. */
 export const groupBuyScenes = {
   GroupPurchaseDetail: linked(() => import("./detail/GroupPurchaseDetail")),
-  GroupPurchase: inner(() => import("./order/GroupPurchase")),
+  GroupPurchase: ofUser(inner(() => import("./order/GroupPurchase"))),
   MyGroupPurchaseList: linked(() => import("./mine/MyGroupPurchaseList")),
   GroupBuySelectCity: inner(() => import("./older/GroupBuySelectCity")),
   GroupBuyPayFail: () => import("./older/GroupBuyPayFail"),

@@ -1,4 +1,4 @@
-import { developerTool, inner, linked, type ParamsOf } from "@globals";
+import { developerTool, inner, linked, ofUser, type ParamsOf } from "@globals";
 
 /** Buying a car on a loan. */
 export const loanScenes = {
@@ -6,10 +6,10 @@ export const loanScenes = {
   PorductDetailLoanPage: linked(() => import("./plan/company/PorductDetailLoanPage")),
   CommonLoanPageOld: inner(() => import("./plan/older/CommonLoanPageOld")),
   MagnetSlider: linked(() => import("./plan/widgets/SliderScene")),
-  CommitLoanReq: inner(() => import("./apply/CommitLoanReq")),
-  ApplySuccess: inner(() => import("./apply/ApplySuccess")),
-  CommitLoanReqOld: inner(() => import("./apply/CommitLoanReqOld")),
-  CommitSuccessPage: inner(() => import("./apply/CommitSuccessPage")),
+  CommitLoanReq: ofUser(inner(() => import("./apply/CommitLoanReq"))),
+  ApplySuccess: ofUser(inner(() => import("./apply/ApplySuccess"))),
+  CommitLoanReqOld: ofUser(inner(() => import("./apply/CommitLoanReqOld"))),
+  CommitSuccessPage: ofUser(inner(() => import("./apply/CommitSuccessPage"))),
   LoanMainScreen: linked(() => import("./home/LoanMainScreen")),
   TestLoan: developerTool(() => import("./home/TestLoan")),
   VariedSelectForLoan: linked(() => import("./finder/VariedSelectForLoan")),

@@ -1,4 +1,4 @@
-import { inner, linked, type ParamsOf } from "@globals";
+import { inner, linked, ofUser, type ParamsOf } from "@globals";
 
 /** Booking maintenance. */
 export const maintenanceScenes = {
@@ -10,12 +10,12 @@ export const maintenanceScenes = {
   SelfSeverWash: linked(() => import("./cart/SelfSeverWash")),
   SelectTime: () => import("./slots/SelectTime"),
   // These go on with what their callers have begun, and are of no use without it.
-  NSelfMainSelectTimePage: inner(() => import("./stores/NSelfMainSelectTimePage")),
-  NSelfMaintainPayment: inner(() => import("./order/NSelfMaintainPayment")),
-  MaintainPayment: inner(() => import("./order/MaintainPayment")),
-  PaymentUserInfoEdit: inner(() => import("./order/PaymentUserInfoEdit")),
-  YearCarMaintainPayment: inner(() => import("./card/YearCarMaintainPayment")),
-  PriceOrderStatus: inner(() => import("./card/PriceOrderStatus")),
+  NSelfMainSelectTimePage: ofUser(inner(() => import("./stores/NSelfMainSelectTimePage"))),
+  NSelfMaintainPayment: ofUser(inner(() => import("./order/NSelfMaintainPayment"))),
+  MaintainPayment: ofUser(inner(() => import("./order/MaintainPayment"))),
+  PaymentUserInfoEdit: ofUser(inner(() => import("./order/PaymentUserInfoEdit"))),
+  YearCarMaintainPayment: ofUser(inner(() => import("./card/YearCarMaintainPayment"))),
+  PriceOrderStatus: ofUser(inner(() => import("./card/PriceOrderStatus"))),
 };
 
 declare module "@app/globals/navigation" {

@@ -1,8 +1,8 @@
-import { inner, linked, type ParamsOf } from "@globals";
+import { inner, linked, ofUser, type ParamsOf } from "@globals";
 
 export const myCarScenes = {
   MyCarList: linked(() => import("./carList/MyCarList")),
-  CarInfo: () => import("./carInfo/CarInfo"),
+  CarInfo: ofUser(() => import("./carInfo/CarInfo")),
   SelectBrands: linked(() => import("./picker/SelectBrands")),
   // These go on with what their callers have begun, and are of no use without it.
   SearchBrands: inner(() => import("./picker/SearchBrands")),

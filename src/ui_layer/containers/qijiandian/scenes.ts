@@ -1,4 +1,4 @@
-import { linked, type ParamsOf } from "@globals";
+import { linked, ofUser, type ParamsOf } from "@globals";
 
 /** The car catalogue: brands, series and models. */
 export const qijiandianScenes = {
@@ -12,8 +12,8 @@ export const qijiandianScenes = {
   MerchantList: linked(() => import("./lists/MerchantList")),
   AssemPicsView: linked(() => import("./pictures/AssemPicsView")),
   ImageZoomViewer: () => import("./pictures/ImageZoomViewer"),
-  CarSeriesInquiry: () => import("./leads/CarSeriesInquiry"),
-  TestDrive: linked(() => import("./leads/TestDrive")),
+  CarSeriesInquiry: ofUser(() => import("./leads/CarSeriesInquiry")),
+  TestDrive: ofUser(linked(() => import("./leads/TestDrive"))),
 };
 
 declare module "@app/globals/navigation" {

@@ -1,4 +1,4 @@
-import { linked, type ParamsOf } from "@globals";
+import { linked, ofUser, type ParamsOf } from "@globals";
 
 /** The user's own place. */
 export const userScenes = {
@@ -7,9 +7,9 @@ export const userScenes = {
   BrowserHistoryContainer: linked(() => import("./history/BrowserHistoryContainer")),
   CollectionList: linked(() => import("./favourites/CollectionList")),
   PersonalInfo: linked(() => import("./profile/PersonalInfo")),
-  ChangeName: linked(() => import("./profile/ChangeName")),
+  ChangeName: ofUser(linked(() => import("./profile/ChangeName"))),
   YJCoinManager: linked(() => import("./coins/YJCoinManager")),
-  Feedback: linked(() => import("./feedback/Feedback")),
+  Feedback: ofUser(linked(() => import("./feedback/Feedback"))),
 };
 
 declare module "@app/globals/navigation" {

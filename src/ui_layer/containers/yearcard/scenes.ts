@@ -1,4 +1,4 @@
-import { linked, type ParamsOf } from "@globals";
+import { linked, ofUser, type ParamsOf } from "@globals";
 
 /** Year cards and their bookings. */
 export const yearcardScenes = {
@@ -8,8 +8,8 @@ export const yearcardScenes = {
   MyCardOrderList: linked(() => import("./bookings/MyCardOrderList")),
   MyCardOrderDetail: linked(() => import("./bookings/MyCardOrderDetail")),
   MaintainCenter: linked(() => import("./centre/MaintainCenter")),
-  JoinYearCarPage: linked(() => import("./purchase/JoinYearCarPage")),
-  JoinSubCardPage: linked(() => import("./purchase/JoinSubCardPage")),
+  JoinYearCarPage: ofUser(linked(() => import("./purchase/JoinYearCarPage"))),
+  JoinSubCardPage: ofUser(linked(() => import("./purchase/JoinSubCardPage"))),
   JoinYearCarStore: linked(() => import("./purchase/JoinYearCarStore")),
   YearCardBrands: linked(() => import("./pickers/YearCardBrands")),
   YearCardSerialList: () => import("./pickers/YearCardSerialList"),

@@ -30,7 +30,7 @@ export class AccountTab extends Screen<SignInTabProps, { count2: number }> {
       (captchaDue ? wrongCaptcha(code) : undefined);
     if (wrong) return HelperUtils.alert(wrong);
     if (captchaDue && !(await this.checkCaptcha(code))) return;
-    await trySignIn(this.props.desk, AccountApi.login(mobile, password));
+    await trySignIn(this.props.desk, mobile, AccountApi.login(mobile, password));
   };
 
   private async checkCaptcha(captcha: string): Promise<boolean> {

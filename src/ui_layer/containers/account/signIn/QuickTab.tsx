@@ -41,7 +41,7 @@ export class QuickTab extends Screen<QuickTabProps, State> {
     const wrong = wrongPhone(mobile) ?? wrongSmsCode(phonecode) ?? (captchaDue && wrongCaptcha(code));
     if (wrong) return HelperUtils.alert(wrong);
     const { desk, jumpType = JUMP_TYPE_Default } = this.props;
-    if (!(await trySignIn(desk, AccountApi.quickLogin(mobile, phonecode)))) return;
+    if (!(await trySignIn(desk, mobile, AccountApi.quickLogin(mobile, phonecode)))) return;
     clock.after(JUMP_MS, () => LoginController.jumpAfterLoginSuccess(jumpType, { mobile }));
   };
 

@@ -7,10 +7,11 @@ import type { SignInDesk } from "./SignInDesk";
 /** Ends the sign-in that was asked for, or tells why it can't be; answers which. */
 export async function trySignIn(
   desk: SignInDesk,
+  mobile: string,
   request: Promise<ApiEnvelope<LoginResult | null>>,
 ): Promise<boolean> {
   const answer = await desk.ask(request);
-  if (isSuccess(answer) && desk.finish(answer.data)) return true;
+  if (isSuccess(answer) && desk.finish(answer.data, { mobile })) return true;
   HelperUtils.alert(signInRefusal(answer.code));
   return false;
 }

@@ -103,7 +103,7 @@ export class SecKillOrderPop extends Screen<SecKillOrderPopProps, State> {
     if (wrong) return HelperUtils.alert(wrong);
     if (isGuest) {
       const answer = await this.answer(AccountApi.quickLogin(phoneNum, values.verifyCode));
-      if (!isSuccess(answer) || !finishSignIn(answer.data))
+      if (!isSuccess(answer) || !finishSignIn(answer.data, { mobile: phoneNum }))
         return HelperUtils.alert(signInRefusal(answer.code));
       this.forceUpdate();
     }
