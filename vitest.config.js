@@ -1,3 +1,4 @@
+import { availableParallelism } from "node:os";
 import { defineConfig, mergeConfig } from "vitest/config";
 import viteConfig from "./vite.config.js";
 
@@ -12,6 +13,8 @@ export default defineConfig((env) =>
       // Each file gets a fresh context in place of a process: the DOM's code then loads once a worker.
       pool: "vmThreads",
       vmMemoryLimit: "600MB",
+      // A single worker would run all files in one context, and pass state from one to the next.
+      maxWorkers: Math.max(2, availableParallelism() - 1),
       setupFiles: ["test/patience.ts", "test/setup.ts"],
       restoreMocks: true,
       testTimeout: 60_000,

@@ -31,7 +31,7 @@ export abstract class Screen<Params = object, State = object> extends Component<
 
   /** Hears an event until the screen closes. */
   protected listen<N extends EventName>(name: N, listener: (payload: EventPayloads[N]) => void): Stop {
-    return this.until(events.on(name, listener));
+    return this.until(events.on(name, (payload) => this.context?.isLeaving?.() || listener(payload)));
   }
 
   /** Runs once, so many milliseconds later, unless the screen has closed. */

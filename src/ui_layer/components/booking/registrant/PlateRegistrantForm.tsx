@@ -70,7 +70,6 @@ export class PlateRegistrantForm extends Screen<PlateRegistrantFormProps> {
   }
 
   private fillSignerMobile = async () => {
-    this.form.fill({ signMobile: "", comSignMobile: "" });
     const answer = await this.latest("customer", forThisUser(fetchCustomerInfo));
     const mobile = answer && isDone(answer) ? givenText(answer.data?.mobile) : undefined;
     this.form.fill({ signMobile: mobile, comSignMobile: mobile });

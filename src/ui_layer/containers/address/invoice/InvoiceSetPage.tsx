@@ -60,9 +60,7 @@ export default class InvoiceSetPage extends Screen<InvoiceSetParams> {
   }
 
   private prefill = () => {
-    const { userPhone, payeeName, Address, provinceText, street, held } = startOf(this.props);
-    this.form.fill({ userPhone, payeeName, Address, provinceText, street, held });
-    if (!userPhone) this.takeOwnMobile();
+    if (!this.form.values.userPhone) this.takeOwnMobile();
     this.takeContact();
   };
 

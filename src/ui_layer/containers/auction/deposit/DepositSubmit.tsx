@@ -72,7 +72,6 @@ export default class DepositSubmit extends Screen<DepositParams, { agreed: boole
   }
 
   private fillPhone = async () => {
-    this.form.fill({ userPhone: "" });
     const answer = await this.latest("customer", forThisUser(fetchCustomerInfo));
     if (answer && isSuccess(answer)) this.form.fill({ userPhone: givenText(answer.data?.mobile) });
   };

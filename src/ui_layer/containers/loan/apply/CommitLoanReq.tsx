@@ -70,7 +70,6 @@ export default class CommitLoanReq extends Screen<LoanApplyDraft, { provinces: R
   }
 
   private prefill = async () => {
-    this.form.fill({ ...NOBODY, place: appPlace() });
     const record = await this.latest("applicant", lastApplicant());
     if (record) this.form.fill({ ...applicantOf(record), place: placeOfRecord(record) });
   };

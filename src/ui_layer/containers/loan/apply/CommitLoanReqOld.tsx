@@ -41,11 +41,13 @@ const TYPED = [{ ...name, label: "姓        名" }, mobile];
 
 /** Applies for the loan of a car that is being bought. The order itself follows on the next page. */
 export default class CommitLoanReqOld extends Screen<CommitLoanReqOldParams> {
-  private readonly start: Entries = {
-    ...{ ...NOBODY, jobId: NOT_CHOSEN, houseType: NOT_CHOSEN },
-    socialSecurity: this.props.selectIndex ?? NOT_CHOSEN,
-  };
-  private readonly form = new Form(this, { start: this.start, checks });
+  private readonly form = new Form<Entries>(this, {
+    start: {
+      ...{ ...NOBODY, jobId: NOT_CHOSEN, houseType: NOT_CHOSEN },
+      socialSecurity: this.props.selectIndex ?? NOT_CHOSEN,
+    },
+    checks,
+  });
 
   override componentDidMount() {
     this.forUser(this.prefill);
@@ -53,7 +55,6 @@ export default class CommitLoanReqOld extends Screen<CommitLoanReqOldParams> {
   }
 
   private prefill = async () => {
-    this.form.fill(this.start);
     const last = await this.latest("applicant", getLoanReqObj());
     if (last) this.form.fill(entriesOf(last));
   };

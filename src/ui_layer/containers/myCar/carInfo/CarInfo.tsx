@@ -79,8 +79,6 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
   }
 
   override componentDidMount() {
-    // It may be another user who has signed in over the car.
-    this.listen("HAS_LOGIN_NOTIFY", this.closeScene);
     this.getEnginerInfo();
   }
 

@@ -103,7 +103,6 @@ export default class CarSeriesInquiry extends Screen<CarSeriesInquiryParams, Sta
   }
 
   private fillContact = async () => {
-    this.form.fill({ linkman: "", mobile: "" });
     const { nickName, mobile } = await this.latest("account", askForCustomer());
     this.form.fill({ linkman: givenText(nickName), mobile: givenText(mobile) });
   };

@@ -77,8 +77,6 @@ export default class TestDrive extends Screen<TestDriveParams, State> {
   private readonly seriesPopup = createRef<ChoiceSheet<DriveSeries>>();
   /** Until the stored form has been read, nothing is written over it. */
   private saves = false;
-  /** It goes before the account's, until another user comes. */
-  private storedContact: Pick<TestDriveForm, "linkman" | "mobile"> | undefined;
 
   override componentDidMount() {
     this.whenIdle(async () => {
@@ -90,16 +88,12 @@ export default class TestDrive extends Screen<TestDriveParams, State> {
   }
 
   private fillContact = async () => {
-    const start = startOf(this.props);
-    this.storedContact = undefined;
-    this.form.fill({ customerId: 0, linkman: start.linkman, mobile: start.mobile });
     const { customerId, nickName, mobile } = await this.latest("account", askForCustomer());
     this.form.fill({
       customerId: givenId(customerId),
       linkman: givenText(nickName),
       mobile: givenText(mobile),
     });
-    if (this.storedContact) this.form.fill(this.storedContact);
   };
 
   private async loadFirstChoices() {
@@ -116,9 +110,7 @@ export default class TestDrive extends Screen<TestDriveParams, State> {
 
   private async restore({ customerId: _, linkman, mobile, subDriveTime, ...choices }: TestDriveForm) {
     const { merchantId } = this.form.values;
-    this.storedContact = { linkman, mobile };
-    this.form.fill(this.storedContact);
-    this.form.set("subDriveTime", subDriveTime);
+    this.form.setAll({ linkman, mobile, subDriveTime });
     if (!choices.carModelId) return;
     this.form.setAll(choices);
     if (choices.merchantId !== merchantId)
