@@ -1,4 +1,5 @@
 import { clear, createStore, del, entries, get, keys, set, type UseStore } from "idb-keyval";
+import { inTime } from "../patience";
 
 /** The device's key-value store. Operations are served in the order in which they were issued. */
 export interface KeyValueStore {
@@ -10,7 +11,28 @@ export interface KeyValueStore {
 }
 
 export const openStore = (name: string, kind = databaseStore): KeyValueStore =>
-  typeof indexedDB === "undefined" ? memoryStore() : kind(createStore(name, "records"));
+  typeof indexedDB === "undefined" ? memoryStore() : kind(patient(createStore(name, "records")));
+
+/** A database may never open. After one wait for all, whatever it is asked fails at once until it does. */
+export function patient(place: UseStore): UseStore {
+  let ready: Promise<unknown> | undefined;
+  const open = () => {
+    // A failure to open is told by the first operation, which tries again.
+    const opening = place("readonly", async () => {}).catch(() => {});
+    const opened = inTime(opening);
+    opened.catch(() =>
+      opening.then(() => {
+        ready = opening;
+      }),
+    );
+    return opened;
+  };
+  return async (mode, use) => {
+    ready ??= open();
+    await ready;
+    return place(mode, use);
+  };
+}
 
 function databaseStore(place: UseStore): KeyValueStore {
   // The database runs the transactions of one store one after the other.

@@ -51,7 +51,10 @@ export const secureStore = {
 const canSeal = () => typeof indexedDB !== "undefined" && crypto.subtle !== undefined;
 
 function sealingKey(): Promise<CryptoKey> {
-  ownKey ??= loadSealingKey();
+  ownKey ??= loadSealingKey().catch((error) => {
+    ownKey = undefined;
+    throw error;
+  });
   return ownKey;
 }
 

@@ -1,4 +1,6 @@
 import { type RefObject, useEffect, useRef } from "react";
+import { clock } from "../clock";
+import { PATIENCE_MS } from "../patience";
 import { Spinner } from "./Spinner";
 
 interface PullToRefreshProps {
@@ -19,19 +21,23 @@ export function PullToRefresh({ area, refreshing, onRefresh, covered, label }: P
   const room = useRef<HTMLDivElement>(null);
   const latest = useRef({ refreshing, onRefresh });
   latest.current = { refreshing, onRefresh };
+  /** An answer that stays out doesn't keep the user from asking again. */
+  const busyUntil = useRef(0);
 
   useEffect(() => {
     const list = area.current;
     if (!list) return;
     let from: number | undefined;
     let pulled = 0;
-    const open = (height: number, settling: boolean) => {
-      pulled = height;
+    const open = (distance: number, settling: boolean) => {
+      pulled = distance;
+      const height = latest.current.refreshing ? Math.max(distance, READY) : distance;
       openRoom(room.current, height + covered * Math.min(1, height / READY), settling);
     };
     const down = (event: TouchEvent) => {
       pulled = 0;
-      from = list.scrollTop <= 0 && !latest.current.refreshing ? event.touches[0]?.clientY : undefined;
+      const isBusy = latest.current.refreshing && clock.now() < busyUntil.current;
+      from = list.scrollTop <= 0 && !isBusy ? event.touches[0]?.clientY : undefined;
     };
     const move = (event: TouchEvent) => {
       const at = event.touches[0]?.clientY;
@@ -50,6 +56,7 @@ export function PullToRefresh({ area, refreshing, onRefresh, covered, label }: P
       const ready = pulled >= READY;
       open(ready ? READY : 0, true);
       if (!ready) return;
+      busyUntil.current = clock.now() + PATIENCE_MS;
       latest.current.onRefresh();
       // A list that does not set `refreshing` closes the room at once.
       setTimeout(() => latest.current.refreshing || open(0, true), 300);

@@ -19,6 +19,7 @@ export const fetchCarLiveGroupPurchaseChannel = (
     refresh ? T.CHANNEL_DATUM_FETCH_REFRESH_SUCC : T.CHANNEL_DATUM_FETCH_SUCC,
     T.CHANNEL_DATUM_FETCH_FAIL,
   ],
+  payload: { page: refresh ? 1 : pageNumber },
   callAPI: () =>
     HttpClient.get(ApiEndpoints.CARLIVE_GROUP_PURCHASE_CHANNEL_DATUM, {
       pageNumber: refresh ? 1 : pageNumber,

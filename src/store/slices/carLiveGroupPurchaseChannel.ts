@@ -47,13 +47,15 @@ const put = ({ listData }: ChannelState, changes: Partial<ChannelState["listData
   listData: { ...listData, ...changes },
 });
 
-type Page = Answered<GroupBuyActivity[] | null | undefined>;
+type Page = Answered<GroupBuyActivity[] | null | undefined> & { page: number };
 const arrive =
   (isRefresh: boolean) =>
-  (state: ChannelState, { response }: Page) => {
+  (state: ChannelState, { response, page }: Page) => {
     const { list, pageNumber, canLoadMore } = state.listData;
     const { data } = response;
     const held = isRefresh ? 0 : pageNumber;
+    // A refresh has begun the list anew meanwhile.
+    if (page !== held + 1) return undefined;
     if (!Array.isArray(data)) {
       return put(state, { refreshing: false, pageNumber: held, canLoadMore: isRefresh || canLoadMore });
     }

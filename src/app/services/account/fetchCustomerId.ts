@@ -2,20 +2,23 @@ import { Cnf } from "@globals";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
+import { inTime } from "@platform/patience";
 
 let question: { session: number; answer: Promise<string | undefined> } | undefined;
 
 /**
  * The id of the customer who is signed in now; nothing when it can't be had, or he has left meanwhile.
- * Whoever wants it while it is asked for gets the same answer.
+ * Whoever wants it while it is asked for gets the same answer, unless that takes too long.
  */
 export function fetchCustomerId(): Promise<string | undefined> {
   const session = SessionStore.session();
   if (question?.session !== session) {
-    const answer = ask(session).finally(() => {
-      if (question?.session === session) question = undefined;
-    });
-    question = { session, answer };
+    const asked = { session, answer: ask(session) };
+    const forget = () => {
+      if (question === asked) question = undefined;
+    };
+    question = asked;
+    inTime(asked.answer).then(forget, forget);
   }
   return question.answer;
 }

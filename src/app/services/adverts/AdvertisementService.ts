@@ -1,6 +1,7 @@
 import { LogErr } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
+import { oneAtATime } from "@platform/patience";
 import { files, folders } from "@platform/storage/files";
 import { prefetchPicture } from "@platform/view/Picture";
 import { FileUtils } from "../FileUtils";
@@ -19,19 +20,14 @@ const JUMP_KEY = "ADKEY";
 /** The address of the picture that the file holds; empty when there is none. */
 const ADDRESS_KEY = "ADURL";
 
-let fetching = false;
-
 /** The launch advert, kept on the device for the next start, and the gift advert. */
 export const AdvertisementService = {
   /** Brings the launch advert up to date, a little later: the start of the app comes first. */
-  async downloadAdPage(): Promise<void> {
-    if (fetching) return;
-    fetching = true;
+  downloadAdPage: oneAtATime(async () => {
     await clock.wait(LAUNCH_DELAY_MS);
     const advert = await askForAdvert(LAUNCH_POSITION).catch(() => undefined);
     await AdvertisementService.saveAdvertisementData(advert);
-    fetching = false;
-  },
+  }),
 
   /** Keeps an advert, or forgets the kept one. The jump never belongs to another picture. */
   async saveAdvertisementData(advert?: UsableAdvert): Promise<void> {

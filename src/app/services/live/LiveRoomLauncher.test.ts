@@ -2,8 +2,9 @@ import { STORAGE, setUser } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import { events } from "@platform/events";
+import { PATIENCE_MS } from "@platform/patience";
 import { router } from "@platform/router/Router";
-import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { bend } from "../../../../service/control";
 import { enterLiveRoom } from "./enterLiveRoom";
 import { startLive } from "./LiveRoomLauncher";
@@ -85,6 +86,19 @@ it("starts each room from nothing, and asks only for what it needs", async () =>
   ask("live_coupon");
   expect(await started(2)).toEqual(["6", "", "", ""]);
   expect(opened).toEqual([]);
+});
+
+it("opens the room without what doesn't come, and may be opened again", async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  setUser({ token: "t" });
+  for (const path of ["custInfo", "findLiveSellCarEntrance"]) bend({ path, silent: true, times: 1 });
+  startLive("5", undefined, 9);
+  await vi.advanceTimersByTimeAsync(PATIENCE_MS);
+  expect(await started(1)).toEqual(["5", "", "", ""]);
+  answer("custInfo", { customerId: 42 });
+  await startLive("5");
+  expect(await started(2)).toEqual(["5", "42", "t", ""]);
 });
 
 it("asks for the customer once, and again when another one signs in", async () => {

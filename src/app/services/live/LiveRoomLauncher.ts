@@ -2,6 +2,7 @@ import { LogErr, LogInfo, STORAGE } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import type { LiveId } from "@platform/native/LiveRoomModule";
 import { showToast } from "@platform/overlay/toast";
+import { inTime } from "@platform/patience";
 import { fetchCustomerId } from "../account/fetchCustomerId";
 import type { ShareObject } from "../ShareService";
 import { askToSignIn } from "./askToSignIn";
@@ -36,9 +37,9 @@ export async function startLive(liveId?: LiveId, share?: ShareObject, articleId?
   });
 }
 
-/** A room opens all the same when the coupon or the customer can't be found. */
+/** A room opens all the same when the coupon or the customer can't be found, or not soon. */
 const orNothing = <T>(answer: Promise<T>): Promise<T | undefined> =>
-  answer.catch((error) => {
+  inTime(answer).catch((error) => {
     LogErr("startLive", error);
     return undefined;
   });

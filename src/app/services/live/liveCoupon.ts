@@ -1,6 +1,7 @@
 import { HelperUtils } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
+import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import type { LiveId } from "@platform/native/LiveRoomModule";
 import { readJumpRecord } from "../jumps/JumpRecord";
@@ -21,9 +22,9 @@ interface LiveCoupon {
 export async function findCoupon(reopen: () => void, articleId?: LiveId): Promise<LiveRoom["couponButton"]> {
   if (!articleId) return undefined;
   const address = addressOf(ApiEndpoints.SELL_CAR_ON_LIVE_GET_COUPON, articleId);
-  const { success, data } = await HttpClient.get<LiveCoupon>(address);
-  if (!success || !data) return undefined;
-  const { btnSwitch, btnMsg = "", btnLoginSwitch = true, actiUrlh5 } = data;
+  const answer = await HttpClient.get<LiveCoupon>(address);
+  if (!isDone(answer) || !answer.data) return undefined;
+  const { btnSwitch, btnMsg = "", btnLoginSwitch = true, actiUrlh5 } = answer.data;
   const openOffer = () => {
     const jump = readJumpRecord(actiUrlh5);
     if (jump) jumpTo({ ...jump, onRouterBackAction: reopen });

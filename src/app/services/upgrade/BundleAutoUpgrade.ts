@@ -3,6 +3,7 @@ import { JSON_HEADERS } from "@network/requestBody";
 import { events } from "@platform/events";
 import { nativeModule } from "@platform/native/registry";
 import { showAlert } from "@platform/overlay/alert";
+import { oneAtATime } from "@platform/patience";
 import type { Stop } from "@platform/stop";
 import { send } from "@platform/transport";
 
@@ -58,8 +59,6 @@ const nameOf = ({ bundleJsMd5, bundleV }: BundleDeployment): BundleName => ({
   currentBundleVersion: bundleV,
 });
 
-let isDownloading = false;
-
 /** Asks for newer logic packages, has the phone's updater load them, and switches by their type. */
 export const BundleAutoUpgrade = {
   APPVERSION: updater?.packageVersion,
@@ -69,9 +68,8 @@ export const BundleAutoUpgrade = {
   isFirstTime: updater?.isFirstTime === true,
 
   /** One check at a time; its failures are only logged. */
-  async checkAutoUpgradeWithAppkey(host: string, key: string): Promise<void> {
-    if (!updater || !host || !key || isDownloading) return;
-    isDownloading = true;
+  checkAutoUpgradeWithAppkey: oneAtATime(async (host: string, key: string) => {
+    if (!updater || !host || !key) return;
     LogInfo("====checkAutoUpgrade==");
     try {
       const deployment = await askForDeployment(host, key);
@@ -80,10 +78,8 @@ export const BundleAutoUpgrade = {
       BundleAutoUpgrade.alertSwitchVersion(deployment);
     } catch (error) {
       LogErr("checkAutoUpgrade", error);
-    } finally {
-      isDownloading = false;
     }
-  },
+  }),
 
   async downloadUpgrade(deployment: BundleDeployment): Promise<void> {
     if (!deployment.downloadUrl) return;

@@ -27,7 +27,8 @@ export class SecKillCountdown extends Screen<SecKillCountdownProps, { left: numb
   override state = { left: this.props.times ?? 0 };
   /** Milliseconds since the epoch. */
   private end = 0;
-  private asking = false;
+  /** The end before which the next sale was asked for. */
+  private askedFor = 0;
 
   override componentDidMount() {
     this.follow(this.props);
@@ -47,15 +48,14 @@ export class SecKillCountdown extends Screen<SecKillCountdownProps, { left: numb
   private step = () => {
     const left = Math.max(0, this.end - clock.now()) / 1000;
     if (left !== this.state.left) this.setState({ left });
-    if (left > 0 && left <= 1 && !this.asking) this.askForNext();
+    if (left > 0 && left <= 1 && this.askedFor !== this.end) this.askForNext();
   };
 
   private async askForNext() {
-    this.asking = true;
+    this.askedFor = this.end;
     const cityName = currentCityName || defaultCityInfo.name;
     const address = addressOf(ApiEndpoints.CAR_LIFE_SECOND_KILL, { cityName });
     const answer = await this.latest("next", HttpClient.get<TimeSources | null>(address));
-    this.asking = false;
     const next = isSuccess(answer) && Number(answer.data?.[SALE]?.timeSource);
     if (next && next > 0) this.end = clock.now() + next;
   }

@@ -2,6 +2,7 @@ import { globalstyles } from "@globals";
 import { catchBack } from "@platform/backKey";
 import { clock } from "@platform/clock";
 import { type Shown, showAbove } from "@platform/overlay/rootLayer";
+import { PATIENCE_MS } from "@platform/patience";
 import { SceneContext } from "@platform/router/SceneContext";
 import { stopAll } from "@platform/stop";
 import { Box } from "@platform/view/Box";
@@ -49,10 +50,7 @@ export class SpinnerOverlay extends Component<SpinnerOverlayProps, State> {
   }
 }
 
-/** Long enough for an ordinary answer. Requests have no time limit, so after it the user may leave. */
-const HOLD_MS = 4000;
-
-/** Holds the back key at first. Then it answers the style that frees the title bar's arrow. */
+/** Holds the back key for as long as an ordinary answer takes. Then it answers the style that frees the title bar's arrow. */
 export function useWayBack(): Style {
   const scene = useContext(SceneContext);
   const [held, setHeld] = useState(true);
@@ -60,7 +58,7 @@ export function useWayBack(): Style {
     if (!held) return;
     return stopAll(
       catchBack(() => scene?.isShown() !== false),
-      clock.after(HOLD_MS, () => setHeld(false)),
+      clock.after(PATIENCE_MS, () => setHeld(false)),
     );
   }, [held, scene]);
   return !held && look.besideArrow;

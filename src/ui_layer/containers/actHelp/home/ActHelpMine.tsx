@@ -28,7 +28,7 @@ export class ActHelpMine extends Screen<{ onClick?: (...report: TaskReport) => v
   /** Loads while there are no rows. */
   reload(): void {
     if (!this.list.current) this.setState({ wanted: true });
-    else if (this.list.current.isBare) this.refresh();
+    else if (this.list.current.isBare) this.list.current.reload();
   }
 
   private refresh = () => this.list.current?.isAsking || this.list.current?.reload();

@@ -1,13 +1,15 @@
 import { BrowseHistoryStore } from "@app/services/user/BrowseHistoryStore";
 import type { BuyOptionsParams, BuyOptionsSelection } from "@components/buyOptions/BuyOptions";
 import { SessionStore } from "@network/SessionStore";
+import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { productOf } from "../../../../../service/books/carProducts";
 import { offersOf } from "../../../../../service/books/offers";
 import { bend, hold } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
+import { arrivalAt } from "../../../../../test/navigation";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
 import { signInDemoUser } from "../../../../../test/signIn";
 import { allowQuickTaps } from "../../../../../test/taps";
@@ -86,6 +88,21 @@ it("books the chosen pair and store, whatever the order of the lists, after a se
       addressObj: IN_SHENZHEN.shop,
     },
   });
+});
+
+it("asks for the coupons anew on a sheet that is opened anew, whatever hangs", async () => {
+  bend({ path: "coupons/id", silent: true, times: 2 });
+  const { choose } = await open();
+  const first = await choose({ ...BLACK_AND_BEIGE, ...IN_SHENZHEN });
+  const spinner = vi.fn();
+  onTestFinished(events.on("loadingListener", spinner));
+  await settle(() => [first.jumpToBook?.(true), first.goloan?.()]);
+  expect(spinner.mock.calls).toEqual([[true]]);
+  await settle(() => router.pop());
+  expect(spinner.mock.calls).toEqual([[true], [false]]);
+  const second = await choose(BLACK_AND_BEIGE);
+  await settle(() => second.jumpToBook?.(true));
+  await arrivalAt("BookOrder");
 });
 
 it("applies for a loan with the chosen pair", async () => {

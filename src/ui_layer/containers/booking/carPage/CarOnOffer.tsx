@@ -1,3 +1,4 @@
+import { waitingFor } from "@app/services/AppSpinner";
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import type { NewCarCoupon } from "@app/services/coupon/couponUse";
 import { askForCoupons } from "@components/booking/fixedPrice";
@@ -6,12 +7,10 @@ import { NO_STOCK, skuAt } from "@components/buyOptions/colors";
 import type { NewCarSku } from "@components/buyOptions/NewCarProduct";
 import { CarPageFrame } from "@components/carDetail/page/CarPageFrame";
 import type { CarModel } from "@components/myCar/carPicker";
-import { GifLoadingModal } from "@components/states/GifLoadingModal";
 import { givenList, HelperUtils, openScene, prepareScenes } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { router } from "@platform/router/Router";
 import { Screen } from "@platform/Screen";
-import { createRef } from "react";
 import { BuyItNowHeadScroll } from "./BuyItNowHeadScroll";
 import { CarFootBar } from "./CarFootBar";
 import { afterReport, type Choices, firstChoices } from "./choices";
@@ -30,7 +29,6 @@ type Road = (choices: Choices, sku: NewCarSku, coupons: NewCarCoupon[]) => void;
 /** A car that has loaded, what the buyer chooses of it, and the roads to a booking and a loan. */
 export class CarOnOffer extends Screen<CarOnOfferProps, { selectData: Choices }> {
   override state = { selectData: firstChoices(this.props.goods.carData) };
-  private readonly waiting = createRef<GifLoadingModal>();
 
   override componentDidMount() {
     this.until(prepareScenes("NormalSelectCity", "BookOrder"));
@@ -54,20 +52,16 @@ export class CarOnOffer extends Screen<CarOnOfferProps, { selectData: Choices }>
     }));
 
   /** Goes on with what was chosen at the tap, unless the buyer has left the sheet meanwhile. */
-  private chosen = (road: Road, _?: unknown) => [road, this.state.selectData];
-
-  private withCoupons = this.onceFor(this.chosen, async (road: Road, waiting?: GifLoadingModal | null) => {
+  private async withCoupons(road: Road, covers = false) {
     const { carData, goodsId, mid } = this.props.goods;
     const { selectData } = this.state;
     const sku = skuAt(carData, selectData);
     if (!sku) return showToast(NO_STOCK);
     const sheet = router.shown?.id;
-    waiting?.showLoading();
-    const coupons = await this.unlessReplaced(askForCoupons(goodsId, mid, sku.goodsSkuId));
-    if (!coupons) return;
-    this.waiting.current?.hideLoading();
+    const asking = askForCoupons(goodsId, mid, sku.goodsSkuId);
+    const coupons = await this.latest("coupons", covers ? waitingFor(asking) : asking);
     if (router.shown?.id === sheet) road(selectData, sku, coupons);
-  });
+  }
 
   private jumpToBook = () => {
     if (demandSignIn()) this.withCoupons(this.jumpToBookWithCoupons);
@@ -76,7 +70,7 @@ export class CarOnOffer extends Screen<CarOnOfferProps, { selectData: Choices }>
   private jumpToBookWithCoupons: Road = (choices, sku, availableCoupons) =>
     openScene("BookOrder", { ...bookingOf(this.props.goods, choices, sku), availableCoupons });
 
-  private goloan = () => this.withCoupons(this.goloanWithCoupons, this.waiting.current);
+  private goloan = () => this.withCoupons(this.goloanWithCoupons, true);
 
   private goloanWithCoupons: Road = (choices, _, coupons) => this.jumpCommonLoanPage(choices, { coupons });
 
@@ -95,24 +89,21 @@ export class CarOnOffer extends Screen<CarOnOfferProps, { selectData: Choices }>
     const { selectData } = this.state;
     const descImgList = givenList(selectData.shownSku?.descImgList);
     return (
-      <>
-        <CarPageFrame
-          title={titleOf(goods)}
-          fullName={carData.name}
-          share={{ type: "fixedPrice", shareObj: getShareObj(goods) }}
-          compare={{ id: carData.carModel.id, name: carData.name, click: COMPARE_CLICK }}
-          tabs={{
-            info: { buyType: 0, descImgList, htmlData: carData.productDescription },
-            config: { car: { goodsId, merchantId } },
-          }}
-          foot={
-            <CarFootBar goods={goods} colors={selectData} onBook={this.jumpToNewCar} onLoan={this.jumpLoan} />
-          }
-        >
-          <BuyItNowHeadScroll {...{ goods, selectData, changeCarFun }} jumpToNewCar={this.jumpToNewCar} />
-        </CarPageFrame>
-        <GifLoadingModal ref={this.waiting} />
-      </>
+      <CarPageFrame
+        title={titleOf(goods)}
+        fullName={carData.name}
+        share={{ type: "fixedPrice", shareObj: getShareObj(goods) }}
+        compare={{ id: carData.carModel.id, name: carData.name, click: COMPARE_CLICK }}
+        tabs={{
+          info: { buyType: 0, descImgList, htmlData: carData.productDescription },
+          config: { car: { goodsId, merchantId } },
+        }}
+        foot={
+          <CarFootBar goods={goods} colors={selectData} onBook={this.jumpToNewCar} onLoan={this.jumpLoan} />
+        }
+      >
+        <BuyItNowHeadScroll {...{ goods, selectData, changeCarFun }} jumpToNewCar={this.jumpToNewCar} />
+      </CarPageFrame>
     );
   }
 }

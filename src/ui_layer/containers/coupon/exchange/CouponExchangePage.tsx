@@ -4,6 +4,7 @@ import { MainButton } from "@components/buttons/MainButton";
 import { globalstyles, ground, HelperUtils, ink, scale, space, stroke } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
+import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
@@ -42,15 +43,15 @@ export default class CouponExchangePage extends Screen<object, Entries> {
   private commitAct = async () => {
     if (!this.state.exchangeCode) return this.refuse("请输入您的兑换码！");
     if (!this.state.verifyCode) return this.refuse("请输入验证码！");
-    const { success, msg } = await this.answer(redeem(this.state));
-    if (success === true) {
+    const answer = await this.answer(redeem(this.state));
+    if (isDone(answer)) {
       this.popup.current?.show(true, "兑换成功！");
       this.later(POPUP_MS, this.closeScene);
       return STAY_BUSY;
     }
     this.setState(EMPTY);
     this.changePicAct();
-    return this.refuse(msg || "请检查网络");
+    return this.refuse(answer.msg || "请检查网络");
   };
 
   override render() {

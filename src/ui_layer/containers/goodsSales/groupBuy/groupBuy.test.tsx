@@ -67,6 +67,14 @@ test("a failed refresh keeps the last visit's rows, and is tried again from the 
   await vi.waitFor(() => expect(sent.map(({ url }) => url).join()).toContain("list?pageNumber=1&"));
 });
 
+test("a visit asks anew, though the last one's question still hangs", async () => {
+  bend({ path: "lifegroupbuy-mapi/list", silent: true, times: 1 });
+  const screen = await drawScene("CarLiveGroupPurchaseChannel");
+  await settle(back);
+  await settle(() => openScene("CarLiveGroupPurchaseChannel"));
+  await screen.shows("去开团");
+});
+
 test("only the service's word takes an offer off the shelf", async () => {
   bend({ path: "lifegroupbuy-mapi/detail", status: 502 });
   const screen = await drawScene(DETAIL, { activityApplyId: 1 });

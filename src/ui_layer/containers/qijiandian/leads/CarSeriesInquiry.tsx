@@ -26,6 +26,7 @@ import { Section } from "@components/rows/Section";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { givenId, givenList, givenText, type Id, openScene } from "@globals";
 import { isDone } from "@network/envelope";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Scroll } from "@platform/view/Scroll";
 import { createRef } from "react";
@@ -156,7 +157,8 @@ export default class CarSeriesInquiry extends Screen<CarSeriesInquiryParams, Sta
 
   private submit = () =>
     this.form.submit(async () => {
-      await this.lookup;
+      // Without the car's own names the enquiry still goes out.
+      if (this.lookup) await inTime(this.lookup).catch(() => {});
       const { brandId, brandName, linkman, mobile, ...model } = this.form.values;
       const { dealer, place } = this.state;
       const enquiry = { ...model, ...addressedTo([dealer]), brandId, brandName, ...place, linkman, mobile };

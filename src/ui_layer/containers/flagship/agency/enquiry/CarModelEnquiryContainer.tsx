@@ -11,10 +11,9 @@ import { HttpClient } from "@network/HttpClient";
 import type { SentList } from "@network/read";
 import { LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
-import { currentPosition } from "@platform/position";
 import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
-import { positionOr } from "../positionOr";
+import { findBuyer, positionOr } from "../positionOr";
 import type { Named } from "../records";
 import AgencyEnquiryContainer from "./AgencyEnquiryContainer";
 
@@ -34,7 +33,7 @@ export default class CarModelEnquiryContainer extends AgencyEnquiryContainer {
 
   private async fetchAgencyListFromNetwork(): Promise<AgencyInfo[]> {
     const regionId = this.cityId;
-    this.location = await positionOr(this.location, this.answer(currentPosition()));
+    this.location = await positionOr(this.location, this.answer(findBuyer()));
     const { longitude: lng, latitude: lat } = this.location;
     const query = { brandId: this.brand.id, regionId, lng, lat };
     const answer = await HttpClient.get<SentList<AgencyInfo>>(ApiEndpoints.AGENCY_SHOP_LIST, query);

@@ -17,7 +17,6 @@ import {
 import { addressOf } from "@network/address";
 import { toastFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
-import { currentPosition } from "@platform/position";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -28,7 +27,7 @@ import { AgencyCarList } from "../cars/AgencyCarList";
 import { extraInfoOf, getAgencyName, getSaleYearCardStatus, givenOrSample } from "../dealerRecord";
 import { AgencyNewsList } from "../news/AgencyNewsList";
 import { AgencyOnlineBuyCarList } from "../onlineBuy/AgencyOnlineBuyCarList";
-import { positionOr } from "../positionOr";
+import { findBuyer, positionOr } from "../positionOr";
 import { keepYearCardKnown, openQuickMaintenance } from "../quickMaintenance";
 import { AgencyCouponList } from "./AgencyCouponList";
 import { AgencyFollowedReact } from "./AgencyFollowedReact";
@@ -68,7 +67,7 @@ export default class AgencyDetailContainer extends Screen<AgencyDetailParams> {
   }
 
   private async getData(): Promise<AgencyInfo> {
-    const position = await positionOr(settings.dealers.position, this.answer(currentPosition()));
+    const position = await positionOr(settings.dealers.position, this.answer(findBuyer()));
     return AgencyController.getAgencyInfoByMid(this.dealer.id, position);
   }
 

@@ -6,13 +6,13 @@ import { BrandTabBar } from "@components/newCar/BrandTabBar";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
 import { backTo, defaultCityInfo, givenId, ground, type Id, openScene, space, UserLocation } from "@globals";
-import { type Coordinates, currentPosition } from "@platform/position";
+import type { Coordinates } from "@platform/position";
 import { Screen } from "@platform/Screen";
 import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { createRef } from "react";
 import { AgencyController } from "../AgencyController";
-import { positionOr } from "../positionOr";
+import { findBuyer, positionOr } from "../positionOr";
 import { AgencyListHeader, type DealerFilter, firstFilter } from "./AgencyListHeader";
 import { AgencyListRow } from "./AgencyListRow";
 
@@ -45,7 +45,7 @@ export default class AgencyListContainer extends Screen<AgencyListParams> {
 
   private readonly dealers = this.loads(async () => {
     const { area, sort } = this.filter;
-    if (this.asked) this.position = await positionOr(this.position, this.answer(currentPosition()));
+    if (this.asked) this.position = await positionOr(this.position, this.answer(findBuyer()));
     this.asked = true;
     return AgencyController.getAgencyList(this.brandId, area.id, sort.id, this.position);
   });

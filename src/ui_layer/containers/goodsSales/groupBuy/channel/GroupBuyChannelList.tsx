@@ -46,7 +46,8 @@ class ChannelList extends Screen<BoundTo<typeof bind>, State> {
   private getDatum(refresh: boolean, pulled = false) {
     const { refreshing, canLoadMore, pageNumber } = this.props.carLiveGroupPurchaseChannel.listData;
     if (refresh) this.banner.load();
-    if (refreshing || !(refresh || canLoadMore)) return;
+    // A refresh is asked whatever hangs: the list in the store outlives the page that asked for it.
+    if (!refresh && (refreshing || !canLoadMore)) return;
     this.lastWasRefresh = refresh;
     this.setState({ pulled, cause: undefined });
     this.props.fetchCarLiveGroupPurchaseChannel(

@@ -59,7 +59,7 @@ export default class DuobaoChannelPage extends Screen {
   override render() {
     const actions = { onPress: this.open, onRefresh: this.refresh };
     return (
-      <ChannelPage from={this.channel} onRefresh={this.refresh}>
+      <ChannelPage from={this.channel} onRefresh={this.channel.load}>
         {({ topBanner, recommend, present, latestDraw, draws }) => (
           <>
             <WidePicture
