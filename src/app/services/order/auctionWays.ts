@@ -26,6 +26,12 @@ function backToLot(): boolean {
   return backTo(LOT);
 }
 
+/** The user has paid, or has won, after he had left: what he looks at now doesn't know of it. */
+export function refreshAuctions(): void {
+  events.emit("GO_TO_MYAUCTION", {});
+  events.emit("GO_TO_BID", {});
+}
+
 /** False: there is no such place to go back to. */
 export const backToAuction = ({ from }: Pick<CashierOrder, "from">): boolean =>
   from === LIST ? backToList() : from === LOT && backToLot();
@@ -41,6 +47,7 @@ export function goToBid({ from, activityId }: CashierOrder): boolean {
 }
 
 export function viewAuctions({ from }: CashierOrder): void {
+  if (from === LOT) events.emit("GO_TO_BID", {});
   if (from !== LIST || !backToList()) openScene(LIST);
 }
 

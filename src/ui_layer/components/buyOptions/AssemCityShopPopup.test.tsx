@@ -4,6 +4,7 @@ import { bend, hold } from "../../../../service/control";
 import { draw, settle } from "../../../../test/draw";
 import { watchRequests } from "../../../../test/requests";
 import { AssemCityShopPopup } from "./AssemCityShopPopup";
+import { buyTypeAuctionPickUp } from "./BuyType";
 import { askForCities } from "./places";
 
 const GUANGZHOU = 27846;
@@ -72,6 +73,22 @@ it("takes no late answer for a city that was left", async () => {
   await settle(release);
   await settle();
   expect(popup.reports()).toEqual([[28153110, 28153, "深圳市", "广东省"]]);
+});
+
+it("submits only while a store of the shown city stands there", async () => {
+  const onSubmit = vi.fn();
+  const popup = await drawPopup({ buytype: buyTypeAuctionPickUp, onSubmit });
+  await popup.open();
+  await popup.shows("400-");
+  const release = hold({ path: "buycarMerchant", times: 1 });
+  await popup.tap("广州市");
+  await popup.tap("深圳市");
+  await popup.tap("确认提交");
+  expect(onSubmit).not.toHaveBeenCalled();
+  await settle(release);
+  await popup.shows("400-");
+  await popup.tap("确认提交");
+  expect(onSubmit).toHaveBeenCalledOnce();
 });
 
 it("reports nothing of a failed load, and asks again", async () => {

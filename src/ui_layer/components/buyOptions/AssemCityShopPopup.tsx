@@ -115,7 +115,9 @@ export class AssemCityShopPopup extends Screen<AssemCityShopPopupProps, State> {
     if (index !== this.state.selectIndex) this.select(this.shops.data ?? [], index);
   }
 
+  /** The owner orders at the store that it was last told of: not before one of the shown city stands here. */
   private closing = (action: (() => void) | undefined) => () => {
+    if (!this.shops.data?.length) return HelperUtils.alert("请选择提车地址");
     this.hide();
     action?.();
   };

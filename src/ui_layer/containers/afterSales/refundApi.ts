@@ -1,14 +1,15 @@
 import type { CancelReason } from "@app/services/order/OrderDetail";
-import type {
-  CourierCompany,
-  RefundApplyRequest,
-  RefundDetail,
-  RefundSummary,
+import {
+  type CourierCompany,
+  type RefundApplyRequest,
+  type RefundDetail,
+  RefundStatus,
+  type RefundSummary,
 } from "@app/services/order/RefundModel";
 import { carLifeChannel as channel } from "@app/services/statistics/PageFlowTracker";
-import { givenId, givenText, type Id } from "@globals";
+import { givenId, givenList, givenText, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isSuccess } from "@network/envelope";
+import { type ApiEnvelope, isDone, isSuccess } from "@network/envelope";
 import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, recordOf } from "@network/read";
@@ -54,6 +55,20 @@ export const fetchCouriers = () => getList<CourierCompany>(ApiEndpoints.CARLIFE_
 
 export const addRefund = (request: RefundApplyRequest) =>
   HttpClient.post<Id>(ApiEndpoints.CARLIFE_GOODS_ADDREFUND, request);
+
+/** An application for the order that waits for its shop, and is none of the known ones. */
+export async function findNewRefund(
+  orderId: Id,
+  known: readonly (Id | undefined)[],
+): Promise<ApiEnvelope<Id | undefined>> {
+  const answer = await askRefunds(orderId, null, 1);
+  if (!isDone(answer)) return answer;
+  const found = givenList(answer.data?.returnInfoVos).find(
+    ({ returnId, returnStatus }) =>
+      returnStatus === RefundStatus.WITH_SHOP && !known.some((id) => sameId(id, returnId)),
+  );
+  return { ...answer, data: found?.returnId };
+}
 
 /** The address that the photo has got. A failure is told, and rejects. */
 export async function uploadVoucher(photo: Blob): Promise<string> {

@@ -26,7 +26,10 @@ export class CashierEnding {
   }
 
   paid(isApplePay: boolean, data: unknown): void {
-    if (!this.end()) return;
+    if (!this.end()) {
+      this.kind.paidLate?.();
+      return;
+    }
     const { tellsPaid, resultForPages } = this.kind;
     if (tellsPaid && !(resultForPages && this.params.isFromH5)) this.tell(...tellsPaid);
     else openScene("PayResult", { order: this.order, payStatus: true, isApplePay, data });

@@ -1,4 +1,10 @@
-import { backToAuction, goToBid, leaveDeposit, viewAuctions } from "@app/services/order/auctionWays";
+import {
+  backToAuction,
+  goToBid,
+  leaveDeposit,
+  refreshAuctions,
+  viewAuctions,
+} from "@app/services/order/auctionWays";
 import { type CashierOrder, CashierType, returnUrl } from "@app/services/order/CashierOrder";
 import { OrderType } from "@app/services/order/OrderModel";
 import { amountOf, openScene } from "@globals";
@@ -45,6 +51,8 @@ export interface CashierKind {
   /** In place of going home, and of going back. False: the page just closes. */
   exit?: (order: CashierOrder) => boolean;
   back?: (order: CashierOrder) => boolean;
+  /** The payment has gone through after the user had left the cashier. */
+  paidLate?: () => void;
 }
 
 type DetailScene =
@@ -89,6 +97,7 @@ const KINDS: Partial<Record<number, CashierKind>> = {
   },
   [T.NEW_CAR_AUCTION]: {
     ...{ afterLeaving: leaveDeposit, view: viewAuctions, exit: goToBid, back: backToAuction },
+    paidLate: refreshAuctions,
     ...viewing("我的竞拍"),
     exitText: "去出价",
     paidLines: ["保证金支付成功，请尽快出价！"],

@@ -111,6 +111,21 @@ describe("buying shares", () => {
     ]);
   });
 
+  it.each([0, 2])("buys once though the answer is lost, and so are %i after it", async (lost) => {
+    const { press, told, sent, text } = await openStage();
+    bend({ path: BUY, actsFirst: true, status: 500, times: 1 });
+    if (lost) bend({ path: DETAIL, status: 500, times: lost });
+    await press("立即夺宝", "立即参与", "确认支付", "确认");
+    await pass();
+    if (lost) {
+      expect(text()).toContain("非常抱歉！");
+      await press("重新支付", "立即夺宝", "立即参与", "确认支付", "确认");
+      await pass();
+    }
+    expect(await told()).toBe("购买成功");
+    expect(bodiesTo(sent, BUY)).toHaveLength(1);
+  });
+
   it("leads from a refusal back to the stage", async () => {
     bend({ path: BUY, refuse: BUSY });
     const { press, text } = await openStage();

@@ -1,4 +1,5 @@
 import type { LotteryDraw } from "@app/services/newCar/saleStates";
+import type { SentOnce } from "@app/services/SentOnce";
 import { givenId, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
@@ -35,10 +36,14 @@ function dataOrCode<T>(answer: ApiEnvelope<T>, mark: string, fallback: string): 
 /** An id that is missing is sent as 0, which names nothing. */
 const idOf = (value: unknown): Id => givenId(value) || 0;
 
+const askForStage = (activityId: unknown, stageId: Id | undefined) =>
+  HttpClient.get<LotteryStage | null>(
+    addressOf(ApiEndpoints.DUO_BAO_DETAIL, idOf(activityId), stageId ? { stageId } : {}),
+  );
+
 /** Without a stage's id, the activity's present stage. */
 export async function getStage(activityId: unknown, stageId: Id | undefined): Promise<Arrived<LotteryStage>> {
-  const address = addressOf(ApiEndpoints.DUO_BAO_DETAIL, idOf(activityId), stageId ? { stageId } : {});
-  const answer = await HttpClient.get<LotteryStage | null>(address);
+  const answer = await askForStage(activityId, stageId);
   return arrived(recordOf(dataOrCode(answer, "：", "获取商品信息失败")));
 }
 
@@ -76,10 +81,27 @@ export async function isPrizeClaimed({ stageId }: LotteryStage): Promise<boolean
 
 export const getBalance = () => HttpClient.get<number | string | null>(ApiEndpoints.GET_YJCOIN_TOTAL);
 
-/** Whether the shares were bought. The user centre learns of it also when the buyer has left. */
-export async function buyShares(activityId: unknown, stageId: unknown, number: number): Promise<boolean> {
-  const body = { activityId: idOf(activityId), stageId: idOf(stageId), number };
-  const bought = isDone(await HttpClient.post(ApiEndpoints.DUO_BAO_BUY, body));
+/**
+ * Whether the shares were bought: it may be those of an earlier try whose answer was lost. The user centre
+ * learns of it also when the buyer has left.
+ */
+export async function buyShares(
+  purchase: SentOnce<unknown>,
+  activityId: unknown,
+  { stageId, myJoinCount: held = 0 }: LotteryStage,
+  number: number,
+): Promise<boolean> {
+  const buy = () =>
+    HttpClient.post(ApiEndpoints.DUO_BAO_BUY, {
+      activityId: idOf(activityId),
+      stageId: idOf(stageId),
+      number,
+    });
+  const findTaken = async () => {
+    const now = await askForStage(activityId, givenId(stageId));
+    return isDone(now) ? { ...now, data: Number(now.data?.myJoinCount) > held || undefined } : now;
+  };
+  const bought = isDone(await purchase.send(buy, findTaken));
   if (bought) events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
   return bought;
 }

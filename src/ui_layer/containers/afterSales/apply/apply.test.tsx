@@ -115,6 +115,19 @@ it("loads the reasons again at a tap, and can be sent again after a refusal", as
   await expect.poll(() => router.shown?.key).toBe("CarLifeGoodsCancelDetail");
 });
 
+it("makes one refund though its answer is lost", async () => {
+  const sent = watchRequests();
+  bend({ path: "addReturn", actsFirst: true, status: 500, times: 1 });
+  bend({ path: "getReturnList", status: 500, times: 1 });
+  const { choose, tap, told } = await drawForm("paidGoods");
+  await choose("退款原因", "不想要了");
+  await tap("提交申请");
+  expect(await told()).toBe("提示");
+  await tap("提交申请");
+  await expect.poll(() => router.shown?.key).toBe("CarLifeGoodsCancelDetail");
+  expect(bodiesTo(sent, "addReturn")).toHaveLength(1);
+});
+
 it("sends three vouchers at most, in their order, and no application when one has got no address", async () => {
   const sent = watchRequests();
   const { choose, tap, shows, told, place } = await drawForm("paidGoods");

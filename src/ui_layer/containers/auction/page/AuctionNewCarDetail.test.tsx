@@ -1,4 +1,4 @@
-import { STORAGE, yuanText } from "@globals";
+import { openScene, STORAGE, yuanText } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
@@ -70,9 +70,13 @@ it("the loser reads the price once", async () => {
   expect(text()).not.toContain("很遗憾");
 });
 
-it("a winner who signs in after the end is led to the form", async () => {
+it.each([
+  ["the end", "拍卖已结束"],
+  ["a failure", "加载失败"],
+])("a winner who signs in after %s is led to the form", async (_name, text) => {
+  if (text === "加载失败") bend({ path: DETAIL, status: 500, times: 1 });
   const { shows, tap, sale } = await open("heWon", { guest: true });
-  await shows("拍卖已结束");
+  await shows(text);
   signInDemoUser();
   await settle(() => events.emit("HAS_LOGIN_NOTIFY", {}));
   await shows(`恭喜您竞拍成功，成交价：${yuan(winningPriceOf(sale))}`);
@@ -100,6 +104,19 @@ it("the deposit's button refuses before the start, and takes a known bidder stra
     ...{ targetId: itemIdOf(sale), fee: yuanText(sale.deposit), type: "4", from: "AuctionNewCarDetail" },
     ...{ linkman: "陈伟", mobile: "13800138000", returnUrl: "" },
   });
+});
+
+it("who has paid the deposit finds it paid, though he looks at his auctions first", async () => {
+  const { shows, tap, sale } = await open("heOwesFor");
+  await shows("报名交保证金");
+  const order = { targetId: itemIdOf(sale), fee: "1", type: "4", from: "AuctionNewCarDetail" };
+  await settle(() => openScene("PayResult", { order, payStatus: true }));
+  bend({ path: "deposit/check", data: { payStatus: 1 } });
+  await shows("我的竞拍");
+  await tap("我的竞拍");
+  await settle(() => router.popTo("AuctionNewCarDetail"));
+  await shows("加价幅度", "出价");
+  expect(document.body.textContent).not.toContain("报名交保证金");
 });
 
 it("the box follows the other bidders until the user touches it, and never goes below the floor", async () => {

@@ -1,4 +1,3 @@
-import { AuctionStatus } from "@app/services/newCar/saleStates";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, ground, type Id } from "@globals";
 import { showAlert } from "@platform/overlay/alert";
@@ -10,16 +9,7 @@ import type { AuctionCaller } from "../auction";
 import { AuctionResultPopup } from "./AuctionResultPopup";
 import { gotoSubmitOrder } from "./handOvers";
 import { LiveAuction, POLL_MS } from "./LiveAuction";
-import {
-  askForLot,
-  checkDeposit,
-  countOnlooker,
-  type Deposit,
-  isFirstLook,
-  type Lot,
-  mayClaim,
-  NO_DEPOSIT,
-} from "./lot";
+import { askForLot, countOnlooker, type Deposit, isFirstLook, type Lot, mayClaim, NO_DEPOSIT } from "./lot";
 
 export interface AuctionDetailParams {
   activityId?: Id | undefined;
@@ -50,9 +40,8 @@ export default class AuctionNewCarDetail extends Screen<AuctionDetailParams, { s
   );
 
   override componentDidMount() {
-    this.listen("GO_TO_BID", this.lot.load);
+    for (const change of ["GO_TO_BID", "HAS_LOGIN_NOTIFY"] as const) this.listen(change, this.lot.load);
     this.listen("userChanged", this.forgetUser);
-    this.listen("HAS_LOGIN_NOTIFY", this.meetUser);
     if (this.activityId) countOnlooker(this.activityId);
     this.lot.load();
   }
@@ -65,16 +54,6 @@ export default class AuctionNewCarDetail extends Screen<AuctionDetailParams, { s
   private forgetUser = () => {
     this.canclePopWindow();
     this.lot.change((lot) => ({ ...lot, deposit: NO_DEPOSIT, outcome: undefined }));
-  };
-
-  private meetUser = async () => {
-    const before = this.lot.data;
-    if (!before) return;
-    if (before.detail.status === AuctionStatus.Finished) return this.lot.load();
-    const deposit = await this.latest("deposit", checkDeposit(before.item.id));
-    if (this.lot.data?.detail !== before.detail) return;
-    this.tellFailure(deposit);
-    this.lot.change((lot) => ({ ...lot, deposit }));
   };
 
   private tellFailure({ failure: message }: Deposit): void {

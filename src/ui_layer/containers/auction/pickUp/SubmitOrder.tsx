@@ -1,3 +1,4 @@
+import { refreshAuctions } from "@app/services/order/auctionWays";
 import { toastRefusal } from "@app/services/refusals";
 import { carIcons } from "@assets/buyItNow";
 import { TitleBar } from "@components/bars/TitleBar";
@@ -98,7 +99,9 @@ export default class SubmitOrder extends Screen<PickUpParams, State> {
   };
 
   private async send(pickUp: AuctionPickupSubmit): Promise<void> {
-    const answer = await this.answer(submitPickUp(pickUp));
+    const submission = submitPickUp(pickUp);
+    submission.then((answer) => isSuccess(answer) && this.context?.isLeaving?.() && refreshAuctions());
+    const answer = await this.answer(submission);
     if (isSuccess(answer)) {
       openScene("AuctionResult", { orderId: givenId(answer.data), from: this.orderData.from ?? "" });
       return;

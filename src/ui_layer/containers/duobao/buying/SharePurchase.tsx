@@ -1,3 +1,4 @@
+import { SentOnce } from "@app/services/SentOnce";
 import { Accent } from "@components/basics/Accent";
 import { MainButton } from "@components/buttons/MainButton";
 import { BottomSheet } from "@components/dialogs/BottomSheet";
@@ -40,6 +41,7 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
   override state: State = { count: this.countAtLoad, bill: { count: 0, balance: 0 }, paying: false };
   private readonly panel = createRef<BottomSheet>();
   private readonly sheet = createRef<BottomSheet>();
+  private readonly purchase = new SentOnce<unknown>();
   /** The bill is neither paid nor given up. */
   private isBillOpen = false;
 
@@ -108,7 +110,7 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
     const { activityId, stage, onBought, onRefresh } = this.props;
     const { count } = this.state.bill;
     this.setState({ paying: true });
-    const isPaySuccess = await this.answer(buyShares(activityId, stage.stageId, count));
+    const isPaySuccess = await this.answer(buyShares(this.purchase, activityId, stage, count));
     this.setState({ paying: false });
     if (isPaySuccess) tell("购买成功");
     onRefresh();
