@@ -49,6 +49,8 @@ export default class SuitablePrice extends Screen<Params, { text: string }> {
   private async suitableRequest(wantedPrice: string) {
     const { id: inquiryId, merchantId, callBack } = this.props;
     const answer = await bargain({ inquiryId, merchantId, wantedPrice });
+    // The price may have been named though the answer was lost: the quotation then shows it.
+    if ("errmsg" in answer) callGiven(callBack);
     if (!isDone(answer)) return toastRefusal(answer);
     const ended = () => {
       callGiven(callBack);

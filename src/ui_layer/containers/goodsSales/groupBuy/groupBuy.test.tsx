@@ -139,6 +139,26 @@ test.each([
   },
 );
 
+test("who has paid is shown his group though the offer has ended meanwhile", async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const screen = await open("seat-cover");
+  await screen.tap("2人团");
+  await screen.tap("确 定");
+  await screen.shows("龙口西路");
+  await screen.tap("提交订单");
+  const { callBack } = await arrivalAt("ConfirmPay");
+  bend(
+    { path: "lifegroupbuy-mapi/detail", data: null },
+    { path: "joinGroupBuyDetail", data: { groupBuyCode: "PT7" } },
+  );
+  vi.setSystemTime(Date.now() + 9 * 86_400_000);
+  await settle(() => vi.advanceTimersByTimeAsync(2000));
+  await screen.shows("商品已下架");
+  if (typeof callBack !== "function") throw new Error("nobody hears of the payment");
+  await settle(() => back() && callBack());
+  expect((await arrivalAt("CommonWebView2")).params).toMatchObject({ groupCode: "PT7" });
+});
+
 test("the cart takes no more than the stock", async () => {
   const sent = watchRequests();
   const screen = await open("floor-mat");

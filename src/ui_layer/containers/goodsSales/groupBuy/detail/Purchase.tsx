@@ -6,6 +6,7 @@ import { currentCityName, givenId, givenText, HelperUtils, type Id, isRecord, op
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { afterInteractions } from "@platform/interactions";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { AddBuyCar, type CartAddItem, plainGoods } from "@store/actions/CartActions";
@@ -96,26 +97,24 @@ class PurchaseFlows extends Screen<PurchaseProps & BoundTo<typeof bind>> {
       carLiveGroupPurchaseSku: withAttrs(sku, offer.goods),
       carLiveGroupPurchaseAmount: quantity,
       ...{ data: {}, activityId, activityApplyId, goodsSpuId },
-      paySuccess: (groupJoinCode) => this.paySuccess(groupJoinCode, sku),
-    });
-  }
-
-  /** Whoever has paid is shown his group: on its page, or else in his list. */
-  private async paySuccess(groupJoinCode: Id, sku: GoodsSku) {
-    const groupCode = await this.answer(getGroupCode(groupJoinCode));
-    const { offer, ids, fetchDatum } = this.props;
-    const group = { ...ids, goodsSkuId: sku.id, groupCode };
-    const share = getShareObj(groupAddress(group), offer, sku);
-    this.whenIdle(() => {
-      if (groupCode)
-        openGroupPage(group, { barTitle: sku.name, share, justPaid: true, onClosed: fetchDatum });
-      else openScene("MyGroupPurchaseList");
+      paySuccess: (groupJoinCode) => paySuccess(groupJoinCode, this.props, sku),
     });
   }
 
   override render() {
     return this.props.children(this.confirm);
   }
+}
+
+/** Whoever has paid is shown his group, on its page or else in his list, though the offer may be over by then. */
+async function paySuccess(groupJoinCode: Id, { offer, ids, fetchDatum }: PurchaseProps, sku: GoodsSku) {
+  const groupCode = await getGroupCode(groupJoinCode);
+  const group = { ...ids, goodsSkuId: sku.id, groupCode };
+  const share = getShareObj(groupAddress(group), offer, sku);
+  afterInteractions(() => {
+    if (groupCode) openGroupPage(group, { barTitle: sku.name, share, justPaid: true, onClosed: fetchDatum });
+    else openScene("MyGroupPurchaseList");
+  });
 }
 
 /** The three ways to buy what is chosen: into the cart, alone, or in a new group. */

@@ -44,6 +44,20 @@ it("asks once after a drag, and applies only for the plan that has come", async 
   expect(opened.mock.lastCall?.[1]).toMatchObject({ platForm: 7, monthPrice: 6767.03 });
 });
 
+it("applies only for a company that the answer lists, though its sum is rounded otherwise", async () => {
+  const { tap, shows, opened } = await open();
+  const financeCompanyList = [
+    { id: 98, name: "甲", monthAmount: 5000 },
+    { id: 99, name: "乙", monthAmount: 3000 },
+  ];
+  bend({ path: "loanCarPlan", data: { downPayment: 63_920, monthAmount: 3000.01, financeCompanyList } });
+  await slide("首付", 2);
+  await shows("首付¥63,920");
+  await tap("分期总额");
+  await tap("立即申请");
+  expect(opened.mock.lastCall?.[1]).toMatchObject({ platForm: 99, monthPrice: 3000.01 });
+});
+
 it("has nothing to apply for where nobody lends, and recovers with the next terms", async () => {
   const { tap, shows, text, opened } = await open();
   await slide("首付", 0);

@@ -1,4 +1,4 @@
-import { amountOf, givenList, type Id, reducedBy } from "@globals";
+import { amountOf, givenList, type Id, reducedBy, sameId } from "@globals";
 import { recordOf } from "@network/read";
 import type { LoanApplyDraft } from "../../apply/LoanApplyDraft";
 import { askFinance } from "../../askFinance";
@@ -44,12 +44,20 @@ export async function askForPlan(
   return { terms, companies, figures: companies.length > 0 ? (figures ?? quote) : undefined };
 }
 
-/** Whose figures the plan shows: the product's own company until a move, then the one that asks as much. */
-export function companyShown({ product }: LoanCar, { figures, companies }: OfferedPlan): FinanceCompanyPlan {
+/**
+ * Whose figures the plan shows: the product's own company until a move, if it offers these terms; else the
+ * listed one that asks for the most similar sum, as the service may round them differently.
+ */
+export function companyShown(
+  { product }: LoanCar,
+  { figures, companies = [] }: OfferedPlan,
+): FinanceCompanyPlan {
   const { monthAmount } = figures;
-  const own = { id: product.loanId, name: product.loanName, monthAmount };
-  if (figures === product && own.id) return own;
-  return companies?.find((company) => amountOf(company.monthAmount) === amountOf(monthAmount)) ?? own;
+  const distance = (company: FinanceCompanyPlan) =>
+    Math.abs((amountOf(company.monthAmount) ?? Number.POSITIVE_INFINITY) - (amountOf(monthAmount) ?? 0));
+  const own = figures === product && companies.find(({ id }) => sameId(id, product.loanId));
+  const [nearest] = [...companies].sort((one, other) => distance(one) - distance(other));
+  return { ...(own || nearest), monthAmount };
 }
 
 export function draftOf(car: LoanCar, plan: OfferedPlan, company: FinanceCompanyPlan): LoanApplyDraft {
