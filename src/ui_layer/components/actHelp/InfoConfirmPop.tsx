@@ -26,6 +26,8 @@ export interface InfoConfirmPopProps {
   /** The user's default address and car. They fill what he hasn't touched since the sheet has opened. */
   address?: DeliveryAddress | undefined;
   myCar?: Partial<MyCar>;
+  /** Where he picks his addresses: one that is deleted there is dropped here. */
+  book?: readonly DeliveryAddress[];
   /** What the plate begins with at first. */
   provinceValue?: string;
   cityValue?: string;
@@ -69,8 +71,10 @@ export class InfoConfirmPop extends Component<InfoConfirmPopProps> {
     this.sheet.current?.close();
   }
 
-  override componentDidUpdate({ address, myCar }: InfoConfirmPopProps) {
+  override componentDidUpdate({ address, myCar, book }: InfoConfirmPopProps) {
     if (address !== this.props.address || myCar !== this.props.myCar) this.form.fill(this.known);
+    const holds = (one: typeof book) => one?.some(({ id }) => id === this.form.values.address.id);
+    if (holds(book) && !holds(this.props.book)) this.form.set("address", this.known.address);
   }
 
   private get known(): Pick<ConfirmEntries, "address" | "contact" | "phoneNum" | "myCar" | "mile"> {

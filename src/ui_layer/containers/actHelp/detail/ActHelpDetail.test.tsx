@@ -1,5 +1,7 @@
 import { router } from "@platform/router/Router";
+import { fetchAddressList } from "@store/actions/fetchAddressList";
 import { afterEach, expect, test, vi } from "vitest";
+import { addressBooks } from "../../../../../service/books/addresses";
 import { offerDetailOf } from "../../../../../service/books/helpAnswer";
 import { helpOfferById } from "../../../../../service/books/helpOffers";
 import { ordersOf } from "../../../../../service/books/orders";
@@ -85,6 +87,23 @@ test("a service goes to the store that was chosen, and a second tap launches not
     performMerchant: { name: "江南店" },
     orderExtendInfo: { reserveInfo: { contactName: "林芳", contactPhone: "13800138000" } },
   });
+});
+
+test("goods go to no address that was deleted after it had been picked", async () => {
+  const page = await offerPage(OFFERS.perfume);
+  await page.tap("已选 雪松 1件");
+  await page.tap("立即购买");
+  await page.tap("陈伟，13800138000");
+  const book = addressBooks.get(demoUser());
+  await pickIn("AddressListPage", book[1] ?? {});
+  await page.shows("新港东路");
+  book.pop();
+  await settle(() => page.store.dispatch(fetchAddressList()));
+  await page.tap("确定");
+  await page.shows("继续邀请");
+  expect(bodiesTo(page.sent, "getHelp")).toMatchObject([
+    { deliveryInfo: { address: "龙口西路82号8栋1203房" } },
+  ]);
 });
 
 test("a service for the car carries plate, address, car and mileage", async () => {

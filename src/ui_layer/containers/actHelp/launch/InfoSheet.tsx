@@ -21,12 +21,13 @@ class BoundSheet extends Screen<InfoSheetProps & BoundTo<typeof bind>> {
   }
 
   override render() {
-    const { sheetRef, mycar, infoCallBack } = this.props;
+    const { sheetRef, addresslist, mycar, infoCallBack } = this.props;
     return (
       <InfoConfirmPop
         ref={sheetRef}
         address={this.defaultAddress}
         myCar={mycar.data}
+        book={addresslist.data}
         infoCallBack={infoCallBack}
       />
     );
