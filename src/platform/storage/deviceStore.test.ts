@@ -1,6 +1,5 @@
 import type { UseStore } from "idb-keyval";
 import { afterEach, expect, it, vi } from "vitest";
-import { PATIENCE_MS } from "../patience";
 import { patient } from "./deviceStore";
 
 afterEach(() => vi.useRealTimers());
@@ -14,7 +13,7 @@ it("gives up on a database that doesn't open, once for all, and takes it as soon
   const read = () => store("readonly", async () => "a record").catch(() => "nothing");
 
   const first = read();
-  await vi.advanceTimersByTimeAsync(PATIENCE_MS);
+  await vi.advanceTimersByTimeAsync(6000);
   expect([await first, await read()]).toEqual(["nothing", "nothing"]);
   open();
   await vi.advanceTimersByTimeAsync(0);

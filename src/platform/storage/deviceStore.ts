@@ -13,13 +13,16 @@ export interface KeyValueStore {
 export const openStore = (name: string, kind = databaseStore): KeyValueStore =>
   typeof indexedDB === "undefined" ? memoryStore() : kind(patient(createStore(name, "records")));
 
+/** Longer than the start waits for a word of its guide: a broken store doesn't bring that back each time. */
+const OPENING_MS = 6000;
+
 /** A database may never open. After one wait for all, whatever it is asked fails at once until it does. */
 export function patient(place: UseStore): UseStore {
   let ready: Promise<unknown> | undefined;
   const open = () => {
     // A failure to open is told by the first operation, which tries again.
     const opening = place("readonly", async () => {}).catch(() => {});
-    const opened = inTime(opening);
+    const opened = inTime(opening, OPENING_MS);
     opened.catch(() =>
       opening.then(() => {
         ready = opening;
