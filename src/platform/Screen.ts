@@ -114,18 +114,23 @@ export abstract class Screen<Params = object, State = object> extends Component<
 
   /**
    * For reading: the answer to the newest question of this name. An answer that comes after a newer
-   * question, or after the screen has closed, never arrives: what follows the `await` does not run.
+   * question, or after the user has left the screen, never arrives: what follows the `await` does not run.
    * So never inside `once`, which would wait for ever.
    */
   protected latest<T>(question: string, answer: Promise<T>): Promise<T> {
     const asked = (this.questions.get(question) ?? 0) + 1;
     this.questions.set(question, asked);
-    return onlyIf(() => !this.closed && this.questions.get(question) === asked, answer);
+    return onlyIf(() => !this.isLeft && this.questions.get(question) === asked, answer);
   }
 
-  /** For sending: the answer, whatever was asked since, unless the screen has closed or is sliding out. */
+  /** Closed, or sliding out. */
+  private get isLeft(): boolean {
+    return this.closed || this.context?.isLeaving?.() === true;
+  }
+
+  /** For sending: the answer, whatever was asked since, unless the user has left the screen. */
   protected answer<T>(answer: Promise<T>): Promise<T> {
-    return onlyIf(() => !this.closed && !this.context?.isLeaving?.(), answer);
+    return onlyIf(() => !this.isLeft, answer);
   }
 
   /** The same for what leads on to another step: nothing when the user has set out on another one since. */

@@ -41,12 +41,12 @@ export class CancelReasonPopup extends Screen<CancelReasonPopupProps, { reasons:
     return this.askAndOpen();
   };
 
-  private askAndOpen = this.once(async () => {
-    const answer = await this.answer(askReasons(this.props.orderType));
+  private async askAndOpen() {
+    const answer = await this.latest("reasons", askReasons(this.props.orderType));
     const reasons = isDone(answer) ? givenList(answer.data) : [];
     if (reasons.length > 0) this.setState({ reasons }, () => this.frame.current?.open());
     else this.tellFailure(answer);
-  });
+  }
 
   private tellFailure(answer: ApiEnvelope): void {
     const what = this.props.orderType === CAR_REFUND ? "申请退款" : "取消";

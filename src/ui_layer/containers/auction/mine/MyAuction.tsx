@@ -21,13 +21,12 @@ export default class MyAuction extends Screen {
     this.listen("GO_TO_MYAUCTION", () => this.list.current?.reload());
   }
 
-  private goSubmitOrder = this.once(async (row: DepositRow) => {
-    const answer = await this.unlessReplaced(askForPurchase(row));
-    if (!answer) return;
+  private goSubmitOrder = async (row: DepositRow) => {
+    const answer = await this.latest("purchase", askForPurchase(row));
     if (isSuccess(answer) && answer.data) return openScene("SubmitOrder", pickUpOf(row, answer.data));
     const message = isSuccess(answer) ? "网络出错！" : messageOf(answer, "网络出错！");
     return message && HelperUtils.alert(message);
-  });
+  };
 
   private readonly actions: Record<RowAction | "OPEN", (row: DepositRow) => unknown> = {
     OPEN: ({ auctionId }) => openScene("AuctionNewCarDetail", { activityId: auctionId, from }),

@@ -130,14 +130,14 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
     if (taken) await this.props.reload();
   });
 
-  private lookoutOrder = this.once(async () => {
+  private lookoutOrder = async () => {
     const { item, outcome } = this.props.lot;
-    const info = await this.answer(askForBidInfo(item.id, outcome?.customerId));
+    const info = await this.latest("order", askForBidInfo(item.id, outcome?.customerId));
     const orderNum = (info ?? this.state.info).auctionOrderModel?.orderId;
     if (info) this.setState({ info });
     if (orderNum) openScene("CarOrderDetail", { orderNum });
     else HelperUtils.alert("订单正在生成，请重试...");
-  });
+  };
 
   private countedDown = () => {
     this.setState({ timeIsUp: this.state.detail.status === AuctionStatus.Starting });

@@ -26,12 +26,13 @@ export class QuestionEntry extends Screen {
     this.advert.load();
   }
 
-  private press = this.once(async () => {
-    const stored = await this.answer(SessionStore.getWechatInfo());
+  private press = async () => {
+    const stored = await this.latest("identity", SessionStore.getWechatInfo());
     if (stored) return this.open(readJumpRecord(stored));
-    if (await this.answer(SocialLogin.isWeChatInstalled())) SocialLogin.wxlogin(this.verify, () => {});
+    if (await this.latest("identity", SocialLogin.isWeChatInstalled()))
+      SocialLogin.wxlogin(this.verify, () => {});
     else showAlert({ title: "没有安装微信" });
-  });
+  };
 
   private verify = async (social: SocialAuthResult) => {
     const identity = { access_token: social.accessToken, openId: social.openID, authType: social.authType };

@@ -71,18 +71,18 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
     this.isBillOpen = false;
   };
 
-  private checkYJCoinAndConfirm = this.once(async () => {
+  private checkYJCoinAndConfirm = async () => {
     const { stage } = this.props;
     const { count } = this.state;
     const objection = objectionTo(count, stage);
     if (objection) return tell(objection, () => this.setCount(count ? maximumOf(stage) : this.countAtLoad));
-    const answer = await this.answer(getBalance());
+    const answer = await this.latest("balance", getBalance());
     if (!isDone(answer)) return this.offerRetry(answer);
     this.setState({ bill: { count, balance: Number(answer.data) || 0 } });
     this.isBillOpen = true;
     this.panel.current?.close();
     this.sheet.current?.open();
-  });
+  };
 
   private offerRetry(answer: Refused | Failed): void {
     const isLost = "errmsg" in answer;

@@ -57,15 +57,15 @@ export class NewCarRow extends Screen<RowProps<GroupBuyOrder>> {
 
   private bargain = () => openBargaining(this.group, this.props.reload);
 
-  private open = this.once(async () => {
+  private open = async () => {
     const { activityApplyId, goodsSkuId } = this.group;
     const ids = { activityApplyId, goodsSkuId };
     if (this.props.order.status === BARGAINING) return this.bargain();
-    const paid = await this.answer(checkPurchasePaid(ids));
+    const paid = await this.latest("step", checkPurchasePaid(ids));
     if (this.context?.isShown() === false) return;
     if (paid) this.bargain();
     else openScene("GroupPurchaseDetail", ids);
-  });
+  };
 
   private pay = () => {
     HelperUtils.uploadAction(CLICKS.pay);

@@ -27,15 +27,15 @@ export class Subscription extends Screen<SubscriptionProps, typeof CLOSED & { ph
     this.listen("userChanged", () => this.setState({ phoneNum: "" }));
   }
 
-  begin = this.once(async () => {
+  begin = async () => {
     if (HelperUtils.isLogin()) {
-      const customer = await this.answer(fetchCustomerInfo());
+      const customer = await this.latest("customer", fetchCustomerInfo());
       if (isSuccess(customer)) this.setState({ phoneNum: givenText(customer.data?.mobile) ?? "" });
-      const { data } = await this.answer(SaleApi.hasSubscribed(this.props.sale.sku));
+      const { data } = await this.latest("subscribed", SaleApi.hasSubscribed(this.props.sale.sku));
       if (data === true) return this.subscribedBefore();
     }
     return this.setState({ showOrderPop: true });
-  });
+  };
 
   tellSubscribersOnly = (): void => this.setState({ showOrderPop: true, isShowTips: true });
 

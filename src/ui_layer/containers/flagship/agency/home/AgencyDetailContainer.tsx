@@ -96,12 +96,12 @@ export default class AgencyDetailContainer extends Screen<AgencyDetailParams> {
     });
   };
 
-  private bookMaintenance = this.once(async (record: AgencyInfo) => {
-    const cityName = givenText(this.props.cityName) || (await this.answer(cityNameOf(record)));
+  private async bookMaintenance(record: AgencyInfo) {
+    const cityName = givenText(this.props.cityName) || (await this.latest("city", cityNameOf(record)));
     if (!cityName) showToast("获取城市名失败");
     else
       openQuickMaintenance(this.dealer, getSaleYearCardStatus(record), { cityName, fromAgencyDetail: true });
-  });
+  }
 
   override render() {
     const { data, failure } = this.record;

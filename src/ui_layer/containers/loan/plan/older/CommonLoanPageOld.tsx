@@ -1,3 +1,4 @@
+import { waitingFor } from "@app/services/AppSpinner";
 import type { NewCarCoupon } from "@app/services/coupon/couponUse";
 import { askForCoupons } from "@components/booking/fixedPrice";
 import { MainButton } from "@components/buttons/MainButton";
@@ -5,13 +6,11 @@ import type { BuyOptionsSelection } from "@components/buyOptions/BuyOptions";
 import { NO_STOCK } from "@components/buyOptions/colors";
 import { Section } from "@components/rows/Section";
 import { Loaded } from "@components/states/Loaded";
-import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { HelperUtils, openScene, sameId } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { createRef } from "react";
 import { LoanApplyType } from "../../LoanApplyType";
 import { LoanPage } from "../../LoanPage";
 import { ChoiceSlider } from "../widgets/ChoiceSlider";
@@ -28,7 +27,6 @@ import { askForPlans, type LoanChoice, markedOf, type PurchasePlans, type Wish }
 
 /** The loans for a car that is being bought at a fixed price, in a flash sale or in a group. */
 export default class CommonLoanPageOld extends Screen<CommonLoanPageOldParams> {
-  private readonly waiting = createRef<SpinnerOverlay>();
   private wish: Wish = {};
   private selection: BuyOptionsSelection | undefined;
 
@@ -67,17 +65,16 @@ export default class CommonLoanPageOld extends Screen<CommonLoanPageOldParams> {
     });
   }
 
-  private goloan = this.once(async (loan: ChosenLoan) => {
+  private async goloan(loan: ChosenLoan) {
     const draft = draftAfter(this.props, this.selection);
     if (!draft) return showToast(NO_STOCK);
     let coupons: NewCarCoupon[] | undefined;
     if (this.props.applyType === LoanApplyType.FIXED_PRICE) {
-      this.waiting.current?.show();
-      coupons = await this.answer(askForCoupons(draft.goodsId ?? "", draft.merchantId, draft.goodsSkuId));
-      this.waiting.current?.hide();
+      const asking = askForCoupons(draft.goodsId ?? "", draft.merchantId, draft.goodsSkuId);
+      coupons = await this.latest("coupons", waitingFor(asking));
     }
     openScene("CommitLoanReqOld", applicationOf(this.props, loan, draft, coupons));
-  });
+  }
 
   private slider(title: string, choices: LoanChoice[], field: "rate" | "year") {
     const chosen = choices.find(({ value }) => sameId(value, this.wish[field]));
@@ -132,7 +129,6 @@ export default class CommonLoanPageOld extends Screen<CommonLoanPageOldParams> {
     return (
       <LoanPage title="分期方案">
         <Loaded from={this.plans}>{this.renderPlans}</Loaded>
-        <SpinnerOverlay ref={this.waiting} />
       </LoanPage>
     );
   }
