@@ -24,7 +24,8 @@ export async function answerService(request: IncomingMessage, response: ServerRe
     control(await readBody(request));
     return send(response, 200, "{}");
   }
-  if (!isServicePath(pathname)) return false;
+  // A new route may stand anywhere: the app's client sends a token with whatever it asks for.
+  if (!isServicePath(pathname) && request.headers.token === undefined) return false;
   if (request.method === "OPTIONS") return send(response, 204, "");
 
   const { status, body, type } = await answer({
