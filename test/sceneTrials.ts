@@ -26,6 +26,7 @@ interface Trial {
 
 const WAY_OUT = /^(返回|关闭|取消|跳过)/;
 const NONSENSE = /\b(undefined|NaN|null)\b|\[object /;
+const FAILURE = /加载失败|网络异常|重新加载|点击重试/;
 const MOCK_UPS = ["NewCarOrderManage", "NewCartEnquiryPage", "OrderStateDetailPage"];
 const CHANNEL_PAGES = [
   "FixPriceChannelPage",
@@ -86,16 +87,17 @@ function tryScene(key: string, trials: Record<string, Trial>): void {
   if (own.length === 0) return;
 
   describe(`${featureOf(key)} ${key}`, () => {
-    it.each(own)("%s", async (_name, { link = (record) => record, service }) => {
+    it.each(own)("%s", async (_name, { link, service }) => {
       signInDemoUser();
       unknownRequests.length = 0;
       if (service) bend({ path: "/", ...service });
-      const { place, text } = await drawScene(key, link(recordOf(key)));
+      const { place, text } = await drawScene(key, link ? link(recordOf(key)) : recordOf(key));
       onTestFinished(() => closeAlerts(place));
       await rest();
 
       expect(unknownRequests, "requests without a route").toEqual([]);
       expect(text()).not.toMatch(NONSENSE);
+      if (!link && !service && key !== "NetFailure") expect(text()).not.toMatch(FAILURE);
       // A scene that has closed itself has found its way out.
       if (router.stack.length === 1) return;
       // Web pages don't load here.
