@@ -24,7 +24,7 @@ export class ShownSettlement {
   isChosen = false;
   /** Coupons are being priced. */
   pricing = false;
-  protected readonly visit: number;
+  protected visit: number;
 
   constructor(
     data: CouponPricingResult,

@@ -17,7 +17,7 @@ const CASHIER_AFTER_MS = 500;
 export abstract class ServiceOrderScreen<Params, State = object> extends Screen<Params, State> {
   protected abstract readonly form: Form<ServiceUserInfoValues>;
   protected abstract readonly orderType: number;
-  protected abstract readonly held: ShownSettlement;
+  protected abstract readonly shown: ShownSettlement;
   /** The user's car, which learns the plate. */
   protected abstract get carId(): Id | undefined;
   protected abstract orderOf(values: ServiceUserInfoValues): ServiceOrderRequest;
@@ -43,9 +43,9 @@ export abstract class ServiceOrderScreen<Params, State = object> extends Screen<
   protected postPay = () => HelperUtils.checkQuick() && this.form.submit((values) => this.order(values));
 
   private async order(values: ServiceUserInfoValues) {
-    if (!(await this.held.isHeld())) return;
+    if (!(await this.shown.isHeld())) return;
     const { carId } = this;
-    const { settlementAmount: fee } = this.held.data;
+    const { settlementAmount: fee } = this.shown.data;
     if (carId) updateCarPlateNumber(carId, values);
     const sent = HttpClient.post<Id>(ApiEndpoints.WSAH_ORDERPAY, this.orderOf(values));
     this.onSent();

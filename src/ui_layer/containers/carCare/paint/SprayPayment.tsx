@@ -27,7 +27,7 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
     shoppingType: StoreShoppingType.SPRAY,
     merchantId: this.props.data.merchant.merchantId,
   };
-  protected readonly held = new ShownSettlement(
+  protected readonly shown = new ShownSettlement(
     {
       ...this.props.data.cart,
       availableCoupons: this.props.data.coupons,
@@ -38,7 +38,7 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
   );
 
   private get discount() {
-    const { isChosen, data } = this.held;
+    const { isChosen, data } = this.shown;
     return isChosen ? data.totalDiscount : this.props.data.priceSummery.noncashAmount;
   }
 
@@ -73,13 +73,13 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
     HelperUtils.uploadAction(165);
     openScene("CouponUsePage", {
       ...this.purchase,
-      coupons: this.held.data.availableCoupons,
-      callback: this.held.choose,
+      coupons: this.shown.data.availableCoupons,
+      callback: this.shown.choose,
     });
   };
 
   private get couponText(): string {
-    const { isChosen, data } = this.held;
+    const { isChosen, data } = this.shown;
     if (!isChosen) return `${this.props.data.couponCount}张可用`;
     const used = givenList(data.availableCoupons).findLast(({ selected }) => selected);
     return (centsOf(this.discount) > 0 && used?.name) || "";
@@ -95,7 +95,7 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
       <ServiceOrderPage
         title="结算"
         label="需支付："
-        total={this.held.data.settlementAmount}
+        total={this.shown.data.settlementAmount}
         busy={this.form.busy}
         onLeave={this.closeScene}
         onPay={this.postPay}

@@ -57,7 +57,7 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
     shoppingType: StoreShoppingType.WASH,
     merchantId: this.store?.merchantId ?? "",
   };
-  protected readonly held = new ShownSettlement(this.props.order, this.purchase, this.holder);
+  protected readonly shown = new ShownSettlement(this.props.order, this.purchase, this.holder);
   private readonly sheet = createRef<BookingSheet>();
 
   override componentDidMount() {
@@ -94,15 +94,15 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
   private mayChange = () => !this.form.busy && HelperUtils.checkQuick();
 
   private couponRow(title: string, ofStore: boolean) {
-    const coupons = givenList(this.held.data.availableCoupons).filter(
+    const coupons = givenList(this.shown.data.availableCoupons).filter(
       ({ merchantId }) => sameId(this.purchase.merchantId, merchantId ?? undefined) === ofStore,
     );
     const choose = () =>
       this.mayChange() &&
       openScene("CouponUsePage", {
-        ...{ ...this.purchase, coupons, usedCouponCodes: this.held.codes },
+        ...{ ...this.purchase, coupons, usedCouponCodes: this.shown.codes },
         ...(!ofStore && { cityName: this.cityName }),
-        callback: this.held.choose,
+        callback: this.shown.choose,
       });
     const offer = coupons.length > 0 ? `${coupons.length}张可用` : "暂无可用优惠券";
     return (
@@ -113,7 +113,7 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
   }
 
   private serviceRow() {
-    const [line] = givenList(givenList(this.held.data.cartTmerchantList)[0]?.cartItemRecordList);
+    const [line] = givenList(givenList(this.shown.data.cartTmerchantList)[0]?.cartItemRecordList);
     return (
       line && (
         <InfoRow title={givenText(this.props.goods.name) ?? ""}>
@@ -128,7 +128,7 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
 
   override render() {
     const { order, adv1, adv2 } = this.props;
-    const { data } = this.held;
+    const { data } = this.shown;
     const { time } = this.state;
     return (
       <ServiceOrderPage

@@ -58,6 +58,7 @@ export class GoodsSettlement extends ShownSettlement {
   }
 
   begin(): void {
+    this.visit = this.held.enter();
     const codes = defaultCodes(this.coupons);
     if (codes.length > 0) this.price(codes);
   }
@@ -118,7 +119,9 @@ export class GoodsSettlement extends ShownSettlement {
     const { codes, data } = this;
     const availableCoupons = stillOffered(data, answered);
     const { usedCouponCodes = [] } = answered;
-    this.data = { ...data, ...answered, availableCoupons, usedCouponCodes };
+    const discount = usedCouponCodes.length > 0 ? data.couponAmount : 0;
+    this.data = { ...data, couponAmount: discount, ...answered, availableCoupons, usedCouponCodes };
+    if (goodsIn(answered) === undefined) this.expectGoods(data);
     this.holder.redraw();
     const wanted = chooseAnew
       ? defaultCodes(this.coupons)

@@ -16,6 +16,7 @@ import { drawScene } from "../../../../../test/drawScene";
 import { arrivalAt } from "../../../../../test/navigation";
 import { bodiesTo, watchRequests } from "../../../../../test/requests";
 import { demoUser, signInDemoUser } from "../../../../../test/signIn";
+import { pass, stopTimers } from "../../../../../test/time";
 import type { SettlementParams } from "./params";
 
 const LHASA: DeliveryAddress = {
@@ -106,6 +107,34 @@ test.each([
   await screen.tap("提交订单");
   const { fee, orders } = await atCashier();
   expect([fee, orders[0]?.orderExtendInfo?.deliveryInfo?.address]).toEqual(["87.00", HOME]);
+});
+
+test("coupons that hang count as lost after some seconds, and hold up no checkout that is opened anew", async () => {
+  bend({ path: "cart-mapi/coupons", silent: true, times: 2 });
+  stopTimers();
+  const data = priced(demoUser(), 1);
+  const screen = await drawScene("RealgoodsSettlement", { data, shoppingType: 1 });
+  await screen.shows("正在加载");
+  await pass(8000);
+  await screen.shows("优惠券使用出错！", "未使用", "应付金额：¥335.00");
+  for (const _ of ["hangs too", "is answered"]) {
+    await settle(back);
+    await settle(() => openScene("RealgoodsSettlement", { data, shoppingType: 1 }));
+    await pass(500);
+  }
+  expect(screen.text()).toContain("应付金额：¥285.00");
+});
+
+test("an address save that doesn't tell the discount leaves it on the bill", async () => {
+  const { couponAmount: _, ...plain } = priced(demoUser(), 1);
+  const usedCouponCodes = ["PT0307001", "ZY0207003"];
+  const sent = watchRequests();
+  const release = hold({ path: "saveAddress", data: { ...plain, usedCouponCodes, settlementAmount: 285 } });
+  const screen = await openCart();
+  await vi.waitFor(() => expect(bodiesTo(sent, "saveAddress")).toHaveLength(1));
+  await settle(release);
+  await settle();
+  await screen.shows("优惠券:-¥50.00", "应付金额：¥285.00");
 });
 
 test("goods that the buyer hasn't seen are shown before they are ordered", async () => {

@@ -61,7 +61,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
   private readonly modal = createRef<InvalidGoodsModal>();
   private readonly sending = new Sending(this);
 
-  private readonly held = new GoodsSettlement(
+  private readonly shown = new GoodsSettlement(
     this.isGroup ? groupSettlementOf(this.props) : givenSettlement(this.props.data),
     {
       shoppingType: this.shoppingType,
@@ -75,7 +75,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
 
   private readonly canChoose = this.isGroup
     ? givesElectronicInvoice(this.props.merchantType ?? 6)
-    : listOf(this.held.data.cartTmerchantList).some(({ merchantType }) =>
+    : listOf(this.shown.data.cartTmerchantList).some(({ merchantType }) =>
         givesElectronicInvoice(merchantType),
       );
 
@@ -84,7 +84,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
     this.followCart();
     this.forUser(async () => {
       this.setState({ lastInvoice: undefined, chosenInvoice: undefined });
-      this.held.begin();
+      this.shown.begin();
       this.whenIdle(() => {
         this.props.fetchAddressList();
         this.getValidateGoodsList();
@@ -95,13 +95,13 @@ class RealgoodsSettlement extends Screen<Props, State> {
 
   override componentDidUpdate({ addresslist, buycar }: Props) {
     if (buycar.confirmed !== this.props.buycar.confirmed) this.followCart();
-    if (addresslist.data !== this.props.addresslist.data) this.held.followAddresses();
+    if (addresslist.data !== this.props.addresslist.data) this.shown.followAddresses();
   }
 
   /** The settlement of the cart is the cart. */
   private followCart() {
     const { confirmed = {} } = this.props.buycar;
-    if (this.shoppingType === CART) this.held.expectGoods(confirmed);
+    if (this.shoppingType === CART) this.shown.expectGoods(confirmed);
   }
 
   private get invoice() {
@@ -113,7 +113,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
     if (this.shoppingType !== CART && this.shoppingType !== AT_ONCE) return true;
     const { isBuyItNow, quantity, fetchBuyCar } = this.props;
     const skuId = givenId(this.props.skuId);
-    const skuIds = skuId ? [skuId] : checkedLines(this.held.data).map((line) => line.skuId);
+    const skuIds = skuId ? [skuId] : checkedLines(this.shown.data).map((line) => line.skuId);
     if (skuIds.length === 0) return false;
 
     const boughtNow = isBuyItNow ? { buyNumber: quantity } : undefined;
@@ -129,13 +129,13 @@ class RealgoodsSettlement extends Screen<Props, State> {
 
   /** The lines stay in the cart, unticked. */
   private removeFromOrder(skuIds: readonly (Id | undefined)[]) {
-    const lines = checkedLines(this.held.data).filter(({ skuId }) =>
+    const lines = checkedLines(this.shown.data).filter(({ skuId }) =>
       skuIds.map(String).includes(String(skuId)),
     );
     const body = { ...bodyFor(lines), isChecked: false };
     this.modal.current?.close();
     if (lines.length === 0) return;
-    this.held.replace(
+    this.shown.replace(
       () =>
         new Promise((done) =>
           this.props.changeStatus(body, idsOf(lines), false, () => done(this.props.buycar.data)),
@@ -146,44 +146,44 @@ class RealgoodsSettlement extends Screen<Props, State> {
   private chooseAddress = () => {
     if (this.sending.busy) return;
     HelperUtils.uploadAction(192);
-    openScene("AddressListPage", { callback: this.held.pick, haveSetDefaultAddr: this.held.pick });
+    openScene("AddressListPage", { callback: this.shown.pick, haveSetDefaultAddr: this.shown.pick });
   };
 
   private gotoCouponPage = () => {
     if (this.sending.busy) return;
     HelperUtils.uploadAction(196);
     openScene("CouponWholeUsePage", {
-      coupons: this.held.coupons,
-      usedCouponCodes: this.held.data.usedCouponCodes ?? [],
+      coupons: this.shown.coupons,
+      usedCouponCodes: this.shown.data.usedCouponCodes ?? [],
       shoppingType: this.shoppingType,
-      cityName: this.held.getDefaultAddress()?.city,
-      callback: this.held.choose,
+      cityName: this.shown.getDefaultAddress()?.city,
+      callback: this.shown.choose,
     });
   };
 
   private submitBtn = async () => {
     HelperUtils.uploadAction(197);
     if (!demandSignIn()) return;
-    const seen = this.held.view;
-    if (!(await this.getValidateGoodsList()) || !(await this.held.isHeld(seen))) return;
-    const address = this.held.getDefaultAddress();
+    const seen = this.shown.view;
+    if (!(await this.getValidateGoodsList()) || !(await this.shown.isHeld(seen))) return;
+    const address = this.shown.getDefaultAddress();
     if (!address) return showAlert({ title: "没有收货地址", message: "请选择收货地址" });
 
     const params = this.props;
-    const payable = this.held.data.settlementAmount;
+    const payable = this.shown.data.settlementAmount;
     const placed = await this.answer(placeOrder(params, address, this.invoice));
     return placed && payOrder(params, placed, payable, this.closeScene) && STAY_BUSY;
   };
 
   private form() {
-    const { data, coupons } = this.held;
+    const { data, coupons } = this.shown;
     const takesReductions = this.shoppingType !== FLASH_SALE;
     const toCoupons = this.isGroup ? undefined : this.gotoCouponPage;
     return (
       <>
         <TitleBar title="填写订单" />
         <Scroll>
-          <AddressBlock address={this.held.getDefaultAddress()} onPress={this.chooseAddress} />
+          <AddressBlock address={this.shown.getDefaultAddress()} onPress={this.chooseAddress} />
           <GoodsBlock of={data} />
           <Section>
             <InvoiceRow
@@ -210,7 +210,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
   override render() {
     return (
       <Box style={look.page}>
-        {this.held.pricing && !this.sending.busy ? <LoadingPage needTitle /> : this.form()}
+        {this.shown.pricing && !this.sending.busy ? <LoadingPage needTitle /> : this.form()}
         <InvalidGoodsModal ref={this.modal} isBuyItNow={Boolean(this.props.isBuyItNow)} />
       </Box>
     );

@@ -55,7 +55,7 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
     shoppingType: this.props.shoppingType,
     cityName: givenText(this.props.defaultAddress?.city),
   };
-  private readonly held = new ShownSettlement(givenSettlement(this.props.data), this.purchase, {
+  private readonly shown = new ShownSettlement(givenSettlement(this.props.data), this.purchase, {
     answer: (answer) => this.answer(answer),
     redraw: () => this.forceUpdate(),
   });
@@ -63,11 +63,11 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
   private readonly sending = new Sending(this);
 
   private get lastMerchant() {
-    return checkedGroups(this.held.data).at(-1);
+    return checkedGroups(this.shown.data).at(-1);
   }
 
   private couponsOf = (merchant: Id) =>
-    listOf(this.held.data.availableCoupons).filter(
+    listOf(this.shown.data.availableCoupons).filter(
       ({ merchantId }) => String(merchantId) === String(merchant),
     );
 
@@ -77,8 +77,8 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
     openScene("CouponUsePage", {
       ...this.purchase,
       coupons: this.couponsOf(merchant),
-      usedCouponCodes: this.held.codes,
-      callback: this.held.choose,
+      usedCouponCodes: this.shown.codes,
+      callback: this.shown.choose,
     });
   }
 
@@ -88,9 +88,9 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
     HelperUtils.uploadAction(197);
     if (!demandSignIn()) return;
 
-    if (!(await this.held.isHeld())) return;
+    if (!(await this.shown.isHeld())) return;
     const { invoice, remark } = this.state;
-    const { settlementAmount: fee } = this.held.data;
+    const { settlementAmount: fee } = this.shown.data;
     const merchantId = this.lastMerchant?.merchantId ?? 0;
     const answer = await this.answer(sendOrder(virtualOrderOf(this.props, invoice, { remark, merchantId })));
     if (!isDone(answer)) return showAlert({ title: "提示", message: answer.msg || "提交订单失败" });
@@ -114,7 +114,7 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
     const offer = coupons.length > 0 ? `有${coupons.length}张可用优惠券` : "无可用";
     return (
       <InfoRow title={title} onPress={() => this.chooseCoupon(merchant)}>
-        {this.held.isChosen && saved > 0 ? `已优惠${saved}` : offer}
+        {this.shown.isChosen && saved > 0 ? `已优惠${saved}` : offer}
       </InfoRow>
     );
   }
@@ -142,7 +142,7 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
   }
 
   override render() {
-    const { data, isChosen } = this.held;
+    const { data, isChosen } = this.shown;
     const { invoice } = this.state;
     const takesReductions = Number(this.props.shoppingType) !== ShoppingType.FLASH_SALE;
     return (

@@ -53,7 +53,7 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
     merchantId: storeOf(this.cart).merchantId ?? "",
     cityName: this.props.cityName || "广州市",
   } as const;
-  protected readonly held = new ShownSettlement(
+  protected readonly shown = new ShownSettlement(
     { ...this.cart, usedCouponCodes: this.codesAtFirst },
     this.purchase,
     this.holder,
@@ -92,9 +92,9 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
   }
 
   private pickCoupon(issuer: Issuer) {
-    const { held } = this;
-    if (this.form.busy || held.pricing) return;
-    const usedCouponCodes = held.codes;
+    const { shown } = this;
+    if (this.form.busy || shown.pricing) return;
+    const usedCouponCodes = shown.codes;
     const codesOf = (one: Issuer) =>
       couponsOf(this.cart, one).flatMap(({ couponCode }) =>
         usedCouponCodes.includes(couponCode) ? couponCode : [],
@@ -108,15 +108,15 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
       callback: (code: string | undefined) => {
         const picked = code === undefined ? [] : [code];
         const codes = issuer === "shop" ? [...codesOf("other"), ...picked] : [...picked, ...codesOf("shop")];
-        held.price(codes, held.choose);
+        shown.price(codes, shown.choose);
       },
     });
   }
 
   private usedName(issuer: Issuer): string | undefined {
     const { shopCouponName, otherCouponName } = this.props;
-    if (!this.held.isChosen) return issuer === "shop" ? shopCouponName : otherCouponName;
-    return couponsOf(this.held.data, issuer).findLast(({ selected }) => selected)?.name;
+    if (!this.shown.isChosen) return issuer === "shop" ? shopCouponName : otherCouponName;
+    return couponsOf(this.shown.data, issuer).findLast(({ selected }) => selected)?.name;
   }
 
   private linesOf(type: number) {
@@ -131,7 +131,7 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
 
   override render() {
     const { bespeakTime = "", carName, partsGoodsSkuIds, promotoServiceTimeRules } = this.props;
-    const { isChosen, pricing, data } = this.held;
+    const { isChosen, pricing, data } = this.shown;
     const discount = isChosen ? data.totalDiscount : data.couponAmount;
     const isReduced = centsOf(discount) > 0;
     const parts = this.linesOf(MaintainLine.GOODS);
