@@ -14,11 +14,11 @@ export function localService() {
     configureServer(server) {
       server.middlewares.use(async (request, answer, next) => {
         try {
+          const { answerService, isForeign } = await server.ssrLoadModule("/service/http.ts");
           if (request.url.startsWith(ZONE)) {
-            moveToZone(request.url.slice(ZONE.length));
+            if (!isForeign(request)) moveToZone(request.url.slice(ZONE.length));
             return void answer.writeHead(204).end();
           }
-          const { answerService } = await server.ssrLoadModule("/service/http.ts");
           if (!(await answerService(request, answer))) next();
         } catch (error) {
           // Nobody waits for the answer to a request that was given up.

@@ -26,8 +26,14 @@ export async function serveApp(port) {
   // Requests meet a fault of the service themselves.
   app.ssrLoadModule("/service/http.ts").catch(() => {});
   const pageServer = createPageServer(async (request, answer) => {
-    const { answerPage } = await app.ssrLoadModule("/service/http.ts");
-    await answerPage(request, answer);
+    try {
+      const { answerPage } = await app.ssrLoadModule("/service/http.ts");
+      await answerPage(request, answer);
+    } catch (error) {
+      // A request that can't be read must not end the process.
+      if (error.code !== "ECONNRESET") console.error(error);
+      answer.destroy();
+    }
   });
   await new Promise((done, failed) => pageServer.once("error", failed).listen(port + 1, HOST, done));
   return {

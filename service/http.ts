@@ -10,22 +10,28 @@ import { webFile } from "./webPages";
 
 const CONTROL = "/service-control";
 
+/** Whether a page of another site asks. Tools send no origin. */
+export const isForeign = ({ headers: { origin } }: IncomingMessage): boolean =>
+  origin !== undefined && origin.replace("//localhost:", "//127.0.0.1:") !== process.env.YJ_ORIGIN;
+
 /** Answers what belongs to the service; false leaves the request to the app's own server. */
 export async function answerService(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   const { pathname, searchParams } = new URL(`http://service${(request.url ?? "/").replace(/^\/+/, "/")}`);
-  response.setHeader("Access-Control-Allow-Origin", "*");
-  response.setHeader("Access-Control-Allow-Headers", "*");
-
-  const drawn = await picture(pathname);
-  if (drawn !== undefined) return send(response, 200, drawn, "image/svg+xml");
-  const uploaded = await uploadAt(pathname);
-  if (uploaded) return send(response, 200, uploaded, "image/jpeg");
   if (pathname === CONTROL) {
+    if (isForeign(request)) return send(response, 403, "{}");
     control(await readBody(request));
     return send(response, 200, "{}");
   }
+  const drawn = await picture(pathname);
+  const uploaded = await uploadAt(pathname);
   // A new route may stand anywhere: the app's client sends a token with whatever it asks for.
-  if (!isServicePath(pathname) && request.headers.token === undefined) return false;
+  const isAsked = isServicePath(pathname) || request.headers.token !== undefined;
+  if (drawn === undefined && !uploaded && !isAsked) return false;
+
+  response.setHeader("Access-Control-Allow-Origin", "*");
+  response.setHeader("Access-Control-Allow-Headers", "*");
+  if (drawn !== undefined) return send(response, 200, drawn, "image/svg+xml");
+  if (uploaded) return send(response, 200, uploaded, "image/jpeg");
   if (request.method === "OPTIONS") return send(response, 204, "");
 
   const { status, body, type } = await answer({

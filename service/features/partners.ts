@@ -29,6 +29,12 @@ ${body}
 const attribute = (text: string): string =>
   text.replace(/&/g, "&amp;").replace(/"/g, "&quot;").replace(/</g, "&lt;");
 
+/** Where a sign-on may hand over: any other address would learn the user's token, or run as a script. */
+const isOwn = (address: string): boolean =>
+  URL.canParse(address) && new URL(address).origin === process.env.YJ_ORIGIN;
+
+const refused = () => page("登录失败", "回跳地址无效");
+
 /** The outside services that a user can sign in with, as far as the app meets them. */
 export const routes: Routes = {
   "POST /customer-sso-mapp/api/sns-validate": ({ body }) => {
@@ -54,20 +60,24 @@ export const routes: Routes = {
   }),
 
   "GET /kapo-mapp/oauthopen/authorize": ({ query }) => {
-    const back = attribute(query.get("redirect_uri") ?? "");
+    const address = query.get("redirect_uri") ?? "";
+    if (!isOwn(address)) return refused();
+    const back = attribute(address);
     return page(
       "卡坡账号登录",
       `<a href="${back}&amp;user=known">已绑定的账号</a><a href="${back}&amp;user=new">新账号</a>`,
     );
   },
   "GET /kapo-mapp/kp/callback/m": ({ query }) => {
+    const service = query.get("service") ?? "";
+    if (!isOwn(service)) return refused();
     const [user] = state.users;
     const { token, tgt, session_key, token_exp_secs, tgt_exp_secs } = signIn(user ?? addUser("13800138000"));
     const fields =
       query.get("user") === "known"
         ? { token, tgt, sessionKey: session_key, tokenExpSecs: token_exp_secs, tgtExpSecs: tgt_exp_secs }
         : { access_token: "kapo-token", openId: "kapo-open-1" };
-    const address = `${query.get("service")}/yjcf.native?${new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value)]))}`;
+    const address = `${service}/yjcf.native?${new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value)]))}`;
     return page("正在返回…", `<meta http-equiv="refresh" content="0;url=${attribute(address)}">`);
   },
   "GET /kapo-mapp/yjcf.native": () => page("登录成功", "正在返回davo…"),
