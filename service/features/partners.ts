@@ -30,8 +30,7 @@ const attribute = (text: string): string =>
   text.replace(/&/g, "&amp;").replace(/"/g, "&quot;").replace(/</g, "&lt;");
 
 /** Where a sign-on may hand over: any other address would learn the user's token, or run as a script. */
-const isOwn = (address: string): boolean =>
-  URL.canParse(address) && new URL(address).origin === process.env.YJ_ORIGIN;
+const isOwn = (address: string): boolean => address.startsWith(`${process.env.YJ_ORIGIN}/`);
 
 const refused = () => page("登录失败", "回跳地址无效");
 
