@@ -8,12 +8,13 @@ import { ordersOf } from "../../../../../service/books/orders";
 import { moveAhead } from "../../../../../service/clock";
 import { bend, hold, straighten } from "../../../../../service/control";
 import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
+import { draw, settle } from "../../../../../test/draw";
 import { drawHelp, OFFERS } from "../../../../../test/features/help";
 import { arrivalAt } from "../../../../../test/navigation";
 import { bodiesTo } from "../../../../../test/requests";
 import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 import { pass } from "../../../../../test/time";
+import { BottomView } from "./BottomView";
 
 afterEach(() => {
   vi.useRealTimers();
@@ -204,4 +205,18 @@ test("the end of the time loads once, and leaves an open purchase a purchase", a
   expect(loads()).toBe(2);
   await page.tap("立即购买");
   await arrivalAt("RealgoodsSettlement");
+});
+
+test("the time until the start runs on while a sold-out SKU is shown", async () => {
+  vi.useFakeTimers();
+  const actInfo = { status: 1, timeLeft: 60_000 };
+  const foot = (isSale: boolean) => (
+    <BottomView {...{ isSale, actInfo }} goodsSku={{ id: 1 }} bottomAction={() => {}} />
+  );
+  const { redraw, text } = await draw(foot(true));
+  await redraw(foot(false));
+  expect(text()).toContain("已抢光");
+  await pass(20_000);
+  await redraw(foot(true));
+  expect(text()).toContain("00:00:40");
 });

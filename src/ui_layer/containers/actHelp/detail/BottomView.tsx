@@ -2,10 +2,12 @@ import { ChatService } from "@app/services/ChatService";
 import { icons } from "@assets/icons";
 import { DetailFootBar, type FootButton, FootIcon } from "@components/detail/DetailFootBar";
 import { amountOf, ink, stroke } from "@globals";
+import { clock } from "@platform/clock";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { GoodsSku } from "@store/GoodsDetail";
+import { useMemo } from "react";
 import { CAMPAIGN_RED } from "../common";
 import { SecondTimer } from "../SecondTimer";
 import { type HelpActivityInfo, onRed } from "./GoodsInfoView";
@@ -23,12 +25,8 @@ interface BottomViewProps {
   bottomAction: (action: BottomAction) => void;
 }
 
-function statusButtonOf({
-  isSale,
-  goodsSku,
-  actInfo,
-  bottomAction,
-}: BottomViewProps): FootButton | undefined {
+function statusButtonOf(props: BottomViewProps, startsAt: number): FootButton | undefined {
+  const { isSale, goodsSku, actInfo, bottomAction } = props;
   if (Object.keys(actInfo).length === 0) return undefined;
   const idle = { disabled: true, onPress() {} };
   switch (isSale ? actInfo.status : STATUS.SOLD_OUT) {
@@ -38,7 +36,7 @@ function statusButtonOf({
         onPress: () => bottomAction(ACTION.NO_MONEY_GET),
       };
     case STATUS.NOT_START: {
-      const text = <UntilStart timeLeft={actInfo.timeLeft} onEnd={() => bottomAction(ACTION.TIMER_OVER)} />;
+      const text = <UntilStart startsAt={startsAt} onEnd={() => bottomAction(ACTION.TIMER_OVER)} />;
       return { ...idle, text, style: look.coming };
     }
     case STATUS.ACT_DID_END:
@@ -50,12 +48,15 @@ function statusButtonOf({
   }
 }
 
-const UntilStart = ({ timeLeft, onEnd }: { timeLeft: number | undefined; onEnd: () => void }) => (
-  <Box style={look.untilStart}>
-    <Text style={onRed.markStyle}>距开始</Text>
-    <SecondTimer {...onRed} remainingTime={timeLeft} timeOverCallBack={onEnd} />
-  </Box>
-);
+function UntilStart({ startsAt, onEnd }: { startsAt: number; onEnd: () => void }) {
+  const remainingTime = useMemo(() => startsAt - clock.now(), [startsAt]);
+  return (
+    <Box style={look.untilStart}>
+      <Text style={onRed.markStyle}>距开始</Text>
+      <SecondTimer {...onRed} remainingTime={remainingTime} timeOverCallBack={onEnd} />
+    </Box>
+  );
+}
 
 /** Customer service, the plain purchase, and what the campaign offers now. */
 export function BottomView(props: BottomViewProps) {
@@ -65,7 +66,9 @@ export function BottomView(props: BottomViewProps) {
     bottomAction(ACTION.CONTACT_US);
   };
   const buy = { text: "直接购买", onPress: () => bottomAction(ACTION.BUY_NOW) };
-  const status = statusButtonOf(props);
+  // The countdown comes and goes with the SKU; its time runs on.
+  const startsAt = useMemo(() => clock.now() + (amountOf(actInfo.timeLeft) ?? 0), [actInfo]);
+  const status = statusButtonOf(props, startsAt);
   return (
     <DetailFootBar second={status && buy} main={status ?? buy}>
       <Box style={look.service}>
