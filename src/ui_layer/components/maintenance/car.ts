@@ -65,7 +65,8 @@ export async function saveMileage(car: ServicedCar, mileage: string): Promise<Se
   const changed = { ...car, mileage };
   if (!HelperUtils.isLogin()) return changed;
   if (!hasRecord(car)) return addCar(changed);
-  const fields = { mileage, id: car.id, myDefault: car.myDefault, lastMaintenanceMileage: car.mileage };
+  const lastMaintenanceMileage = givenText(car.mileage) ?? "";
+  const fields = { mileage, id: car.id, myDefault: car.myDefault, lastMaintenanceMileage };
   return (await saved(HttpClient.post(ApiEndpoints.UPDATE_CARINFO, fields))) && announced(changed);
 }
 

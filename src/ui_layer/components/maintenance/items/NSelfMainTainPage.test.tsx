@@ -64,7 +64,8 @@ test("a late answer for the former car is not booked for the next", async () => 
 
 test("a new mileage is saved and reported; a refused one is told and taken back", async () => {
   const beforMainteCallback = vi.fn();
-  const { screen, sent } = await open({ beforMainteCallback });
+  const car = { ...carsOf(demoUser())[0], mileage: 12600 };
+  const { screen, sent } = await open({ beforMainteCallback, car });
   await typeMileage(screen, "12600km", "");
   await screen.shows("行驶里程不能为空，请设置行驶里程！");
   for (const key of [..."40000", "确定"]) await screen.tap(key);

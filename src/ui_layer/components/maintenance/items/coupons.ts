@@ -6,13 +6,13 @@ import { HttpClient } from "@network/HttpClient";
 import type { SentList } from "@network/read";
 
 export interface ReceivableCoupon extends GoodsCoupon {
-  couponRuleModel?: GoodsCoupon["couponRuleModel"] & { approveTime?: number | string };
+  approveTime?: number | string;
 }
 
 const valueOfCoupon = ({ couponRuleModel }: ReceivableCoupon) => amountOf(couponRuleModel?.offerValue) ?? 0;
 
 function byApproval(one: ReceivableCoupon, other: ReceivableCoupon): number {
-  const [first = 0, second = 0] = [one, other].map(({ couponRuleModel }) => couponRuleModel?.approveTime);
+  const [first = 0, second = 0] = [one.approveTime, other.approveTime];
   return Number(first > second) - Number(first < second);
 }
 

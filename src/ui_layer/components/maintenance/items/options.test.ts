@@ -42,7 +42,8 @@ test("the platform's coupons come first, then the higher, then the older", () =>
     code,
     name: code,
     merchantId,
-    couponRuleModel: { offerValue, approveTime },
+    couponRuleModel: { offerValue },
+    approveTime,
   });
   const coupons = [
     coupon("late", 7, 20, 2),

@@ -1,7 +1,7 @@
 import { icons } from "@assets/icons";
 import { MainButton } from "@components/buttons/MainButton";
 import { dateLabelOf, daysFrom, deviceTime, getWeekDay } from "@components/maintenance/days";
-import { hasExpired } from "@components/maintenance/slots";
+import { hasExpired, isPast } from "@components/maintenance/slots";
 import type { BespeakInfo } from "@components/maintenance/storeCart";
 import { givenList, givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { textsOf } from "@network/read";
@@ -20,15 +20,15 @@ export interface WashTime {
   /** The tab: 0 any time, 1 today, 2 tomorrow… */
   day: number;
   slot?: string;
+  date?: Date | undefined;
   /** As it is shown and sent. */
   selectTime: string;
 }
 
-const [ANY_DAY, TODAY, TOMORROW] = [0, 1, 2];
+const [ANY_DAY, TOMORROW] = [0, 2];
 export const ANY_TIME: WashTime = { day: ANY_DAY, selectTime: "任意时段(时段可选)" };
 
-export const hasPassed = ({ day, slot = "" }: WashTime): boolean =>
-  day === TODAY && hasExpired(slot, deviceTime());
+export const hasPassed = ({ date, slot = "" }: WashTime): boolean => date !== undefined && isPast(date, slot);
 
 const dayText = (day: Date, ahead: number) =>
   `${["今天", "明天"][ahead] ?? getWeekDay(day)} (${dateLabelOf(day)})`;
@@ -47,7 +47,8 @@ interface BookingSheetProps {
 /** Days at the left, their slots at the right. Opened through a reference. */
 export class BookingSheet extends Component<BookingSheetProps, { viewed: number }> {
   private readonly slots = textsOf(this.props.bespeakInfo?.reserveSchedule);
-  private readonly tabs = ["任意时段", ...daysFrom(deviceTime(), this.slots.length > 0 ? 7 : 0).map(dayText)];
+  private readonly dates = daysFrom(deviceTime(), this.slots.length > 0 ? 7 : 0);
+  private readonly tabs = ["任意时段", ...this.dates.map(dayText)];
   override state = { viewed: isDayOver(this.slots) ? TOMORROW : ANY_DAY };
   private readonly box = createRef<ModalBox>();
 
@@ -95,7 +96,7 @@ export class BookingSheet extends Component<BookingSheetProps, { viewed: number 
   private renderSlot = (slot: string) => {
     const { bespeakInfo, chosen, onChoose } = this.props;
     const day = this.state.viewed;
-    const time = { day, slot, selectTime: `${this.tabs[day]} ${slot}` };
+    const time = { day, slot, date: this.dates[day - 1], selectTime: `${this.tabs[day]} ${slot}` };
     const [rule] = givenList(bespeakInfo?.promotoServiceTimeRules);
     return (
       <Choice

@@ -119,11 +119,14 @@ test("a wash is ordered for tomorrow with both coupons, and the car learns its p
   expect(defaultCarOf(demoUser())?.plateNum).toBe("1234学");
 });
 
-test("a slot of today can't be chosen once it has ended, nor ordered", async () => {
+test.each([
+  ["once it has ended", "2026-06-05T11:00"],
+  ["after midnight", "2026-06-06T08:00"],
+])("a slot of today can't be ordered %s", async (_when, time) => {
   const screen = await openOrder();
   for (const text of ["预约时间", "今天 (6月5日)", "10:00-11:00", "09:00-10:00"]) await screen.tap(text);
   expect(screen.ticked()).toBe("10:00-11:00");
-  vi.setSystemTime(new Date("2026-06-05T11:00"));
+  vi.setSystemTime(new Date(time));
   await screen.tap("去支付");
   expect(await screen.told()).toBe("当前时间段已失效");
 });

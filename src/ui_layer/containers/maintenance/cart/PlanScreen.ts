@@ -101,8 +101,11 @@ export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
   protected addOrDelAllRecommendArr = (one: MaintenanceRecommend) => {
     const { chosen: former } = this.state;
     const others = former.filter((own) => !isSamePackage(own, one));
-    const chosen = others.length < former.length ? others : [...former, { ...one, select: true }];
-    this.setState({ chosen }, () => this.getSKUList(null));
+    if (others.length < former.length) this.setState({ chosen: others }, () => this.getSKUList(null));
+    else
+      this.setState({ chosen: [...former, { ...one, select: true }] }, () =>
+        this.getSKUList(null, { chosen: former }),
+      );
   };
 
   protected touch4SItem = () => {
@@ -118,8 +121,8 @@ export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
     this.setState(choice, () => this.getSKUList(this.store?.id ?? null, { dealers, storeId }));
   }
 
-  /** Without a store the service prices for its first one. A failure brings the former store back. */
-  private async getSKUList(merchantId: Id | null, former?: StoreChoice) {
+  /** Without a store the service prices for its first one. A failure brings the former choice back. */
+  private async getSKUList(merchantId: Id | null, former?: StoreChoice | Pick<State, "chosen">) {
     const plan = this.plan.data;
     const maintenanceTemplateIds = this.state.chosen.map(({ maintenanceModelId }) => maintenanceModelId);
     if (!plan || maintenanceTemplateIds.length === 0) return;

@@ -51,6 +51,15 @@ test("another kind of store brings its own prices; when they fail, the former st
   });
 });
 
+test("a package whose prices fail is taken out again", async () => {
+  const { screen } = await open();
+  await screen.tap("添加深度保养");
+  bend({ path: "maintenanceView", refuse: refuse("X", "门店繁忙"), times: 1 });
+  await screen.tap("更换火花塞");
+  await screen.shows("门店繁忙", "实付款： ￥473.00");
+  expect(screen.place.querySelector("[aria-label=勾选更换火花塞]")).toBeNull();
+});
+
 test("a mileage is laid over the stored car, which stays behind when another is picked", async () => {
   const { screen } = await open();
   const field = screen.place.querySelector("input");

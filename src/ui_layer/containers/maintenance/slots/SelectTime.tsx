@@ -2,7 +2,7 @@ import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import { TitleBar } from "@components/bars/TitleBar";
 import type { CardBooking } from "@components/maintenance/card/cardBooking";
 import { bespeakTimeOf, dayAfter, daysFrom, deviceTime } from "@components/maintenance/days";
-import { type BookingSlot, hasExpired, isTooSoonForCard } from "@components/maintenance/slots";
+import { type BookingSlot, hasExpired, isPast, isTooSoonForCard } from "@components/maintenance/slots";
 import { type SprayChoice, sprayDraftOf } from "@components/maintenance/sprayDraft";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
@@ -92,9 +92,7 @@ export default class SelectTime extends Screen<SelectTimeParams, { selectIndex: 
     const { selectIndex } = this.state;
     const { yearCard, data } = this.props;
     if (yearCard) return selectIndex === TOMORROW && isTooSoonForCard(slot, givenText(data?.serverTime));
-    // The screen may have stood open over midnight.
-    const daysLeft = dayAfter(this.today, selectIndex).getTime() - dayAfter(deviceTime(), 0).getTime();
-    return daysLeft < 0 || (daysLeft === 0 && hasExpired(slot, deviceTime()));
+    return isPast(dayAfter(this.today, selectIndex), slot);
   }
 
   private tapBuyButton(slot: BookingSlot) {
