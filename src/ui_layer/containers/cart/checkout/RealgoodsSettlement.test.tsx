@@ -120,7 +120,8 @@ test("coupons that hang count as lost after some seconds, and hold up no checkou
   for (const _ of ["hangs too", "is answered"]) {
     await settle(back);
     await settle(() => openScene("RealgoodsSettlement", { data, shoppingType: 1 }));
-    await pass(500);
+    // Several turns, since an answer takes more than timers.
+    for (const ms of [500, 500, 500, 500, 500]) await pass(ms);
   }
   expect(screen.text()).toContain("应付金额：¥285.00");
 });
