@@ -22,7 +22,8 @@ export type Transport = (request: TransportRequest) => Promise<TransportAnswer>;
 const overNetwork: Transport = async ({ url, ...request }) => {
   // Starting a request takes its time: the first frame of a scene that has just been opened goes first.
   if (isInteracting()) await new Promise((next) => setTimeout(next));
-  const answer = await fetch(url, { ...request, credentials: "omit" });
+  // With a cache, the browser keeps a question back for as long as the same one hangs.
+  const answer = await fetch(url, { ...request, credentials: "omit", cache: "no-store" });
   return { ok: answer.ok, status: answer.status, text: await answer.text() };
 };
 

@@ -25,18 +25,17 @@ it("may be pulled down again while the answer to the first pull stays out", asyn
   await app.bend();
   const { page, see, goTo } = await app.phone();
   await see("新车特卖");
-  await app.bend({ path: "/cmsdata/", silent: true });
+  await app.bend({ path: "/cmsdata/", silent: true, times: 1 });
   const finger = await page.context().newCDPSession(page);
   const touch = (type, y) =>
     finger.send("Input.dispatchTouchEvent", { type, touchPoints: y ? [{ x: 200, y }] : [] });
   async function pull() {
-    const question = page.waitForRequest(/cmsdata/);
     await touch("touchStart", 300);
     for (let y = 320; y < 620; y += 20) await touch("touchMove", y);
     await touch("touchEnd");
-    return question;
   }
-  await pull();
+  await Promise.all([page.waitForRequest(/cmsdata/), pull()]);
   await goTo(Date.parse("2026-06-10T10:40:00+08:00"));
-  await pull();
+  // The browser itself would keep the same question back.
+  await Promise.all([page.waitForResponse(/cmsdata/, { timeout: 15_000 }), pull()]);
 });
