@@ -33,15 +33,15 @@ async function drawForm(name: Parameters<typeof demoOrderId>[0], more = {}) {
 }
 
 it.each([
-  { status: 30, chosen: {}, amount: 36.33, sent: [1, 2, 6] },
-  { status: 200, chosen: { serviceType: 1 }, amount: 33.33, sent: [2, 1, 2] },
-  { status: 200, chosen: { serviceType: 2 }, amount: 36.33, sent: [2, 2, 6] },
-  { status: 31, chosen: { goodsState: 1 }, amount: 36.33, sent: [1, 2, 6] },
-  { status: 31, chosen: { goodsState: 2, serviceType: 1 }, amount: 33.33, sent: [2, 1, 2] },
+  { status: 30, chosen: {}, amount: 19.66, sent: [1, 2, 6] },
+  { status: 200, chosen: { serviceType: 1 }, amount: 16.66, sent: [2, 1, 2] },
+  { status: 200, chosen: { serviceType: 2 }, amount: 19.66, sent: [2, 2, 6] },
+  { status: 31, chosen: { goodsState: 1 }, amount: 19.66, sent: [1, 2, 6] },
+  { status: 31, chosen: { goodsState: 2, serviceType: 1 }, amount: 16.66, sent: [2, 1, 2] },
 ])(
   "in status $status with $chosen one piece of three comes to $amount",
   ({ status, chosen, amount, sent }) => {
-    const items = [{ id: 7, dealAmount: 100, freight: 9, quantity: 3, canReturnquantity: 1 }];
+    const items = [{ id: 7, dealAmount: 50, freight: 9, quantity: 3, canReturnquantity: 1 }];
     const params = { orderData: { status }, items };
     const entries = { ...firstEntries(params), ...chosen };
     const request = requestOf(params, entries, []);

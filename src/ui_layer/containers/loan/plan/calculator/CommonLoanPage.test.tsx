@@ -17,31 +17,31 @@ async function open() {
 it("asks once after a drag, and applies only for the plan that has come", async () => {
   const { tap, shows, sent, opened, plans } = await open();
   expect(bodiesTo(sent, "loanCarDetail")).toEqual([{ productId: 7294 }]);
-  await slide("首付", 2, 3);
+  await slide("首付", 3, 2);
   await slide("年限", 1, 0);
   await tap("立即申请");
   expect(opened).not.toHaveBeenCalled();
 
-  await shows("首付¥79,900", "明川汽车金融月供：¥6,767月利率：0.25%");
+  await shows("首付¥63,920", "云岭银行月供：¥8,186月利率：0.38%");
   expect(plans().slice(1)).toEqual([
     {
       ...{ officialPriceAmount: 159_800, carModelId: 30201, carBrandId: 1, carSerialId: 302 },
-      ...{ scaleId: 4, scaleName: "50", liftId: 1, liftName: 1 },
+      ...{ scaleId: 3, scaleName: "40", liftId: 1, liftName: 1 },
     },
   ]);
   await tap("立即申请");
   expect(opened.mock.lastCall).toMatchObject([
     "CommitLoanReq",
     {
-      ...{ rate: "50", year: 1, platForm: 11, carPrice: 159_800, loadPrice: 79_900, scalePrice: 79_900 },
-      ...{ monthPrice: 6898.76, totalPayment: 162_685.12, carPriStr: "首付50%1年还款（快禾消费金融）" },
+      ...{ rate: "40", year: 1, platForm: 11, carPrice: 159_800, loadPrice: 95_880, scalePrice: 63_920 },
+      ...{ monthPrice: 8278.51, totalPayment: 163_262.12, carPriStr: "首付40%1年还款（快禾消费金融）" },
     },
   ]);
 
   await tap("分期总额");
-  await shows("（车价x50%）", "(月费率0.25%)￥6,767.03");
+  await shows("（车价x40%）", "%)￥8,186.09");
   await tap("立即申请");
-  expect(opened.mock.lastCall?.[1]).toMatchObject({ platForm: 7, monthPrice: 6767.03 });
+  expect(opened.mock.lastCall?.[1]).toMatchObject({ platForm: 9, monthPrice: 8186.09 });
 });
 
 it("applies only for a company that the answer lists, though its sum is rounded otherwise", async () => {
