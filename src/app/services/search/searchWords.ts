@@ -15,12 +15,11 @@ export const TAGS_AT_ONCE = 20;
 /** What a search is about: blanks between Chinese characters mean nothing. */
 export const withoutBlanks = (text: string): string => text.replace(/\s/g, "");
 
-/** What others search for: 1 new cars, 2 car-life goods. Nothing when it can't be had. */
-export async function hotKeywords(searchType: Id, { evenRefused = false } = {}): Promise<string[]> {
+/** What others search for: 1 new cars, 2 car-life goods. A list counts whatever its answer's code. */
+export async function hotKeywords(searchType: Id): Promise<string[]> {
   const address = addressOf(ApiEndpoints.HOT_SEARCH_KEY, { searchType, cityName: currentCityName });
   const answer = await HttpClient.get<unknown>(address);
-  const sent = (evenRefused || isSuccess(answer)) && "data" in answer ? answer.data : [];
-  const entries = Array.isArray(sent) ? sent.filter(isRecord) : [];
+  const entries = "data" in answer && Array.isArray(answer.data) ? answer.data.filter(isRecord) : [];
   return [...new Set(entries.flatMap(({ text }) => givenText(text) || []))];
 }
 

@@ -21,18 +21,22 @@ export interface PullUpDetailPagerProps
   /** Ends the first page in place of its hint. */
   seam?: ReactNode;
   onDetails?: (shown: boolean) => void;
+  /** The first page comes back at its top, not where it was left. */
+  fromTop?: boolean;
 }
 
 /** Two stacked pages: drawn past its end, the first gives way to the second; pulled down, it comes back. */
 export class PullUpDetailPager extends Component<PullUpDetailPagerProps, { below: boolean }> {
   override state = { below: false };
   private readonly pager = createRef<Pager>();
+  private readonly first = createRef<Scroll>();
 
   showDetails = (): void => this.pager.current?.goToPage(1);
   hideDetails = (): void => this.pager.current?.goToPage(0);
 
   private turned = (page: number) => {
     this.setState({ below: page === 1 });
+    if (page === 0 && this.props.fromTop) this.first.current?.scrollTo(0, false);
     this.props.onDetails?.(page === 1);
   };
 
@@ -41,7 +45,11 @@ export class PullUpDetailPager extends Component<PullUpDetailPagerProps, { below
     const { onScroll, onRefresh, refreshing, refreshLabel } = this.props;
     return (
       <Pager ref={this.pager} vertical lazy onPage={this.turned}>
-        <Scroll contentStyle={look.content} {...{ onScroll, onRefresh, refreshing, refreshLabel }}>
+        <Scroll
+          ref={this.first}
+          contentStyle={look.content}
+          {...{ onScroll, onRefresh, refreshing, refreshLabel }}
+        >
           {children}
           {this.props.seam ?? <Hint icon={icons.up} text={upHint} onPress={this.showDetails} />}
         </Scroll>

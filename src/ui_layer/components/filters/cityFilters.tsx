@@ -12,6 +12,8 @@ interface CityChoice<P, C> {
   names: readonly [string, string];
   /** Hears of another city; of another province its first. */
   onPick: (city: C, province: P) => void;
+  /** The marked province leads to its first city too; else a tap on it changes nothing. */
+  backToFirst?: boolean;
 }
 
 /** The two halves of a `DropDownFilters` bar that picks a city. */
@@ -21,19 +23,19 @@ export function cityFilters<P extends RegionCity & { children: readonly RegionCi
   provinceId,
   names,
   onPick,
+  backToFirst = false,
 }: CityChoice<P, P["children"][number]>): Filter[] {
   const isCurrent = ({ id }: RegionCity) => sameId(id, cityId);
   const province = provinces.find(({ children }) => children.some(isCurrent));
   const city = province?.children.find(isCurrent);
   const cities = province ?? provinces.find(({ id }) => provinceId === undefined || sameId(id, provinceId));
+  const pick = (one: P["children"][number] | undefined, of: P | undefined) =>
+    one && of && !isCurrent(one) && onPick(one, of);
   return [
-    half(
-      province?.name ?? names[0],
-      provinces,
-      province,
-      (one) => one.children[0] && onPick(one.children[0], one),
+    half(province?.name ?? names[0], provinces, province, (one) =>
+      one === province && !backToFirst ? undefined : pick(one.children[0], one),
     ),
-    half(city?.name ?? names[1], cities?.children ?? [], city, (one) => cities && onPick(one, cities)),
+    half(city?.name ?? names[1], cities?.children ?? [], city, (one) => pick(one, cities)),
   ];
 }
 
@@ -50,7 +52,7 @@ const half = <R extends RegionCity>(
       nameOf={({ name }) => name}
       chosen={chosen ? regions.indexOf(chosen) : -1}
       onPick={(region) => {
-        if (region !== chosen) pick(region);
+        pick(region);
         close();
       }}
     />

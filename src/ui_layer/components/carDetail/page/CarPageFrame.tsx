@@ -19,6 +19,8 @@ interface CarPageFrameProps {
   share?: SharePopupProps & { click?: number; ask?: () => Promise<ShareObject> };
   /** For a first page that can be pulled down. */
   pull?: Pick<PullUpDetailPagerProps, "onRefresh" | "refreshing">;
+  /** The first page comes back from the tabs at its top. */
+  fromTop?: boolean;
   /** The model that joins the comparison, and the statistics code of that tap. */
   compare?: { id: Id; name: string | undefined; click: number };
   /** What ends the first page. */
@@ -36,6 +38,7 @@ export function CarPageFrame({
   fullName,
   share,
   pull,
+  fromTop = false,
   compare,
   upHint,
   tabs,
@@ -66,6 +69,7 @@ export function CarPageFrame({
         downHint="下拉返回车辆信息页"
         details={<CarDetailTabs {...tabs} />}
         onDetails={setOnTabs}
+        fromTop={fromTop}
       >
         {children}
       </PullUpDetailPager>

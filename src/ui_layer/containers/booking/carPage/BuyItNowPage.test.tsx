@@ -90,6 +90,19 @@ it("books the chosen pair and store, whatever the order of the lists, after a se
   });
 });
 
+it("keeps its title over the tabs, and comes back at its top", async () => {
+  const { tap, place } = await open();
+  const scene = place.querySelector("[data-scene=BuyItNowPage]");
+  const title = () => scene?.querySelector("[role=heading]")?.textContent;
+  const head = scene?.querySelector(".scroll");
+  const former = title();
+  if (head) head.scrollTop = 500;
+  await tap("继续拖动,查看车辆信息");
+  expect(title()).toBe(former);
+  await tap("下拉返回车辆信息页");
+  expect(head?.scrollTop).toBe(0);
+});
+
 it("asks for the coupons anew on a sheet that is opened anew, whatever hangs", async () => {
   bend({ path: "coupons/id", silent: true, times: 2 });
   const { choose } = await open();

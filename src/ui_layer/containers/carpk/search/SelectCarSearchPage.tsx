@@ -24,7 +24,7 @@ const NEW_CARS = 1;
 /** Finds a series while its name is typed. */
 export default class SelectCarSearchPage extends Screen<object, State> {
   override state: State = { defaultValue: "", searchDatas: [], panelOpen: false };
-  private readonly hot = this.loads(() => hotKeywords(NEW_CARS, { evenRefused: true }));
+  private readonly hot = this.loads(() => hotKeywords(NEW_CARS));
   private readonly field = createRef<TextField>();
 
   override componentDidMount() {

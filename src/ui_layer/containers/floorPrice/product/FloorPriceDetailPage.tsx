@@ -117,6 +117,7 @@ class FloorPriceDetailPage extends Screen<FloorPriceDetailPageParams & BoundTo<t
     <CarPageFrame
       title={seriesNameOf(car, PAGE_TITLE)}
       fullName={car.name}
+      fromTop
       share={{ type: "floorPrice", shareObj: shareObjectOf(car), click: 21 }}
       compare={{ id: car.carModel.id, name: car.name, click: 26 }}
       tabs={{

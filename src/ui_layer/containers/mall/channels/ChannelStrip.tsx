@@ -48,13 +48,13 @@ export class ChannelStrip extends Screen<ChannelStripProps, { shown: Order; sele
   private readonly given = this.props.items;
   private readonly row = createRef<Scroll>();
 
-  private choose(item: StripItem) {
-    const { order, onChoose, waitsMs } = this.props;
+  private async choose(item: StripItem) {
+    const { order, waitsMs } = this.props;
     if (order === "chosenFirst" && item.id === this.state.selectId) return;
     this.setState(({ shown }) => ({ shown: ORDERS[order](shown, this.given, item.id), selectId: item.id }));
     if (order !== "fixed") this.row.current?.scrollTo(0);
-    if (waitsMs) this.later(waitsMs, () => this.props.onChoose?.(item));
-    else onChoose?.(item);
+    if (waitsMs) await this.answer(new Promise<void>((settled) => this.later(waitsMs, settled)));
+    this.props.onChoose?.(item);
   }
 
   override render() {

@@ -81,6 +81,17 @@ describe("the mall", () => {
     expect(sent).toEqual([]);
   });
 
+  it("changes no channel while it slides out", async () => {
+    const { tap, place } = await openMall(1);
+    await tap("团购");
+    const count = vi.spyOn(HelperUtils, "uploadAction");
+    await settle(() =>
+      place.querySelector<HTMLElement>("[data-scene=NewCarChannel] [aria-label=返回]")?.click(),
+    );
+    await pass(210);
+    expect(count).not.toHaveBeenCalled();
+  });
+
   it("had a bar that put the choice before the others, and took no tap on it", async () => {
     const setIndex = vi.fn();
     const { place, tap } = await draw(<OlderChannelBar height={80} setIndex={setIndex} />);

@@ -2,7 +2,7 @@ import { CARLIVEHISTORY_KEY, NEWCAR_HISTORY_KEY } from "@app/services/search/Sea
 import { changeSearchHistory, readSearchHistory } from "@app/services/search/searchHistory";
 import { router } from "@platform/router/Router";
 import { expect, it, vi } from "vitest";
-import { hold } from "../../../../../service/control";
+import { bend, hold } from "../../../../../service/control";
 import { settle } from "../../../../../test/draw";
 import { drawScene } from "../../../../../test/drawScene";
 import { watchRequests } from "../../../../../test/requests";
@@ -30,6 +30,11 @@ it("confirms the caller's keyword from an empty field", async () => {
   expect(screen.place.querySelector("input")?.value).toBe("");
   await screen.type("", true);
   expect(callBack).toHaveBeenCalledWith("机油");
+});
+
+it("shows hot keywords whatever their answer's code", async () => {
+  bend({ path: "hotkey", refuse: { code: "9999", success: false, data: [{ text: "机油" }] } });
+  await (await drawScene("SearchReact")).shows("热门搜索", "机油");
 });
 
 it("suggests for the newest text only", async () => {

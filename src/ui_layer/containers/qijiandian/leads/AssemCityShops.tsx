@@ -95,6 +95,7 @@ class DealerShopList extends Screen<DealerShopListProps> {
       ...{ cityId, provinceId },
       names: [provinceName, cityName],
       onPick: (city, province) => this.moveTo(placeOf(city, province)),
+      backToFirst: true,
     });
     return (
       <DropDownFilters filters={filters} firstOpen={first === "dealers" ? undefined : LISTS.indexOf(first)}>
