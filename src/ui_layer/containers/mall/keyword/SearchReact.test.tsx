@@ -33,7 +33,7 @@ it("confirms the caller's keyword from an empty field", async () => {
 });
 
 it("shows hot keywords whatever their answer's code", async () => {
-  bend({ path: "hotkey", refuse: { code: "9999", success: false, data: [{ text: "机油" }] } });
+  bend({ path: "hotkey", refuse: { code: "9999", msg: "", success: false, data: [{ text: "机油" }] } });
   await (await drawScene("SearchReact")).shows("热门搜索", "机油");
 });
 

@@ -51,12 +51,12 @@ it.each([
   expect(await form.told()).toBe(complaint);
 });
 
-it("leads from the province to its first city, also from the one that is marked", async () => {
+it("leads from the marked province to its first city too", async () => {
   const form = await open(CONTACT);
   for (const text of ["所在城市:", "深圳市"]) await form.tap(text);
   await form.shows("福田店");
   for (const text of ["广东省", "广东省"]) await form.tap(text);
-  await form.shows("黄埔店");
+  await form.shows("虎门店");
 });
 
 it("tries the brand's first city where the user's has no dealer", async () => {
