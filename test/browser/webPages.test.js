@@ -43,6 +43,22 @@ it("tells a foreign page nothing, and does nothing for it", async () => {
   expect(await frame.locator(".said").textContent()).toBe("");
 });
 
+it("makes an HTML text as high as its content, however late its frame gets its width", async () => {
+  const { page } = await app.phone();
+  await openScene(page, "CarModelDetailPage");
+  const frame = await page.waitForSelector("iframe", { state: "attached" });
+  const text = await frame.contentFrame();
+  const room = async () =>
+    (await frame.evaluate((element) => element.clientHeight)) -
+    (await text.evaluate(() => Math.ceil(document.documentElement.getBoundingClientRect().height)));
+  for (const width of ["0", "200px", "390px"]) {
+    await frame.evaluate((element, to) => {
+      element.parentElement.style.width = to;
+    }, width);
+    if (width !== "0") await expect.poll(room).toBe(5);
+  }
+});
+
 it("leads back from a foreign page that another page has led to, by one press of the back key each", async () => {
   const { page } = await app.phone();
   const scenes = page.locator("[data-scene]");

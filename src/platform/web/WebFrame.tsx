@@ -127,7 +127,8 @@ export class WebFrame extends Component<WebFrameProps> {
     this.page = undefined;
     this.canGoBack = false;
     const reached = await answers(source.uri);
-    if (!this.frame.current) return;
+    // A greeting may be slower than the end of the load.
+    if (!this.frame.current || this.page) return;
     if (reached) onLoaded?.(false, false);
     else onFailed?.();
   };

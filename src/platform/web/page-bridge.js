@@ -53,27 +53,33 @@
   tellPlace();
   window.navigation?.addEventListener("currententrychange", tellPlace);
 
-  let height;
+  let told;
   const measure = () => {
     const { documentElement: page, body } = document;
     return Math.ceil(Math.max(page.getBoundingClientRect().height, body?.scrollHeight ?? 0));
   };
   const tellHeight = () => {
-    if (height === measure()) return;
-    height = measure();
+    const height = measure();
+    // On a busy phone a page may be read before its frame has a size. A page as high as its frame fits.
+    if (innerWidth === 0 || height === told || (told !== undefined && height === innerHeight)) return;
+    told = height;
     app.postMessage({ height });
   };
   whenRead(() => {
     new ResizeObserver(tellHeight).observe(document.documentElement);
     tellHeight();
   });
-  // What grows with its frame must not make the frame grow again, except once, when all has loaded.
+  window.addEventListener("load", tellHeight);
+
+  // A page that is always higher than its frame would make it grow for ever. Any other one may have
+  // changed while the frame did.
+  let width = innerWidth;
+  let growths = 0;
   window.addEventListener("resize", () => {
-    height = measure();
-  });
-  window.addEventListener("load", () => {
-    height = undefined;
-    tellHeight();
+    growths = innerWidth === width && measure() !== told ? growths + 1 : 0;
+    width = innerWidth;
+    if (growths > 2) told = measure();
+    else tellHeight();
   });
 
   function whenRead(run) {
