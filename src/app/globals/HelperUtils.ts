@@ -78,7 +78,7 @@ export const HelperUtils = {
     const buttons: AlertButton[] = [];
     if (cancleText) buttons.push({ text: cancleText, onPress: () => callGiven(cancleAction) });
     if (sureText) buttons.push({ text: sureText, onPress: () => callGiven(sureAction) });
-    showAlert({ title, message, buttons });
+    showAlert({ title, message, buttons, ofScene: true });
   },
 
   resetAndroidBackAction(): void {},

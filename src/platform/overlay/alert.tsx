@@ -1,6 +1,8 @@
 import type { MouseEvent } from "react";
 import { catchBack } from "../backKey";
 import { clock } from "../clock";
+import { router } from "../router/Router";
+import { stopAll } from "../stop";
 import { Box } from "../view/Box";
 import { styles } from "../view/styles";
 import { Text } from "../view/Text";
@@ -19,35 +21,47 @@ interface AlertOptions {
   buttons?: readonly AlertButton[];
   /** Also closes by the back key and a tap beside it. An alert without buttons always does. */
   dismissable?: boolean;
+  /** A question about the shown scene: it closes, unanswered, when another one is shown. */
+  ofScene?: boolean;
 }
 
 const HASTY_TAP_MS = 250;
 
-const waiting: AlertOptions[] = [];
+interface Waiting extends AlertOptions {
+  scene: number | undefined;
+}
+
+const waiting: Waiting[] = [];
 let shown: Shown | undefined;
 
 /** Asks or tells the user something, above every screen. Several alerts wait for each other. */
 export function showAlert(options: AlertOptions): void {
-  waiting.push(options);
+  waiting.push({ ...options, scene: options.ofScene ? router.shown?.id : undefined });
   if (!shown) showNext();
 }
 
+const isPast = ({ scene }: Waiting): boolean => scene !== undefined && scene !== router.shown?.id;
+
 function showNext(): void {
-  const options = waiting.shift();
+  let options = waiting.shift();
+  while (options && isPast(options)) options = waiting.shift();
   if (!options) return;
   const { buttons = [{ text: "确定" }], dismissable = true } = options;
   const closable = dismissable || buttons.length === 0;
   const close = (answer?: () => void) => {
-    stopCatching();
+    stopHearing();
     if (shown) leaveShield(shown);
     shown = undefined;
     answer?.();
     if (!shown) showNext();
   };
-  const stopCatching = catchBack(() => {
-    if (closable) close();
-    return true;
-  });
+  const stopHearing = stopAll(
+    catchBack(() => {
+      if (closable) close();
+      return true;
+    }),
+    router.watch(() => isPast(options) && close()),
+  );
   shown = showAbove(
     <AlertBox
       // A service's words may be anything: here they would take the whole app down.

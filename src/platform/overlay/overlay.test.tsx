@@ -3,6 +3,7 @@ import { afterEach, expect, it, onTestFinished, vi } from "vitest";
 import { draw, settle } from "../../../test/draw";
 import { pressBack } from "../backKey";
 import { afterInteractions } from "../interactions";
+import { router } from "../router/Router";
 import { SceneContext, type SceneHandle } from "../router/SceneContext";
 import { showAlert } from "./alert";
 import { ModalBox } from "./ModalBox";
@@ -69,6 +70,22 @@ it("shows several alerts one after the other, and runs the button that was tappe
   expect(screen.text()).toContain("第二");
   await settle(() => pressBack());
   expect([screen.text(), pressBack()]).toEqual(["", false]);
+});
+
+it("closes a question with the scene that it is about, also one that still waits", async () => {
+  const none = async () => ({ default: () => null });
+  router.start([
+    ["Form", none],
+    ["Cashier", none],
+  ]);
+  const screen = await draw(<RootLayer />);
+  await settle(() => {
+    for (const message of ["放弃?", "删除?"]) showAlert({ message, ofScene: true });
+    showAlert({ message: "已提交" });
+    router.push("Cashier");
+  });
+  expect(screen.text()).toBe("已提交确定");
+  await settle(() => pressBack());
 });
 
 it("stands whatever a service sends for a message", async () => {

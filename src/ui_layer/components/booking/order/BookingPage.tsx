@@ -1,13 +1,11 @@
 import { carIcons } from "@assets/buyItNow";
-import { TitleBar } from "@components/bars/TitleBar";
+import { OrderFrame } from "@components/checkout/OrderFrame";
 import { firstFailure } from "@components/forms/checks";
 import { Section } from "@components/rows/Section";
-import { type Amount, ground, HelperUtils, prepareScenes } from "@globals";
+import { type Amount, HelperUtils, prepareScenes } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Sending } from "@platform/Sending";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
 import { createRef, type ReactNode } from "react";
 import { registrantChecks } from "../registrant/checks";
 import { PlateRegistrantForm, type PlateRegistrantFormProps } from "../registrant/PlateRegistrantForm";
@@ -83,8 +81,7 @@ export class BookingPage extends Screen<BookingPageProps, { selectChackBox: bool
     } = this.props;
     const agreed = this.state.selectChackBox;
     return (
-      <Box style={look.page}>
-        <TitleBar title={title} pressLeft={this.leave} />
+      <OrderFrame title={title} sending={this.sending.busy} onLeave={this.leave}>
         <Scroll dragClosesKeyboard>
           <Section title="上牌信息" icon={carIcons.registrant}>
             <PlateRegistrantForm ref={this.form} isGenEContract={isGenEContract} carInfo={carInfo} />
@@ -97,9 +94,7 @@ export class BookingPage extends Screen<BookingPageProps, { selectChackBox: bool
           />
         </Scroll>
         {bar({ total, agreed, busy: this.sending.busy, onSubmit: this.touchSetupBtn })}
-      </Box>
+      </OrderFrame>
     );
   }
 }
-
-const look = styles({ page: { flex: 1, background: ground.page } });

@@ -1,13 +1,11 @@
-import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar, type TotalBarProps } from "@components/bars/TotalBar";
 import { askToGiveUp } from "@components/booking/order/parts";
 import { SPACED } from "@components/prices/PriceText";
-import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
-import { ground, reducedBy, space } from "@globals";
-import { Box } from "@platform/view/Box";
+import { reducedBy, space } from "@globals";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import type { ReactNode } from "react";
+import { OrderFrame } from "../OrderFrame";
 
 interface ServiceOrderPageProps extends Pick<TotalBarProps, "label" | "total" | "sign" | "note" | "busy"> {
   title: string;
@@ -16,8 +14,8 @@ interface ServiceOrderPageProps extends Pick<TotalBarProps, "label" | "total" | 
   /** The user has said that he gives the order up. Without it he is not asked. */
   onLeave?: () => void;
   onPay: () => unknown;
-  /** While it is busy, a spinner covers the page. */
-  blocks?: boolean;
+  /** The order is on its way. */
+  sending: boolean;
   children: ReactNode;
 }
 
@@ -28,24 +26,27 @@ export function ServiceOrderPage({
   total,
   onLeave,
   onPay,
-  blocks = false,
+  sending,
+  busy = false,
   children,
   ...bar
 }: ServiceOrderPageProps) {
   return (
-    <Box style={look.page}>
-      <TitleBar title={title} pressLeft={onLeave && (() => askToGiveUp(onLeave))} />
+    <OrderFrame title={title} sending={sending} onLeave={onLeave && (() => askToGiveUp(onLeave))}>
       {notice}
       <Scroll contentStyle={look.content} dragClosesKeyboard>
         {children}
       </Scroll>
-      <TotalBar sign={SPACED} {...bar} total={reducedBy(total)} text="去支付" onPress={onPay} />
-      <SpinnerOverlay visible={blocks && bar.busy === true} titleHeight={0} />
-    </Box>
+      <TotalBar
+        sign={SPACED}
+        {...bar}
+        total={reducedBy(total)}
+        text="去支付"
+        busy={busy || sending}
+        onPress={onPay}
+      />
+    </OrderFrame>
   );
 }
 
-const look = styles({
-  page: { flex: 1, background: ground.page },
-  content: { paddingBottom: space.block },
-});
+const look = styles({ content: { paddingBottom: space.block } });

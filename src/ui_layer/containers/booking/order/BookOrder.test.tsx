@@ -109,8 +109,8 @@ it.each([
   expect(router.shown?.key).toBe("BookOrder");
 });
 
-it("opens no cashier for an order that was given up, even while the screen is still sliding out", async () => {
-  const { tap, told, orders } = await open();
+it("can't give up what is sent: the page just closes, and no cashier comes while it slides out", async () => {
+  const { tap, text, orders } = await open();
   const release = hold({ path });
   await tap("提交订单");
   await vi.waitFor(() => expect(orders()).toHaveLength(1));
@@ -121,7 +121,7 @@ it("opens no cashier for an order that was given up, even while the screen is st
   });
   router.transitionMs = 60_000;
   await tap("返回");
-  expect(await told()).toBe("放弃提交订单?");
+  expect(text()).not.toContain("放弃提交订单?");
   await settle(release);
   await settle(() => vi.advanceTimersByTimeAsync(1000));
   expect(router.scenes.map(({ key, phase }) => `${key} ${phase}`)).toEqual([

@@ -96,7 +96,7 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
         title="结算"
         label="需支付："
         total={this.shown.data.settlementAmount}
-        busy={this.form.busy}
+        sending={this.form.busy}
         onLeave={this.closeScene}
         onPay={this.postPay}
       >

@@ -137,8 +137,7 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
         label="需支付: "
         sign="￥"
         total={data.settlementAmount}
-        busy={this.form.busy}
-        blocks
+        sending={this.form.busy}
         onLeave={this.closeScene}
         onPay={this.goPay}
       >

@@ -192,15 +192,14 @@ test.each([
   },
 );
 
-test("an order is sent once, and waits among the orders when the user gives up meanwhile", async () => {
+test("an order is sent once, and waits among the orders when the user leaves meanwhile", async () => {
   const screen = await openOrder();
   const before = ordersOf(demoUser()).length;
   await screen.fill(GOOD);
   const release = hold({ path: ORDER });
-  for (const text of ["去支付", "去支付", "返回"]) await screen.tap(text);
   // The answer comes while the screen is still sliding out.
   router.transitionMs = 500;
-  expect(await screen.told()).toBe("放弃提交订单?");
+  for (const text of ["去支付", "去支付", "返回"]) await screen.tap(text);
   await arrivalAt("CarWashDetail");
 
   vi.useRealTimers();

@@ -1,12 +1,12 @@
 import { alertRefusal } from "@app/services/refusals";
 import { followOwnContact } from "@app/services/user/ownContact";
 import { carIcons } from "@assets/buyItNow";
-import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
 import type { NewCarOrderDraft } from "@components/booking/draft";
 import { askToGiveUp, BookedCar, CarColours, NOT_AGREED } from "@components/booking/order/parts";
 import { payWayName } from "@components/buyOptions/BuyOptions";
 import { askForInquiryProduct, inquiryTermsOf } from "@components/buyOptions/inquiry";
+import { OrderFrame } from "@components/checkout/OrderFrame";
 import { type Check, filled, isMobile } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import { InfoRow } from "@components/rows/InfoRow";
@@ -18,10 +18,8 @@ import { recordOf } from "@network/read";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
-import { Box } from "@platform/view/Box";
 import { submitInquiry } from "../inquiryApi";
 import { payForInquiry } from "../inquirySteps";
-import { common } from "../looks";
 import { NO_OWNER, type Owner, OwnerPage } from "./OwnerPage";
 import { QuotingShopsRow } from "./QuotingShopsRow";
 
@@ -141,10 +139,9 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
   override render() {
     const hasCar = this.props.orderData && this.props.sku;
     return (
-      <Box style={common.page}>
-        <TitleBar title="提交询价单" pressLeft={hasCar && this.leave} />
+      <OrderFrame title="提交询价单" sending={this.form.busy} onLeave={hasCar && this.leave}>
         {hasCar ? this.renderForm() : <EmptyListView contextText="请先选择车型和颜色" />}
-      </Box>
+      </OrderFrame>
     );
   }
 }

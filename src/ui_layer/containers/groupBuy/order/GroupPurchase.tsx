@@ -13,7 +13,6 @@ import type { GroupPurchaseDraft, GroupPurchaseParams } from "@components/groupB
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { backTo, callGiven, HelperUtils, isRecord, openScene } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
@@ -111,18 +110,15 @@ function payBar({ total, agreed, busy, onSubmit }: BookingBarState) {
     openScene("UserLogin");
   };
   return (
-    <>
-      <TotalBar
-        label="实付款: "
-        sign="￥"
-        total={total}
-        asGiven
-        text="去支付"
-        disabled={!agreed}
-        busy={busy}
-        onPress={goToPay}
-      />
-      <SpinnerOverlay visible={busy} />
-    </>
+    <TotalBar
+      label="实付款: "
+      sign="￥"
+      total={total}
+      asGiven
+      text="去支付"
+      disabled={!agreed}
+      busy={busy}
+      onPress={goToPay}
+    />
   );
 }

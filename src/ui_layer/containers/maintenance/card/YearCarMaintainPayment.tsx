@@ -3,9 +3,9 @@ import { followOwnContact } from "@app/services/user/ownContact";
 import { checkoutIcons } from "@assets/checkout";
 import { icons } from "@assets/icons";
 import { maintenanceIcons } from "@assets/maintenance";
-import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
 import { askToGiveUp } from "@components/booking/order/parts";
+import { OrderFrame } from "@components/checkout/OrderFrame";
 import { type Check, filled, isMobile } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import { FormRows, type TextRow } from "@components/forms/FormRows";
@@ -14,14 +14,12 @@ import type { MaintenanceTemplate } from "@components/maintenance/packages";
 import { SPACED } from "@components/prices/PriceText";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import { backTo, givenId, givenList, ground, HelperUtils, openScene, prepareScenes } from "@globals";
+import { backTo, givenId, givenList, HelperUtils, openScene, prepareScenes } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
 import { CarLines } from "../CarLines";
 import { type CardAppointmentDraft, type CardContact, createBespeak } from "./createBespeak";
 
@@ -89,8 +87,7 @@ export default class YearCarMaintainPayment extends Screen<Params> {
   override render() {
     const { car = {}, merchant, bespeakTime = "", maintenanceTemplates } = this.props;
     return (
-      <Box style={look.page}>
-        <TitleBar title="结算" pressLeft={() => askToGiveUp(this.closeScene)} />
+      <OrderFrame title="结算" sending={this.form.busy} onLeave={() => askToGiveUp(this.closeScene)}>
         <Scroll dragClosesKeyboard>
           <FormRows<keyof CardContact> form={this.form} rows={ROWS} />
           <Section>
@@ -116,9 +113,7 @@ export default class YearCarMaintainPayment extends Screen<Params> {
           busy={this.form.busy}
           onPress={() => this.form.submit(this.book)}
         />
-      </Box>
+      </OrderFrame>
     );
   }
 }
-
-const look = styles({ page: { flex: 1, background: ground.page } });

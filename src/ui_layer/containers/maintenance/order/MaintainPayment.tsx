@@ -143,7 +143,8 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
         note={[isReduced ? ` (已抵扣${discount}元)` : "", promotoServiceTimeRules?.advertisement]
           .join(" ")
           .trim()}
-        busy={this.form.busy || pricing}
+        busy={pricing}
+        sending={this.form.busy}
         onLeave={this.closeScene}
         onPay={this.postPay}
       >

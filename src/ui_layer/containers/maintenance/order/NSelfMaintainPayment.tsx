@@ -122,7 +122,8 @@ export default class NSelfMaintainPayment extends Screen<Params, State> {
         title="提交订单"
         label="总计:"
         total={totalPrice}
-        busy={this.busy}
+        busy={this.pricing.busy}
+        sending={this.form.busy}
         onPay={() => this.pricing.busy || this.form.submit(this.order)}
       >
         <ServiceUserInfoForm form={this.form} colon=":" plateHint="请输入车牌号码">

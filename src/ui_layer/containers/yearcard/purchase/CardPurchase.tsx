@@ -2,7 +2,7 @@ import { ChatService } from "@app/services/ChatService";
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
 import { type InvoiceInfo, NO_INVOICE_TEXT } from "@components/address/InvoiceInfo";
-import { TitleBar } from "@components/bars/TitleBar";
+import { OrderFrame } from "@components/checkout/OrderFrame";
 import type { CarModel } from "@components/myCar/carPicker";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
@@ -12,6 +12,7 @@ import type { YearCardSku } from "@components/yearcard/records";
 import { HelperUtils, ink, openScene, prepareScenes, scale, space } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { Screen } from "@platform/Screen";
+import { Sending } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -35,6 +36,7 @@ export class CardPurchase extends Screen<{ deal: CardDeal }, State> {
   override state: State = {};
   /** Not in the state: it changes in one step with the offers. */
   private car: BoundCar = {};
+  private readonly sending = new Sending(this);
   private readonly plateRow = createRef<PlateRow>();
   private readonly rules = createRef<ActivityRulePop>();
 
@@ -96,7 +98,7 @@ export class CardPurchase extends Screen<{ deal: CardDeal }, State> {
     ChatService.openChatWithGoodId(this.offers.data?.[0]?.goodsSkuId, "", "", this.price);
   };
 
-  private commit = this.once(async () => {
+  private commit = () => {
     const { deal } = this.props;
     const { car, offer } = this;
     const plate = this.plateRow.current?.hand();
@@ -104,8 +106,8 @@ export class CardPurchase extends Screen<{ deal: CardDeal }, State> {
     this.count("submit");
     const [lacking] = deal.checks.find(([, holds]) => !holds({ car, plate, offer })) ?? [];
     if (lacking) return HelperUtils.alert(lacking);
-    if (offer) await this.order(offer, deal.plateRule.numberOf(plate));
-  });
+    if (offer) this.sending.run(() => this.order(offer, deal.plateRule.numberOf(plate)));
+  };
 
   private async order(offer: YearCardSku, plateNumber: string): Promise<void> {
     const { deal } = this.props;
@@ -162,14 +164,13 @@ export class CardPurchase extends Screen<{ deal: CardDeal }, State> {
   override render() {
     const { title, activityType } = this.props.deal;
     return (
-      <Box style={pageLook.grey}>
-        <TitleBar title={title} />
+      <OrderFrame title={title} sending={this.sending.busy}>
         <Box style={pageLook.grey}>
           <Loaded from={this.buyer}>{this.renderBuyer}</Loaded>
         </Box>
         <PurchaseBar price={this.price} onRules={this.showRules} onChat={this.chat} onSubmit={this.commit} />
         <ActivityRulePop ref={this.rules} activityType={activityType} />
-      </Box>
+      </OrderFrame>
     );
   }
 }
