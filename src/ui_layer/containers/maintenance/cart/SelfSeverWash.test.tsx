@@ -104,7 +104,10 @@ test("a replaced part, a coupon and the contact that is shown all reach the orde
   await screen.tap("到店保养券");
   await screen.tap("确定");
   await screen.shows("¥ 472.00(已抵扣50元)", "车牌：粤A12345");
+  const release = hold({ path: "cart-mapi/order" });
   await screen.tap("去支付");
+  await screen.shows("拼命处理中...");
+  await settle(release);
 
   expect(await arrivalAt("ConfirmPay")).toMatchObject({ order: { fee: "472.00", type: "9" } });
   expect(ordersOf(demoUser()).filter(({ orderAmount }) => orderAmount === 472)).toHaveLength(1);

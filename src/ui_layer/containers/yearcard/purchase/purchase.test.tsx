@@ -48,6 +48,7 @@ it("orders the picked car's card, once, with the plate as typed", async () => {
   await page.type("b1234x");
   const release = hold({ path: "annualCard/submit" });
   await page.tap("提交订单");
+  await page.shows("拼命处理中...");
   await page.tap("提交订单");
   release();
   await cashierOpens();
