@@ -150,6 +150,12 @@ async function walk(name: keyof typeof roads, seed: number) {
       if (road.anew) open = await road.begin(pick);
       await visit();
     },
+    /** A link leads to another purchase, which is given up. */
+    async buyElsewhere() {
+      line.isBad = false;
+      if (name !== "cart") await road.begin(pick);
+      line.isBad = true;
+    },
     release: line.release,
     hang: () => pass(20_000),
     async pay() {
@@ -175,6 +181,7 @@ async function walk(name: keyof typeof roads, seed: number) {
     "addressOrSlot",
     "back",
     "comeAgain",
+    "buyElsewhere",
     "release",
     "hang",
     "pay",
@@ -205,6 +212,8 @@ async function walk(name: keyof typeof roads, seed: number) {
   const { deliveryInfo, reserveInfo } = placed[0]?.orderExtendInfo ?? {};
   for (const told of [deliveryInfo?.address, reserveInfo?.reserveTime])
     expect(seen, story).toContain(told ?? "");
+  const items = placed.flatMap((order) => order.items);
+  for (const { skuName } of items.length === 1 ? items : []) expect(seen, story).toContain(skuName);
   const left = usableCoupons(user);
   const spent = wallet.filter((coupon) => !left.includes(coupon)).map(({ kind }) => kind.name);
   if (road.checkout === "RealgoodsSettlement")
@@ -219,7 +228,7 @@ async function walk(name: keyof typeof roads, seed: number) {
 // `WALKS=500 npx vitest run test/checkouts.test.tsx` takes as many walks in place of the few kept ones.
 const seeds = process.env.WALKS
   ? Array.from({ length: Number(process.env.WALKS) }, (_, place) => place)
-  : [46, 54];
+  : [26, 61];
 const names = Object.keys(roads) as (keyof typeof roads)[];
 
 test.each(names.flatMap((name) => seeds.map((seed) => [name, seed] as const)))(

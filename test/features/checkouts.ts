@@ -1,5 +1,6 @@
 // The ways into each checkout that takes coupons, past the pages on which a purchase is put together.
 import { settleAtOnce } from "@app/services/goods/goodsRequests";
+import { heldSettlement } from "@app/services/order/HeldSettlement";
 import { sprayDraftOf } from "@components/maintenance/sprayDraft";
 import { putPanelsInCart, takeCarPrintInfo } from "@containers/carCare/paint/offer";
 import { putWashInCart } from "@containers/carCare/wash/washes";
@@ -8,6 +9,8 @@ import { cartOfAdvert } from "@containers/maintenance/slots/advertCart";
 import { openScene, type SceneParams } from "@globals";
 import { dataOf } from "@network/read";
 import { defaultCarOf } from "../../service/books/garages";
+import { storeById } from "../../service/books/serviceStores";
+import { washesOf } from "../../service/books/serviceStoresWashes";
 import { priced, settlementOf } from "../../service/books/settlements";
 import { demoUser } from "../signIn";
 
@@ -37,14 +40,15 @@ export function there<T>(found: T | null | undefined): T {
 
 const goods = (skuId: number) => ({ itemType: 4, skuId, merchantId: 11, quantity: 1 });
 
-const virtualGoods = (shoppingType: 9 | 10, skuId: number): Road => ({
+const virtualGoods = (shoppingType: 9 | 10, skuIds: readonly number[]): Road => ({
   checkout: "VirtialGoodsSettlement",
   async begin(pick) {
-    let data = dataOf(await settleAtOnce(shoppingType, goods(skuId)));
+    let data = dataOf(await settleAtOnce(shoppingType, goods(pick(skuIds))));
     if (pick(["with a coupon of the service's choice", undefined])) {
       const codes = there(data.availableCoupons).map(({ couponCode }) => couponCode);
       settlementOf(demoUser(), shoppingType).couponCodes = codes.slice(0, 1);
-      data = priced(demoUser(), shoppingType);
+      const answer = async () => ({ code: "0000", data: priced(demoUser(), shoppingType) });
+      data = dataOf(await heldSettlement(shoppingType).begin(answer));
     }
     const reserveInfo = { merchantId: STORE, merchantName: "davo养车", contactPhone: "13900139000" };
     return () => openScene("VirtialGoodsSettlement", { data, shoppingType, reserveInfo });
@@ -66,20 +70,20 @@ export const roads = {
   "at once": {
     checkout: "RealgoodsSettlement",
     anew: true,
-    async begin() {
-      const data = dataOf(await settleAtOnce(6, goods(90001)));
+    async begin(pick) {
+      const data = dataOf(await settleAtOnce(6, goods(pick([90001, 90002]))));
       return () => openScene("RealgoodsSettlement", { data, shoppingType: 6 });
     },
     pay: "提交订单",
     couponRows: ["优惠券"],
   },
-  "a service at a store": virtualGoods(9, 90026),
-  "virtual goods": virtualGoods(10, 90029),
+  "a service at a store": virtualGoods(9, [90026, 90027]),
+  "virtual goods": virtualGoods(10, [90029, 90030]),
   wash: {
     checkout: "WashCarOrder",
     anew: true,
-    async begin() {
-      const wash = { id: 278460100, name: "洗车" };
+    async begin(pick) {
+      const wash = pick(washesOf(there(storeById(STORE))));
       const order = there(dataOf(await putWashInCart(CITY, STORE, wash)));
       return () => openScene("WashCarOrder", { order, goods: wash, cityName: CITY });
     },
@@ -91,7 +95,7 @@ export const roads = {
     checkout: "SprayPayment",
     async begin(pick) {
       const offer = await takeCarPrintInfo({ cityName: CITY, merchantId: STORE, skuIds: [] }, CAR_MODEL);
-      const panel = there(offer.skus[0]?.skuNumber);
+      const panel = there(pick(offer.skus.slice(0, 9)).skuNumber);
       const cart = there(dataOf(await putPanelsInCart(offer, STORE, [panel])));
       const choice = { carInfo: defaultCarOf(demoUser()) };
       return () => openScene("SprayPayment", { data: sprayDraftOf(cart, choice, pick(TIMES)) });
@@ -103,7 +107,7 @@ export const roads = {
   "maintenance package": {
     checkout: "MaintainPayment",
     async begin(pick) {
-      const advert = { merchantId: STORE, carModelId: CAR_MODEL, maintenanceTemplateIds: [1] };
+      const advert = { merchantId: STORE, carModelId: CAR_MODEL, maintenanceTemplateIds: [pick([1, 2])] };
       const { data } = await cartOfAdvert(advert);
       const carInfo = there(defaultCarOf(demoUser()));
       return () => openScene("MaintainPayment", { data, bespeakTime: pick(TIMES), carInfo });

@@ -88,8 +88,12 @@ export class ShownSettlement {
   /** Sets anew what the service may hold otherwise than it is shown. */
   protected async restore(): Promise<boolean> {
     const { goods, coupons } = this.held.holding;
-    const mayDiffer = coupons !== couponsText(this.codes) && givenList(this.data.availableCoupons).length > 0;
-    return (goods === goodsIn(this.data) && !mayDiffer) || this.price(this.codes);
+    const isSamePurchase = goods === goodsIn(this.data);
+    // Other goods may not go with the coupons of these.
+    if (goods !== undefined && !isSamePurchase) return this.price([]);
+    const offersCoupons = givenList(this.data.availableCoupons).length > 0;
+    const isSame = isSamePurchase && (!offersCoupons || coupons === couponsText(this.codes));
+    return isSame || this.price(this.codes);
   }
 
   /**

@@ -26,19 +26,22 @@ export interface SprayChoice {
   carInfo?: Partial<MyCar> | undefined;
 }
 
-export function sprayDraftOf(cart: StoreCart, choice: SprayChoice, bespeakTime: string): SprayOrderDraft {
-  const { merchantName = "", merchantAddress = "" } = cart.bespeakInfo ?? {};
-  const { merchantId = "", cartItemRecordList } = storeOf(cart);
-  const coupons = givenList(cart.availableCoupons);
-  const specs = givenList(cartItemRecordList).map((line) => ({
+/** The panels that are painted, each with its price. */
+export const panelsIn = (cart: StoreCart): SprayOrderDraft["cartTmerchant"]["specs"] =>
+  givenList(storeOf(cart).cartItemRecordList).map((line) => ({
     attributeName: givenList(line.specs)[0]?.displayName ?? "",
     price: line.finalPrice,
   }));
+
+export function sprayDraftOf(cart: StoreCart, choice: SprayChoice, bespeakTime: string): SprayOrderDraft {
+  const { merchantName = "", merchantAddress = "" } = cart.bespeakInfo ?? {};
+  const { merchantId = "" } = storeOf(cart);
+  const coupons = givenList(cart.availableCoupons);
   return {
     car: { carName: choice.carName, carIcon: choice.carlogo },
     merchant: { merchantName, merchantAddress, merchantId: cart.bespeakInfo ? merchantId : "" },
     bespeakInfo: bespeakTime,
-    cartTmerchant: { specsColor: choice.colorName, specs },
+    cartTmerchant: { specsColor: choice.colorName, specs: panelsIn(cart) },
     cart,
     couponCount: coupons.length,
     coupons,

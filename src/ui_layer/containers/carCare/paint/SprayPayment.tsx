@@ -10,7 +10,7 @@ import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScr
 import { ServiceUserInfoForm } from "@components/checkout/service/ServiceUserInfoForm";
 import { customerOf } from "@components/checkout/service/serviceOrder";
 import { Form } from "@components/forms/Form";
-import type { SprayOrderDraft } from "@components/maintenance/sprayDraft";
+import { panelsIn, type SprayOrderDraft } from "@components/maintenance/sprayDraft";
 import { PriceLines } from "@components/prices/PriceLines";
 import { SPACED } from "@components/prices/PriceText";
 import { InfoRow } from "@components/rows/InfoRow";
@@ -86,8 +86,9 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
   }
 
   override render() {
-    const { car, merchant, bespeakInfo, cartTmerchant, couponCount, priceSummery } = this.props.data;
-    const panels = cartTmerchant.specs.map(({ attributeName, price }) => ({
+    const { car, merchant, bespeakInfo, cart, cartTmerchant, couponCount, priceSummery } = this.props.data;
+    const { data } = this.shown;
+    const panels = (cart ? panelsIn(data) : cartTmerchant.specs).map(({ attributeName, price }) => ({
       label: attributeName,
       amount: price,
     }));
@@ -95,7 +96,7 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
       <ServiceOrderPage
         title="结算"
         label="需支付："
-        total={this.shown.data.settlementAmount}
+        total={data.settlementAmount}
         sending={this.form.busy}
         onLeave={this.closeScene}
         onPay={this.postPay}
@@ -121,7 +122,7 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
           <PriceLines
             sign={SPACED}
             lines={[
-              { label: "总计:", amount: priceSummery.amount },
+              { label: "总计:", amount: data.amount ?? priceSummery.amount },
               ...(couponCount > 0 ? [{ label: "优惠券:", amount: this.discount, sign: `-${SPACED}` }] : []),
             ]}
           />

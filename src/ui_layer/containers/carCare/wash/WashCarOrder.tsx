@@ -3,6 +3,7 @@ import type { AdItem } from "@app/services/adverts/adverts";
 import type { ServiceSku } from "@app/services/city/ServiceStore";
 import { OrderType } from "@app/services/order/OrderModel";
 import { StoreShoppingType } from "@app/services/order/ShoppingType";
+import { goodsIn } from "@app/services/order/settlement";
 import { forThisUser } from "@app/services/user/forThisUser";
 import { checkoutIcons } from "@assets/checkout";
 import { ShownSettlement } from "@components/checkout/ShownSettlement";
@@ -114,9 +115,11 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
 
   private serviceRow() {
     const [line] = givenList(givenList(this.shown.data.cartTmerchantList)[0]?.cartItemRecordList);
+    const { goods, order } = this.props;
+    const name = goodsIn(this.shown.data) === goodsIn(order) ? goods.name : line?.skuName;
     return (
       line && (
-        <InfoRow title={givenText(this.props.goods.name) ?? ""}>
+        <InfoRow title={givenText(name) ?? ""}>
           <Box style={look.cost}>
             <PriceText yuan={line.finalPrice} sign="￥" />
             <Text style={rowText.hint}>x{line.quantity}</Text>

@@ -120,7 +120,7 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
   }
 
   private linesOf(type: number) {
-    return givenList(this.cart.cartTmerchantList)
+    return givenList(this.shown.data.cartTmerchantList)
       .flatMap(({ cartItemRecordList }) => givenList(cartItemRecordList))
       .filter(({ itemType }) => Number(itemType) === type)
       .map(({ skuImage: icon, skuName: name, finalPrice, quantity }) => ({
@@ -175,7 +175,7 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
           <PriceLines
             sign={SPACED}
             lines={[
-              { label: "总计：", amount: this.cart.mTotalAmount },
+              { label: "总计：", amount: data.mTotalAmount },
               { label: "优惠券：", amount: discount ?? 0 },
             ]}
           />
