@@ -1,3 +1,4 @@
+import { rm } from "node:fs/promises";
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { serveApp } from "../../scripts/serve.js";
 
@@ -9,7 +10,10 @@ beforeAll(async () => {
   app = await serveApp(PORT);
   pages = app.origin.replace(PORT, PORT + 1);
 });
-afterAll(() => app?.close());
+afterAll(async () => {
+  await app?.close();
+  await rm(`node_modules/.vite/${PORT}`, { recursive: true, force: true });
+});
 
 const ask = (address, options) => fetch(app.origin + address, options);
 

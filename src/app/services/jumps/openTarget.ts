@@ -3,7 +3,7 @@ import { isRecord, openFromOutside } from "@globals";
 type Target = Readonly<Record<string, unknown>>;
 
 /**
- * Opens the scene that a jump or a link names. False when there is none, or it is closed to them.
+ * Opens the scene that our service or a trusted page names. False when there is none, or it is closed to them.
  * The cashier asks a `payJsonUrl` with the user's token, and such a request may delete or buy: it is
  * dropped, unless the caller vouches for the address.
  */
