@@ -1,3 +1,5 @@
+import { isSecondTap } from "./view/doubleTap";
+
 /** What a sending answers after it has handed over, to the cashier for one: nothing is sent again. */
 export const STAY_BUSY = Symbol("stay busy");
 
@@ -22,7 +24,7 @@ export class Sending {
 
   /** Under way for as long as the promise that `send` may return is open, and for good after `STAY_BUSY`. */
   async run(send: () => unknown, about: readonly unknown[] = []): Promise<unknown> {
-    if (this.isAbout(about)) return undefined;
+    if (isSecondTap() || this.isAbout(about)) return undefined;
     let outcome = send();
     if (!(outcome instanceof Promise) && outcome !== STAY_BUSY) return outcome;
     this.show([...this.underWay, about]);

@@ -3,12 +3,15 @@ import { moduleAt } from "./phone.js";
 const HELPERS = "/src/app/globals/HelperUtils.ts";
 const TAP_GAP_MS = 800;
 const TOO_SOON = "[data-guarded], .layer.entering, .layer.leaving";
+/** Closer to the last tap than this, the next one would count as the second of a double tap. */
+const APART = 50;
 
 let paced = false;
+let last = { x: 0, y: 0 };
 
 /**
  * A test's finger is quicker than a user's, and the app drops its tap as a double one. So each tap waits until
- * its target is there, no scene slides and the guard against quick taps has run out.
+ * its target is there, no scene slides and the guards against quick taps have run out.
  */
 export async function keepUsersPace(page) {
   await page.context().addInitScript(`if (window === top) addEventListener("DOMContentLoaded", () =>
@@ -21,6 +24,14 @@ export async function keepUsersPace(page) {
     locators[action] = async function (options) {
       await this.waitFor({ state: "attached" });
       await this.page().waitForFunction((marks) => !document.querySelector(marks), TOO_SOON);
+      const target = await this.elementHandle();
+      // A sheet may still be on its way up.
+      await target.waitForElementState("stable");
+      const { x, y, width, height } = await target.boundingBox();
+      const place = { x: x + width / 2, y: y + height / 2 };
+      const isNear = Math.hypot(place.x - last.x, place.y - last.y) < APART;
+      if (isNear) await this.page().waitForFunction(() => !document.querySelector(".tapped"));
+      last = place;
       return act.call(this, options);
     };
   }

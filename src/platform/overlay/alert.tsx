@@ -1,6 +1,4 @@
-import type { MouseEvent } from "react";
 import { catchBack } from "../backKey";
-import { clock } from "../clock";
 import { router } from "../router/Router";
 import { stopAll } from "../stop";
 import { Box } from "../view/Box";
@@ -25,8 +23,6 @@ interface AlertOptions {
   ofScene?: boolean;
 }
 
-const HASTY_TAP_MS = 250;
-
 interface Waiting extends AlertOptions {
   scene: number | undefined;
 }
@@ -50,7 +46,7 @@ function showNext(): void {
   const closable = dismissable || buttons.length === 0;
   const close = (answer?: () => void) => {
     stopHearing();
-    if (shown) leaveShield(shown);
+    shown?.close();
     shown = undefined;
     answer?.();
     if (!shown) showNext();
@@ -74,17 +70,6 @@ function showNext(): void {
   );
 }
 
-/** The second tap of a hasty finger must not hit the screen below. */
-function leaveShield(alert: Shown): void {
-  alert.update(<div className="over" />);
-  clock.after(HASTY_TAP_MS, alert.close);
-}
-
-/** The second of two quick taps was meant for what raised the alert: it must not close it unread. */
-function refuseSecondTap(event: MouseEvent): void {
-  if (event.detail > 1) event.stopPropagation();
-}
-
 interface AlertBoxProps extends Required<Pick<AlertOptions, "title" | "message" | "buttons">> {
   onBackdrop: (() => void) | undefined;
   onButton: (button: AlertButton) => void;
@@ -93,13 +78,7 @@ interface AlertBoxProps extends Required<Pick<AlertOptions, "title" | "message" 
 function AlertBox({ title, message, buttons, onBackdrop, onButton }: AlertBoxProps) {
   const main = buttons.findLastIndex(({ text }) => text !== "取消");
   return (
-    <div
-      className="over"
-      role="alertdialog"
-      aria-modal="true"
-      aria-label={title || message}
-      onClickCapture={refuseSecondTap}
-    >
+    <div className="over" role="alertdialog" aria-modal="true" aria-label={title || message}>
       <Touch style={look.backdrop} feedback="none" label="关闭" onPress={onBackdrop} />
       <Box style={look.box}>
         <Box style={look.words}>

@@ -12,19 +12,6 @@ import { showToast } from "./toast";
 
 afterEach(() => vi.useRealTimers());
 
-it("keeps the second tap of a hasty finger off an alert that is just up, and off the screen below", async () => {
-  vi.useFakeTimers();
-  const screen = await draw(<RootLayer />);
-  await settle(() => showAlert({ message: "删除？" }));
-  const second = new MouseEvent("click", { bubbles: true, detail: 2 });
-  await settle(() => screen.place.querySelector("[aria-label=关闭]")?.dispatchEvent(second));
-  expect(screen.text()).toContain("删除？");
-  await screen.tap("关闭");
-  expect([screen.text(), screen.place.querySelector(".over")]).toEqual(["", expect.anything()]);
-  await settle(() => vi.runAllTimers());
-  expect(screen.place.querySelector(".over")).toBeNull();
-});
-
 it.each([
   ["the keyboard's height", { height: 500 }, "0px", "300px"],
   ["what the phone has pushed out", { height: 500, offsetTop: 120 }, "120px", "180px"],

@@ -34,7 +34,7 @@ export function RouterView({ router, standIn }: RouterViewProps) {
             />
           ),
       )}
-      {/* The second tap of a hasty finger must not hit what has just come to lie under it. */}
+      {/* Nobody can aim at what moves. */}
       {scenes.some((scene) => scene.phase !== "resting") && <div className="over" />}
     </>
   );

@@ -19,7 +19,7 @@ interface DrawingProps {
 /** A picture of shapes that change while it is shown, or answer a tap. */
 export const Drawing = ({ width, height, style, children }: DrawingProps) => (
   // biome-ignore lint/a11y/noSvgWithoutTitle: its shapes have the names
-  <svg viewBox={`0 0 ${width} ${height}`} {...draw("", [look.drawing, style])}>
+  <svg viewBox={`0 0 ${width} ${height}`} {...draw("drawing", [look.drawing, style])}>
     {children}
   </svg>
 );

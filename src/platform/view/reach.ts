@@ -1,17 +1,26 @@
+import { answerUnlessStray } from "./doubleTap";
+
 /** A finger needs this many pixels each way, however small the thing it aims at is drawn. */
 const FINGER = 44;
 const AREAS = ".touch, .field, .text[role=link]";
 
-type Tap = Pick<MouseEvent, "clientX" | "clientY" | "detail" | "target">;
+type Tap = Pick<MouseEvent, "clientX" | "clientY" | "detail" | "target" | "timeStamp">;
 
 /**
- * Hands a tap to the area that it was meant for, where that is not the one it hit; says whether it did.
+ * Answers a tap, or hands it to the area that it was meant for, where that is not the one it hit.
  * Worked out for each tap, this costs no drawing and takes nothing from a neighbour.
  */
-export function passToMeant(tap: Tap): boolean {
-  // Keys and screen readers click without a place.
-  if (tap.detail === 0 || !(tap.target instanceof Element)) return false;
+export function takeTap(tap: Tap, answer = () => {}): void {
+  // Keys and screen readers click without a place, and so does what is handed on.
+  if (tap.detail === 0) answer();
+  else answerUnlessStray(tap, () => passToMeant(tap) || answer());
+}
+
+/** Says whether there was such an area. */
+function passToMeant(tap: Tap): boolean {
+  if (!(tap.target instanceof Element)) return false;
   const hit = tap.target.closest<HTMLElement>(AREAS);
+  if (!hit && takesTouches(tap.target)) return false;
   const meant = (hit && neighbourUnderSlop(hit, tap)) ?? nearestSmall(hit ?? document, tap);
   if (meant?.matches(".field")) meant.focus();
   else meant?.click();
@@ -20,7 +29,19 @@ export function passToMeant(tap: Tap): boolean {
 
 /** Touch areas keep their taps to themselves, so the document hears those that hit none. */
 export function hearNearMisses(): void {
-  document.addEventListener("click", passToMeant);
+  document.addEventListener("click", (tap) => takeTap(tap));
+}
+
+/** Strips, wheels, grips and maps tell the browser to leave touches to them; these need not. */
+const OWN_TOUCHES = "input, video, .drawing";
+
+/** Whether a tap beside all areas was for something that deals with touches itself, or ends a selection of text. */
+function takesTouches(target: Element): boolean {
+  if (target.closest(OWN_TOUCHES) || getSelection()?.type === "Range") return true;
+  for (let one: Element | null = target; one; one = one.parentElement) {
+    if (getComputedStyle(one).touchAction === "none") return true;
+  }
+  return false;
 }
 
 function neighbourUnderSlop(hit: HTMLElement, tap: Tap): HTMLElement | undefined {

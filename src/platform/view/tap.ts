@@ -2,7 +2,7 @@ import { type KeyboardEvent, type MouseEvent, type PointerEvent, useRef } from "
 import { flushSync } from "react-dom";
 import { clock } from "../clock";
 import type { Stop } from "../stop";
-import { passToMeant } from "./reach";
+import { takeTap } from "./reach";
 
 export interface TapProps {
   onPress?: (() => void) | undefined;
@@ -61,7 +61,7 @@ export function useTap({ onPress, onLongPress, disabled, keepFocus }: TapProps) 
       if (isField(event.target)) return;
       const long = held.current?.fired;
       held.current = undefined;
-      if (!long && !passToMeant(event)) answer();
+      if (!long) takeTap(event, answer);
     },
     onKeyDown: (event: KeyboardEvent) => {
       if (event.target !== event.currentTarget || (event.key !== "Enter" && event.key !== " ")) return;

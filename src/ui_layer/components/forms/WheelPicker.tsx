@@ -82,6 +82,7 @@ export class WheelPicker extends Component<WheelPickerProps, { places: PickerVal
           value={Object.fromEntries(this.columns.map(({ place }, column) => [column, place]))}
           onChange={this.turn}
           wheelMode="natural"
+          style={WHEELS}
         >
           {this.columns.map(({ options }, column) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a wheel is its place
@@ -103,6 +104,7 @@ export class WheelPicker extends Component<WheelPickerProps, { places: PickerVal
   }
 }
 
+const WHEELS = { touchAction: "none" } as const;
 /** Long names must not move the wheels sideways. */
 const EVEN = { minWidth: 0 };
 const { exchange, f48, f50, sc11 } = globalstyles;
