@@ -9,6 +9,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
 import type { NewCar } from "@store/actions/MyCarActions";
+import { useRef } from "react";
 import { type Buyer, carTextOf, mileageOf } from "./buyer";
 
 interface CarSectionProps {
@@ -20,6 +21,8 @@ interface CarSectionProps {
 /** The car that a service is for. The mileage typed here goes with the order only. */
 export function CarSection({ form, onAdd }: CarSectionProps) {
   const { car } = form.values;
+  const mileage = useRef<TextField>(null);
+  const pen = <Icon source={carIcons.pen} size={scale(54)} color={ink.note} />;
   const add = () =>
     HelperUtils.isLogin()
       ? openScene("SelectBrands", { from: "CarLiveHome", callBack: onAdd })
@@ -31,8 +34,19 @@ export function CarSection({ form, onAdd }: CarSectionProps) {
           <InfoRow title="我的爱车" inForm onPress={() => openScene("CarInfo", { carInfo: car })}>
             {carTextOf(car)}
           </InfoRow>
-          <InfoRow title="行驶里程" inForm end={<Text style={rowText.fact}>km</Text>}>
+          <InfoRow
+            title="行驶里程"
+            inForm
+            onPress={() => mileage.current?.focus()}
+            end={
+              <>
+                <Text style={rowText.fact}>km</Text>
+                {pen}
+              </>
+            }
+          >
             <TextField
+              ref={mileage}
               style={look.mileage}
               label="行驶里程"
               placeholder="里程数"
@@ -45,11 +59,7 @@ export function CarSection({ form, onAdd }: CarSectionProps) {
           </InfoRow>
         </>
       ) : (
-        <InfoRow
-          title="添加您的爱车"
-          end={<Icon source={carIcons.pen} size={scale(54)} color={ink.note} />}
-          onPress={add}
-        />
+        <InfoRow title="添加您的爱车" end={pen} onPress={add} />
       )}
     </Section>
   );

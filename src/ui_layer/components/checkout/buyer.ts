@@ -1,5 +1,4 @@
 import type { ServiceShopRecord } from "@app/services/city/shops";
-import { carNameOf } from "@app/services/user/carNameOf";
 import { type Check, checksAsked, filled, fits, isMobile } from "@components/forms/checks";
 import type { Id } from "@globals";
 import type { DeliveryAddress } from "@network/UserAddressService";
@@ -37,7 +36,7 @@ export function askedBy(showType: string | undefined, shop: boolean): Asked {
 }
 
 export const carTextOf = (car: Partial<MyCar>): string =>
-  car.brandName && car.carSerialName ? carNameOf(car, "-") : "";
+  car.brandName && car.carSerialName ? `${car.brandName}-${car.carSerialName}` : "";
 
 export const plateOf = ({ plateNumP, plateNumC, plateNum }: Partial<MyCar>): string =>
   [plateNumP, plateNumC, plateNum].join("");

@@ -17,7 +17,7 @@ import { allowQuickTaps } from "../../../../../test/taps";
 const CAR = {
   id: 1,
   brandName: "云驰",
-  carSerialName: "星河",
+  carSerialName: "云驰星河",
   mileage: 8000,
   plateNumP: "粤",
   plateNumC: "A",
@@ -50,7 +50,7 @@ test("a service is ordered at the picked store, with car, coupon and remark", as
   const sent = watchRequests();
   const screen = await open(9, "1,2,3");
   await screen.drive(CAR);
-  await screen.shows("小保养套餐 含机油机滤工时 半合成 1件", "云驰-星河", "davo养车（天河店）");
+  await screen.shows("小保养套餐 含机油机滤工时 半合成 1件", "云驰-云驰星河", "davo养车（天河店）");
   await screen.tap("驰安汽车服务中心（天河店）");
   await screen.fill({ [NAME]: "林😀晓", [MILEAGE]: "00012" });
   await screen.tap("确认");
@@ -71,7 +71,10 @@ test("a service is ordered at the picked store, with car, coupon and remark", as
   expect(bodiesTo(sent, "/order")).toMatchObject([
     {
       deliveryTemplate: null,
-      customerInfo: { address: "", prevMaintailMileage: "00012", plateNumber: "粤A12345" },
+      customerInfo: {
+        ...{ address: "", carModelName: "云驰-云驰星河" },
+        ...{ prevMaintailMileage: "00012", plateNumber: "粤A12345" },
+      },
     },
   ]);
   expect(orderById(demoUser(), Object(order).targetId)).toMatchObject({
@@ -93,6 +96,8 @@ test("what is missing is told in the order of the checks", async () => {
   await screen.fill({ [MOBILE]: "13900139000" });
   expect(await screen.refusal()).toBe("请输入您爱车的车型车款");
   await screen.drive(CAR);
+  await screen.tap("行驶里程km");
+  expect(document.activeElement?.getAttribute("placeholder")).toBe(MILEAGE);
   for (const mileage of ["0", "", "1.5", "12a"]) {
     await screen.fill({ [MILEAGE]: mileage });
     expect(await screen.refusal()).toBe("请输入您爱车的正确行驶里程");

@@ -39,11 +39,7 @@ export function NoticeRow({ title, context, createTime }: MessageRecord) {
       <TimeBand time={messageTime(createTime)} />
       <Box style={[look.card, { minHeight: scale(130 + (lines > 1 ? 56 * lines : 0)) }]}>
         <Title title={title} body={context} />
-        {lines > 0 && (
-          <Text lines={lines} style={[type.text, look.notice]}>
-            {text}
-          </Text>
-        )}
+        {lines > 0 && <Text style={[type.text, look.notice]}>{text}</Text>}
       </Box>
     </>
   );
