@@ -77,6 +77,10 @@ it("finds cars by brand, kind and word, collects four, and compares three on the
   ]);
 
   await page.reload();
+  await page.waitForSelector("[data-scene=MainScreen] *");
+  await openScene(page, "CarPkMain");
+  await web.getByText("价格更低").waitFor();
+  await back();
   await openCatalogue();
   await press("车型对比");
   await see("安澜L7", "北冕B5", "驰岳X5");

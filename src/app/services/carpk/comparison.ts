@@ -21,15 +21,17 @@ let waitingSave: { stop: Stop; posts: boolean } | undefined;
 /** The sign-in whose account's list is merged in. Any other post would wipe that list. */
 let mergedFor: number | undefined;
 
-/** Fills an empty list from the device. */
-export const restoreComparison = (): Operation<Promise<void>> => async (dispatch, getState) => {
-  // While a save waits, the device still holds what the user has deleted.
-  if (getState().carpk.data.length > 0 || waitingSave) return;
-  const session = SessionStore.session();
-  const stored = await STORAGE.load({ key: COMPARISON_KEY }).catch(() => []);
-  if (session === SessionStore.session())
-    dispatch(addCarPk(entriesIn([getState().carpk.data, stored].flat())));
-};
+/** Fills an empty list from the device, and answers the list. */
+export const restoreComparison =
+  (): Operation<Promise<readonly CarPkEntry[]>> => async (dispatch, getState) => {
+    const listed = () => getState().carpk.data;
+    // While a save waits, the device still holds what the user has deleted.
+    if (listed().length > 0 || waitingSave) return listed();
+    const session = SessionStore.session();
+    const stored = await STORAGE.load({ key: COMPARISON_KEY }).catch(() => []);
+    if (session === SessionStore.session()) dispatch(addCarPk(entriesIn([listed(), stored].flat())));
+    return listed();
+  };
 
 /** Makes the list whole: these cars, then the phone's, then the account's. Saves nothing. */
 export const loadComparison =

@@ -44,17 +44,17 @@ class CarPkMain extends Screen<CarPkMainParams & BoundTo<typeof bind>, { shareOb
   private readonly page = createRef<CommonWebView2>();
   private readonly shot = createRef<LongShot>();
   private readonly sharePanel = createRef<SharePopupHandle>();
-  /** The page's address is fixed once it is drawn, so the list must be there by then. */
-  private readonly restored = this.loads(() => this.props.restoreComparison().then(() => true));
+  /** The page's address is fixed once it is drawn. Just then the screen may not have been given the list yet. */
+  private readonly opening = this.loads(async () => this.getSelectIds(await this.props.restoreComparison()));
 
   override async componentDidMount() {
-    await this.restored.load();
+    await this.opening.load();
     this.props.postComparison();
   }
 
-  private getSelectIds(): Id[] {
-    const { ids, carpk } = this.props;
-    return ids ? idsIn(ids) : idsOf(tickedOf(carpk.data));
+  private getSelectIds(cars = this.props.carpk.data): Id[] {
+    const { ids } = this.props;
+    return ids ? idsIn(ids) : idsOf(tickedOf(cars));
   }
 
   private onMessageCarCompare = ({ type, id }: PageMessage) => {
@@ -88,13 +88,13 @@ class CarPkMain extends Screen<CarPkMainParams & BoundTo<typeof bind>, { shareOb
     return (
       <>
         <TitleBar title="车型对比" rightButton={this.renderButtons()} />
-        <Loaded from={this.restored}>{this.renderPage}</Loaded>
+        <Loaded from={this.opening}>{this.renderPage}</Loaded>
         {shareObj && <SharePopup ref={this.sharePanel} shareObj={shareObj} />}
       </>
     );
   }
 
-  private renderPage = () => (
+  private renderPage = (ids: Id[]) => (
     <LongShot
       ref={this.shot}
       loadingColor={givenText(this.props.loadingColor) ?? "#f32e37"}
@@ -104,7 +104,7 @@ class CarPkMain extends Screen<CarPkMainParams & BoundTo<typeof bind>, { shareOb
         <CommonWebView2
           ref={this.page}
           sourceUrl={carPkUrl()}
-          params={pageParams(this.getSelectIds())}
+          params={pageParams(ids)}
           autoHeight
           scrollEnabled={isscroll}
           onMessageCarCompare={this.onMessageCarCompare}
