@@ -19,6 +19,13 @@ export const alias = [
   { find: /^@assets\//, replacement: at("src/ui_layer/assets/") },
 ];
 
+/** Left out of the build: the app itself stands on neither. */
+export const testAlias = [
+  ...alias,
+  { find: /^@service\//, replacement: at("service/") },
+  { find: /^@test\//, replacement: at("test/") },
+];
+
 export default defineConfig(({ command }) => ({
   resolve: { alias },
   define: {

@@ -1,10 +1,10 @@
 import { availableParallelism } from "node:os";
 import { defineConfig } from "vitest/config";
-import { alias } from "./vite.config.js";
+import { testAlias } from "./vite.config.js";
 
 // The app is built once. Each file has a process, a browser and a local service of its own.
 export default defineConfig({
-  resolve: { alias },
+  resolve: { alias: testAlias },
   test: {
     include: ["test/browser/**/*.test.js"],
     globalSetup: "test/browser/buildOnce.js",

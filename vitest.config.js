@@ -1,9 +1,10 @@
 import { availableParallelism } from "node:os";
 import { defineConfig, mergeConfig } from "vitest/config";
-import viteConfig from "./vite.config.js";
+import viteConfig, { testAlias } from "./vite.config.js";
 
 export default defineConfig((env) =>
   mergeConfig(viteConfig({ ...env, command: "build" }), {
+    resolve: { alias: testAlias },
     test: {
       include: ["{src,service,test}/**/*.test.{ts,tsx}"],
       environment: "happy-dom",

@@ -1,8 +1,8 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { buffer } from "node:stream/consumers";
-import { uploadAt } from "./books/uploads";
 import { moveAhead } from "./clock";
 import { bend, straighten } from "./control";
+import { uploadAt } from "./data/users/uploads";
 import { picture } from "./drawing/picture";
 import { answer, isServicePath } from "./index";
 import { reset } from "./state";

@@ -1,6 +1,6 @@
 import { readFile } from "node:fs/promises";
-import { articlePage, videoPlayerPage } from "./books/articlesPage";
 import { documents } from "./content/documents";
+import { articlePage, videoPlayerPage } from "./data/articles/page";
 
 export interface WebFile {
   type: string;

@@ -1,4 +1,4 @@
-import type { Call, Envelope, Routes } from "../service/types";
+import type { Call, Envelope, Routes } from "@service/types";
 
 /** Calls the route whose name has this end, past tokens and bends. A guest calls where no user is named. */
 export function callRoute(routes: Routes, end: string, call: Partial<Call> = {}): Envelope {

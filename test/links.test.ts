@@ -5,16 +5,16 @@ import { actions, pages } from "@app/services/jumps/jumpTargets";
 import { handleDeepLink } from "@app/services/links/DeepLinkHandler";
 import { isRecord } from "@globals";
 import { router } from "@platform/router/Router";
+import { carLife } from "@service/content/carLife";
+import { home } from "@service/content/home";
+import { newCar } from "@service/content/newCar";
+import { roadTripSale, venue } from "@service/content/venue";
+import * as articles from "@service/data/articles/written";
+import * as messages from "@service/data/messages/written";
+import { cities } from "@service/data/places/cities";
+import type { Feature } from "@service/types";
 import { beforeEach, expect, it } from "vitest";
 import { answer, routes } from "../service";
-import * as articles from "../service/books/articlesWritten";
-import { cities } from "../service/books/cities";
-import * as messages from "../service/books/messagesWritten";
-import { carLife } from "../service/content/carLife";
-import { home } from "../service/content/home";
-import { newCar } from "../service/content/newCar";
-import { roadTripSale, venue } from "../service/content/venue";
-import type { Feature } from "../service/types";
 
 type Jump = Readonly<Record<string, unknown>>;
 

@@ -1,9 +1,9 @@
 import { setApp } from "@globals";
+import { bend } from "@service/control";
+import { DEMO_LOAN } from "@service/data/loans/loans";
+import { demoOrderId } from "@service/data/orders/demo";
+import { settle as buy } from "@service/data/settlements/settlements";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
-import { DEMO_LOAN } from "../service/books/loans";
-import { demoOrderId } from "../service/books/ordersDemo";
-import { settle as buy } from "../service/books/settlements";
-import { bend } from "../service/control";
 import { drawScene } from "./drawScene";
 import { registerCompany } from "./features/booking";
 import { DEMO } from "./features/inquiring";

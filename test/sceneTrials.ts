@@ -1,9 +1,9 @@
 import { isOpenToOutside } from "@app/globals/navigation";
 import { RouterScenes } from "@app/root/RouterScenes";
 import { router, type SceneRecord } from "@platform/router/Router";
+import { type Bend, bend } from "@service/control";
 import { afterAll, beforeAll, describe, expect, it, onTestFinished, vi } from "vitest";
 import { unknownRequests } from "../service";
-import { type Bend, bend } from "../service/control";
 import { settle } from "./draw";
 import { drawScene } from "./drawScene";
 import { recordOf, records, rest } from "./sceneRecords";

@@ -1,6 +1,6 @@
 import { router } from "@platform/router/Router";
+import { refuse } from "@service/types";
 import { expect, it } from "vitest";
-import { refuse } from "../service/types";
 import { records } from "./sceneRecords";
 import { tryEveryScene } from "./sceneTrials";
 

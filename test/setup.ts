@@ -1,7 +1,7 @@
 import { setTransport } from "@platform/transport";
+import { straighten } from "@service/control";
+import { reset } from "@service/state";
 import { afterAll, afterEach, beforeEach, vi } from "vitest";
-import { straighten } from "../service/control";
-import { reset } from "../service/state";
 import { inProcess } from "./inProcess";
 
 // Requests reach the local service without a network, and each test finds it as on its first day.

@@ -1,5 +1,5 @@
 import { SessionStore } from "@network/SessionStore";
-import { signIn, state, type User } from "../service/state";
+import { signIn, state, type User } from "@service/state";
 
 /** The user whom the local service knows from its first day. */
 export function demoUser(): User {

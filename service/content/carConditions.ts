@@ -1,5 +1,5 @@
 // What a search for new cars can be narrowed by, and which words it understands.
-import type { Body, CarModel } from "../books/cars";
+import type { Body, CarModel } from "../data/carSales/cars";
 import { carPicture } from "../pictures";
 
 const WAN = 10_000;

@@ -1,5 +1,5 @@
-import type { City } from "../books/cities";
-import { Chain, storesIn } from "../books/serviceStores";
+import type { City } from "../data/places/cities";
+import { Chain, storesIn } from "../data/serviceStores/serviceStores";
 import type { Tone } from "../drawing/posters";
 import { toYearCard } from "../webAddresses";
 import { heading, type Page, promo, shortName } from "./floors";

@@ -1,7 +1,7 @@
 // How found offers become the rows of a list.
 
-import type { CarModel } from "../books/cars";
-import type { Offer } from "../books/offers";
+import type { CarModel } from "../data/carSales/cars";
+import type { Offer } from "../data/carSales/offers";
 
 /** "2025款 1.5T 舒适型": a model's name under that of its series. */
 export const trimOf = ({ year, engine, trim }: CarModel): string => `${year}款 ${engine} ${trim}`;

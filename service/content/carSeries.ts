@@ -1,7 +1,7 @@
 // A series as the catalogue tells it: its models, colours and pictures.
 import type { CarSerialDetail, SerialModel } from "@app/services/newCar/carSerialDetail";
-import { type CarModel, carModels, otherViewsOf, PAINT_NAMES, paintsOf } from "../books/cars";
-import { offerOfModel } from "../books/offers";
+import { type CarModel, carModels, otherViewsOf, PAINT_NAMES, paintsOf } from "../data/carSales/cars";
+import { offerOfModel } from "../data/carSales/offers";
 import { posterOf } from "../drawing/posters";
 import { groupedBy } from "../lists";
 import { priceText } from "../money";

@@ -1,7 +1,7 @@
-import { carBrands } from "../books/cars";
-import type { City } from "../books/cities";
-import { jumpToOffer, type Offer, offersOf, savingOf, stockOf } from "../books/offers";
-import { jumpToGroupBuy, salesOf } from "../books/offersOnSale";
+import { carBrands } from "../data/carSales/cars";
+import { jumpToOffer, type Offer, offersOf, savingOf, stockOf } from "../data/carSales/offers";
+import { jumpToGroupBuy, salesOf } from "../data/carSales/offersOnSale";
+import type { City } from "../data/places/cities";
 import { type Jump, turned } from "./floors";
 
 export interface CarOffer {

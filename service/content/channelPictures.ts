@@ -1,4 +1,4 @@
-import type { CarModel } from "../books/cars";
+import type { CarModel } from "../data/carSales/cars";
 import { type Poster, posterOf, type Tone } from "../drawing/posters";
 import type { PaintName } from "../pictures";
 

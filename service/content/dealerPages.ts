@@ -7,12 +7,12 @@ import type {
   AgencyCarSerialItem,
   AgencyOnlineBuyItem,
 } from "@containers/flagship/agency/records";
-import { newsOfDealer, publishedAt, storiesOfSeries, visitsOf } from "../books/articles";
-import type { Dealer } from "../books/dealers";
-import { dealerRecordOf } from "../books/leads";
-import { isSoldBy, type Offer, offersOf, quoteOf } from "../books/offers";
-import { salesOf } from "../books/offersOnSale";
 import { timeText } from "../clock";
+import { newsOfDealer, publishedAt, storiesOfSeries, visitsOf } from "../data/articles/articles";
+import { dealerRecordOf } from "../data/carSales/leads";
+import { isSoldBy, type Offer, offersOf, quoteOf } from "../data/carSales/offers";
+import { salesOf } from "../data/carSales/offersOnSale";
+import type { Dealer } from "../data/places/dealers";
 import { posterOf } from "../drawing/posters";
 import { groupedBy, inTurn } from "../lists";
 import { pictureOf } from "../pictures";

@@ -1,4 +1,4 @@
-import { jumpToOffer, type Offer, offerOfModel, savingOf } from "../books/offers";
+import { jumpToOffer, type Offer, offerOfModel, savingOf } from "../data/carSales/offers";
 import { posterOf } from "../drawing/posters";
 import { inWan } from "../money";
 import { pictureOf, serviceIcon } from "../pictures";

@@ -1,6 +1,6 @@
-import { carBrands } from "../books/cars";
-import { inquirersOf } from "../books/inquiriesAnswer";
-import { jumpToOffer, type Offer, offerOfModel } from "../books/offers";
+import { carBrands } from "../data/carSales/cars";
+import { jumpToOffer, type Offer, offerOfModel } from "../data/carSales/offers";
+import { inquirersOf } from "../data/inquiries/answer";
 import { posterOf } from "../drawing/posters";
 import { inWan } from "../money";
 import { carLevels, priceBands } from "./carConditions";

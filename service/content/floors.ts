@@ -1,6 +1,6 @@
-import type { City } from "../books/cities";
-import type { Goods } from "../books/goods";
-import { finalPriceOf } from "../books/goodsPromotions";
+import type { Goods } from "../data/goods/goods";
+import { finalPriceOf } from "../data/goods/promotions";
+import type { City } from "../data/places/cities";
 import { type Poster, posterOf, type Tone } from "../drawing/posters";
 
 export type Jump = Record<string, unknown>;

@@ -1,5 +1,5 @@
-import { goodsDrawnAs } from "../books/goods";
-import { itemOf, runningSale, saleLasts } from "../books/goodsFlashSales";
+import { itemOf, runningSale, saleLasts } from "../data/goods/flashSales";
+import { goodsDrawnAs } from "../data/goods/goods";
 import { posterOf } from "../drawing/posters";
 import type { serviceIcon } from "../pictures";
 import { type Floor, goodsItem, heading, type Item, promo } from "./floors";

@@ -1,11 +1,18 @@
 // The channels whose offers begin and end.
-import { auctionOf } from "../books/auctions";
-import { groupBuyOf } from "../books/groupBuys";
-import { activityIdOf, stageOf } from "../books/lotteries";
-import { drawOf } from "../books/lotteriesAnswer";
-import { savingOf } from "../books/offers";
-import { jumpToGroupBuy, roundBefore, type Sale, type SaleState, salesOf } from "../books/offersOnSale";
+
 import { timeText } from "../clock";
+import { auctionOf } from "../data/auctions/auctions";
+import { groupBuyOf } from "../data/carSales/groupBuys";
+import { savingOf } from "../data/carSales/offers";
+import {
+  jumpToGroupBuy,
+  roundBefore,
+  type Sale,
+  type SaleState,
+  salesOf,
+} from "../data/carSales/offersOnSale";
+import { drawOf } from "../data/lotteries/answer";
+import { activityIdOf, stageOf } from "../data/lotteries/lotteries";
 import type { Poster } from "../drawing/posters";
 import { inWan, priceText } from "../money";
 import { carBanner, staged } from "./channelPictures";

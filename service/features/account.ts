@@ -1,5 +1,5 @@
-import { sendSmsCode, wrongSmsCode } from "../books/smsCodes";
 import { MINUTE, now } from "../clock";
+import { sendSmsCode, wrongSmsCode } from "../data/users/smsCodes";
 import { drawCaptcha, isCaptcha } from "../drawing/captcha";
 import { pictureOf } from "../pictures";
 import { issueToken, remembered, signIn, state, type User, userOfTicket } from "../state";

@@ -8,8 +8,8 @@ import {
   shareInfoOf,
   taskPageOf,
   taskRowOf,
-} from "../books/helpAnswer";
-import { HELP_RULES, helpOfferById, helpOffers, OfferStatus, phaseOf, skuOfOffer } from "../books/helpOffers";
+} from "../data/help/answer";
+import { HELP_RULES, helpOfferById, helpOffers, OfferStatus, phaseOf, skuOfOffer } from "../data/help/offers";
 import {
   goingTaskOf,
   helpTask,
@@ -19,10 +19,10 @@ import {
   taskById,
   tasksOf,
   type Wish,
-} from "../books/helpTasks";
-import { invoiceInfoOf, rememberInvoice } from "../books/settlementInvoices";
-import { serviceKindOf } from "../books/settlementOrders";
-import { deliveryIn } from "../books/settlements";
+} from "../data/help/tasks";
+import { invoiceInfoOf, rememberInvoice } from "../data/settlements/invoices";
+import { serviceKindOf } from "../data/settlements/orders";
+import { deliveryIn } from "../data/settlements/settlements";
 import { type Poster, posterOf } from "../drawing/posters";
 import { pageOf } from "../paging";
 import type { User } from "../state";

@@ -1,5 +1,5 @@
 import type { DeliveryAddress } from "@network/UserAddressService";
-import { addressBooks, addressWithId, withRegionIds } from "../books/addresses";
+import { addressBooks, addressWithId, withRegionIds } from "../data/users/addresses";
 import { remembered } from "../state";
 import { type Call, ok, type Routes, refuse, signedIn } from "../types";
 

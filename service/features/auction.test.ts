@@ -1,8 +1,9 @@
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
+import { auctionThat } from "@test/features/auctions";
+import { signInDemoUser } from "@test/signIn";
 import { expect, it } from "vitest";
-import { auctionThat } from "../../test/features/auctions";
-import { signInDemoUser } from "../../test/signIn";
+import { MINUTE, moveAhead, now } from "../clock";
 import {
   auctionById,
   auctionOf,
@@ -12,9 +13,8 @@ import {
   limitOf,
   placeBid,
   stepOf,
-} from "../books/auctions";
-import { auctionAt } from "../books/auctionsOrder";
-import { MINUTE, moveAhead, now } from "../clock";
+} from "../data/auctions/auctions";
+import { auctionAt } from "../data/auctions/order";
 
 const BIDDER = { id: "30001", mobile: "13700001111" };
 

@@ -1,5 +1,6 @@
 import { OrderType } from "@app/services/order/OrderModel";
 import type { AuctionPickupSubmit } from "@containers/auction/pickUp/pickUp";
+import { bidRowOf, depositRowOf, detailOf, liveInfoOf, standingOf } from "../data/auctions/answer";
 import {
   auctionById,
   auctionOfItem,
@@ -13,18 +14,17 @@ import {
   placeBid,
   stepOf,
   winningBidOf,
-} from "../books/auctions";
-import { bidRowOf, depositRowOf, detailOf, liveInfoOf, standingOf } from "../books/auctionsAnswer";
-import "../books/auctionsDemo";
-import { wonCarOf } from "../books/auctionsOrder";
-import { carOrderOf } from "../books/carOrders";
-import { descriptionOf } from "../books/carProducts";
-import { pickUpStores } from "../books/dealers";
-import { modelOfProduct } from "../books/offers";
-import type { Sale } from "../books/offersOnSale";
-import { markPaid, placeOrder } from "../books/orders";
-import { billsFor } from "../books/payments";
+} from "../data/auctions/auctions";
+import "../data/auctions/demo";
 import { now } from "../clock";
+import { wonCarOf } from "../data/auctions/order";
+import { modelOfProduct } from "../data/carSales/offers";
+import type { Sale } from "../data/carSales/offersOnSale";
+import { carOrderOf } from "../data/carSales/orders";
+import { descriptionOf } from "../data/carSales/products";
+import { markPaid, placeOrder } from "../data/orders/orders";
+import { billsFor } from "../data/orders/payments";
+import { pickUpStores } from "../data/places/dealers";
 import { pageAskedFor } from "../paging";
 import type { User } from "../state";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";

@@ -1,11 +1,11 @@
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
+import { demoUser, signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, it } from "vitest";
-import { demoUser, signInDemoUser } from "../../test/signIn";
-import { DEMO_LOAN } from "../books/loans";
-import { ordersOf } from "../books/orders";
-import { usableCoupons } from "../books/wallet";
 import { MINUTE, moveAhead } from "../clock";
+import { DEMO_LOAN } from "../data/loans/loans";
+import { ordersOf } from "../data/orders/orders";
+import { usableCoupons } from "../data/wallet/wallet";
 
 const LAST_OF_ITS_KIND = 16_020_107;
 const contractModel = { linkman: "陈伟", mobile: "13800138000", carCode: "440106199005120012" };

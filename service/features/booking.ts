@@ -1,11 +1,11 @@
 // New cars at a fixed price, from their page to their order; and the booking for an approved loan.
 import { OrderType } from "@app/services/order/OrderModel";
-import { bookCar, depositPurchase, sellerNamed } from "../books/carBookings";
-import { costsOf } from "../books/carCosts";
-import { productOf } from "../books/carProducts";
-import { type Offer, offerById, productOfSku, skuOf, wayOfSku } from "../books/offers";
-import { colorsOf } from "../books/offersRecords";
-import { couponShare } from "../books/walletPricing";
+import { bookCar, depositPurchase, sellerNamed } from "../data/carSales/bookings";
+import { costsOf } from "../data/carSales/costs";
+import { type Offer, offerById, productOfSku, skuOf, wayOfSku } from "../data/carSales/offers";
+import { colorsOf } from "../data/carSales/offersRecords";
+import { productOf } from "../data/carSales/products";
+import { couponShare } from "../data/wallet/pricing";
 import { type Handler, ok, type Routes, refuse, signedIn } from "../types";
 
 const OFF_THE_SHELF = refuse("APGDS15002", "该车型已下架");

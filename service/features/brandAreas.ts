@@ -1,8 +1,9 @@
 // Each brand's own pages: their adverts and their fans.
-import { storiesIn } from "../books/articles";
-import { type CarModel, carBrands } from "../books/cars";
-import { jumpToOffer, offerOfModel } from "../books/offers";
+
 import { seriesOfBrand } from "../content/carSeries";
+import { storiesIn } from "../data/articles/articles";
+import { type CarModel, carBrands } from "../data/carSales/cars";
+import { jumpToOffer, offerOfModel } from "../data/carSales/offers";
 import { type Poster, posterOf, type Tone } from "../drawing/posters";
 import { inTurn } from "../lists";
 import { priceText } from "../money";

@@ -1,5 +1,12 @@
-import { type CarModel, carModels, HOT_BRANDS, INTERIORS, PAINT_NAMES, paintsOf } from "../books/cars";
-import { offerOfModel, type StandingWay } from "../books/offers";
+import {
+  type CarModel,
+  carModels,
+  HOT_BRANDS,
+  INTERIORS,
+  PAINT_NAMES,
+  paintsOf,
+} from "../data/carSales/cars";
+import { offerOfModel, type StandingWay } from "../data/carSales/offers";
 import { groupedBy } from "../lists";
 import { priceText } from "../money";
 import { ok, type Routes } from "../types";

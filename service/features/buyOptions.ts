@@ -1,6 +1,8 @@
 // Where a new car can be picked up.
 
-import { cityById } from "../books/cities";
+import { modelOfProduct } from "../data/carSales/offers";
+import { provincesOf, storeRecordOf } from "../data/carSales/offersRecords";
+import { cityById } from "../data/places/cities";
 import {
   dealerById,
   dealersIn,
@@ -9,9 +11,7 @@ import {
   pickUpStores,
   type Seller,
   sellers,
-} from "../books/dealers";
-import { modelOfProduct } from "../books/offers";
-import { provincesOf, storeRecordOf } from "../books/offersRecords";
+} from "../data/places/dealers";
 import { type Handler, ok, type Routes } from "../types";
 
 /** A dealer that sells by itself hands over in its own city. */

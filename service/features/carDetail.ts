@@ -1,6 +1,6 @@
 import type { CarHighlights, CarParamTable } from "@app/services/carDetail/carParams";
-import { type CarModel, carModelById, carModels, isElectric } from "../books/cars";
-import { modelOfProduct } from "../books/offers";
+import { type CarModel, carModelById, carModels, isElectric } from "../data/carSales/cars";
+import { modelOfProduct } from "../data/carSales/offers";
 import { inTurn } from "../lists";
 import { priceText } from "../money";
 import { serviceIcon } from "../pictures";

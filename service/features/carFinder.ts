@@ -1,7 +1,7 @@
-import { type CarModel, carBrands, carModels } from "../books/cars";
 import { carLevels, fitsLevel, fitsText, isBetween, priceBands } from "../content/carConditions";
 import type { Entry } from "../content/parts";
 import { linkTo } from "../content/parts";
+import { type CarModel, carBrands, carModels } from "../data/carSales/cars";
 import { type Poster, posterOf } from "../drawing/posters";
 import { priceText } from "../money";
 import { pageOf } from "../paging";

@@ -1,8 +1,8 @@
-import { carBrands } from "../books/cars";
-import { type Offer, offersOf } from "../books/offers";
-import { type Sale, salesOf } from "../books/offersOnSale";
 import { carLevels, fitsLevel, fitsPrice, fitsText, priceBands } from "../content/carConditions";
 import { bySeries, trimOf } from "../content/carResults";
+import { carBrands } from "../data/carSales/cars";
+import { type Offer, offersOf } from "../data/carSales/offers";
+import { type Sale, salesOf } from "../data/carSales/offersOnSale";
 import { priceText } from "../money";
 import { pageAskedFor, pageCount } from "../paging";
 import { ok, type Routes } from "../types";

@@ -1,6 +1,6 @@
 import type { CarPkResult } from "@store/slices/carpkres";
-import { type CarModel, carModelById } from "../books/cars";
 import { trimOf } from "../content/carResults";
+import { type CarModel, carModelById } from "../data/carSales/cars";
 import { ofEachUser } from "../state";
 import { ok, type Routes, signedIn } from "../types";
 import { paramsOf } from "./carDetail";

@@ -1,9 +1,17 @@
 import { ShoppingType } from "@app/services/order/ShoppingType";
 import type { CartAddItem } from "@store/actions/CartActions";
-import { goodsBySku, productOfSku } from "../books/goods";
-import { addPriceOf, addPriceOfferOf } from "../books/goodsPromotions";
-import type { Line } from "../books/settlementPricing";
-import { newLine, priced, settle, settlementOf, settling, stockOf, type Wanted } from "../books/settlements";
+import { goodsBySku, productOfSku } from "../data/goods/goods";
+import { addPriceOf, addPriceOfferOf } from "../data/goods/promotions";
+import type { Line } from "../data/settlements/pricing";
+import {
+  newLine,
+  priced,
+  settle,
+  settlementOf,
+  settling,
+  stockOf,
+  type Wanted,
+} from "../data/settlements/settlements";
 import { totalOf } from "../money";
 import type { User } from "../state";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";

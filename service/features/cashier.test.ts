@@ -1,9 +1,9 @@
 import { isRecord } from "@globals";
 import { beforeEach, expect, it } from "vitest";
-import { orderById } from "../books/orders";
-import { demoOrderId } from "../books/ordersDemo";
-import { paymentAddress } from "../books/payments";
 import { HOUR, moveAhead } from "../clock";
+import { demoOrderId } from "../data/orders/demo";
+import { orderById } from "../data/orders/orders";
+import { paymentAddress } from "../data/orders/payments";
 import { answer } from "../index";
 import { issueToken, type User } from "../state";
 

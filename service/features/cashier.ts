@@ -5,7 +5,7 @@ import {
   paymentAddress,
   paymentRequest,
   requestPayment,
-} from "../books/payments";
+} from "../data/orders/payments";
 import { pictureOf, serviceIcon } from "../pictures";
 import { ofEachUser, type User } from "../state";
 import { type Envelope, ok, type Routes, refuse, signedIn } from "../types";

@@ -1,11 +1,5 @@
 // Series and models, and what is on offer of them.
-import { descriptionOf } from "../books/carProducts";
-import { type CarModel, carModelById } from "../books/cars";
-import { cityById } from "../books/cities";
-import { groupBuyOf } from "../books/groupBuys";
-import { usualPlanOf } from "../books/loanPlans";
-import { type Offer, offerById, offerOfModel } from "../books/offers";
-import { type Sale, salesOf } from "../books/offersOnSale";
+
 import { now } from "../clock";
 import {
   colourListOf,
@@ -15,6 +9,13 @@ import {
   serialDetailOf,
   seriesOfBrand,
 } from "../content/carSeries";
+import { type CarModel, carModelById } from "../data/carSales/cars";
+import { groupBuyOf } from "../data/carSales/groupBuys";
+import { type Offer, offerById, offerOfModel } from "../data/carSales/offers";
+import { type Sale, salesOf } from "../data/carSales/offersOnSale";
+import { descriptionOf } from "../data/carSales/products";
+import { usualPlanOf } from "../data/loans/plans";
+import { cityById } from "../data/places/cities";
 import { type Handler, ok, type Routes, refuse } from "../types";
 
 /** What the model page asks for when its caller names no car. */

@@ -1,7 +1,7 @@
 import { ShoppingType } from "@app/services/order/ShoppingType";
-import { cities } from "../books/cities";
-import { lastInvoiceOf } from "../books/settlementInvoices";
-import { orderGoods } from "../books/settlementOrders";
+import { cities } from "../data/places/cities";
+import { lastInvoiceOf } from "../data/settlements/invoices";
+import { orderGoods } from "../data/settlements/orders";
 import {
   deliveryIn,
   nothingToSettle,
@@ -10,8 +10,8 @@ import {
   priced,
   purchaseOf,
   settlementOf,
-} from "../books/settlements";
-import { pricesWithCoupons, whyNotUsable } from "../books/walletPricing";
+} from "../data/settlements/settlements";
+import { pricesWithCoupons, whyNotUsable } from "../data/wallet/pricing";
 import { ok, type Routes, refuse, signedIn } from "../types";
 
 const { CART, AT_ONCE, AT_STORE, VIRTUAL } = ShoppingType;

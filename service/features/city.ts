@@ -1,6 +1,6 @@
-import { type City, cities, cityById, nearestCity } from "../books/cities";
-import { plates } from "../books/plates";
-import { countyIdOf, distanceTo, type Store, storesIn } from "../books/serviceStores";
+import { type City, cities, cityById, nearestCity } from "../data/places/cities";
+import { plates } from "../data/places/plates";
+import { countyIdOf, distanceTo, type Store, storesIn } from "../data/serviceStores/serviceStores";
 import { type Call, ok, type Routes } from "../types";
 
 const HOT = ["广州市", "深圳市", "北京市", "上海市", "佛山市", "成都市", "杭州市", "武汉市", "长沙市"];

@@ -1,9 +1,9 @@
-import { type City, cities, cityById } from "../books/cities";
 import { carLife } from "../content/carLife";
 import type { Floor, Page } from "../content/floors";
 import { home } from "../content/home";
 import { newCar } from "../content/newCar";
 import { roadTripSale, venue } from "../content/venue";
+import { type City, cities, cityById } from "../data/places/cities";
 import { ok, type Routes } from "../types";
 
 const HOME_CITY = 27846;

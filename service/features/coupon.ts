@@ -1,4 +1,7 @@
 import type { CouponLists, CouponRecord } from "@app/services/coupon/coupons";
+import { dayText, timeText } from "../clock";
+import { type CouponUse, offers, redeemable } from "../data/wallet/kinds";
+import { couponPricing } from "../data/wallet/pricing";
 import {
   type Coupon,
   couponsOf,
@@ -8,10 +11,7 @@ import {
   hasHad,
   isUsable,
   receive,
-} from "../books/wallet";
-import { type CouponUse, offers, redeemable } from "../books/walletKinds";
-import { couponPricing } from "../books/walletPricing";
-import { dayText, timeText } from "../clock";
+} from "../data/wallet/wallet";
 import { isCaptcha } from "../drawing/captcha";
 import type { User } from "../state";
 import { ok, type Routes, refuse, signedIn } from "../types";

@@ -1,13 +1,13 @@
 // The list of a brand's dealers, and each dealer's pages.
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
 import type { AgencyCouponItem } from "@containers/flagship/agency/records";
-import { cityById, kilometres } from "../books/cities";
-import { type Dealer, dealerById, dealersIn } from "../books/dealers";
-import { couponsOfDealer, dealerCouponByCode } from "../books/dealersCoupons";
-import { dealerRecordOf } from "../books/leads";
-import { countyIdOf } from "../books/serviceStores";
-import { hasHad, receive } from "../books/wallet";
 import { advertsOf, articlesOf, detailsOf, onlineCarsOf, seriesOf } from "../content/dealerPages";
+import { dealerRecordOf } from "../data/carSales/leads";
+import { cityById, kilometres } from "../data/places/cities";
+import { type Dealer, dealerById, dealersIn } from "../data/places/dealers";
+import { couponsOfDealer, dealerCouponByCode } from "../data/places/dealersCoupons";
+import { countyIdOf } from "../data/serviceStores/serviceStores";
+import { hasHad, receive } from "../data/wallet/wallet";
 import { posterOf } from "../drawing/posters";
 import { remembered, type User } from "../state";
 import { type AdPositions, type Call, type Handler, ok, type Routes, refuse, signedIn } from "../types";

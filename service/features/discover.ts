@@ -1,16 +1,16 @@
 import { FavoriteItemType } from "@app/services/user/favorites";
-import * as book from "../books/articles";
+import * as book from "../data/articles/articles";
 import {
   addComment,
   commentById,
   commentRecordOf,
   commentsOn,
   conversationOf,
-} from "../books/articlesComments";
-import { accounts, type Column, type Story } from "../books/articlesRecord";
-import { favoritesOf } from "../books/favorites";
-import { offersOf, savingOf } from "../books/offers";
-import { pictureOfUser } from "../books/profiles";
+} from "../data/articles/comments";
+import { accounts, type Column, type Story } from "../data/articles/record";
+import { offersOf, savingOf } from "../data/carSales/offers";
+import { favoritesOf } from "../data/users/favorites";
+import { pictureOfUser } from "../data/users/profiles";
 import { posterOf } from "../drawing/posters";
 import { pageAskedFor } from "../paging";
 import { pictureOf, serviceIcon } from "../pictures";

@@ -1,10 +1,10 @@
+import { callRoute } from "@test/callRoute";
+import { demoUser } from "@test/signIn";
 import { expect, it } from "vitest";
-import { callRoute } from "../../test/callRoute";
-import { demoUser } from "../../test/signIn";
-import { addCoins, balanceOf } from "../books/coins";
-import { activityIdOf, findStage, stageOf } from "../books/lotteries";
-import { type Sale, salesOf } from "../books/offersOnSale";
 import { MINUTE, moveAhead } from "../clock";
+import { type Sale, salesOf } from "../data/carSales/offersOnSale";
+import { activityIdOf, findStage, stageOf } from "../data/lotteries/lotteries";
+import { addCoins, balanceOf } from "../data/users/coins";
 import type { User } from "../state";
 import { routes } from "./duobao";
 

@@ -1,5 +1,7 @@
-import { descriptionOf } from "../books/carProducts";
-import { addCoins, balanceOf, spendCoins, tradesOf } from "../books/coins";
+import { modelOfProduct } from "../data/carSales/offers";
+import { roundBefore, type Sale } from "../data/carSales/offersOnSale";
+import { descriptionOf } from "../data/carSales/products";
+import { detailOf, drawOf, numbersOf, participationOf, recordOf } from "../data/lotteries/answer";
 import {
   addShares,
   COINS_PER_SHARE,
@@ -10,11 +12,9 @@ import {
   StageStatus,
   stageOf,
   stagesOfUser,
-} from "../books/lotteries";
-import { detailOf, drawOf, numbersOf, participationOf, recordOf } from "../books/lotteriesAnswer";
-import { modelOfProduct } from "../books/offers";
-import { roundBefore, type Sale } from "../books/offersOnSale";
-import { billsFor, requestPayment } from "../books/payments";
+} from "../data/lotteries/lotteries";
+import { billsFor, requestPayment } from "../data/orders/payments";
+import { addCoins, balanceOf, spendCoins, tradesOf } from "../data/users/coins";
 import { pageAskedFor } from "../paging";
 import { ofEachUser, type User } from "../state";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";

@@ -1,5 +1,5 @@
 import type { FavoriteItem } from "@app/services/user/favorites";
-import { favoritesOf, shelves, withId } from "../books/favorites";
+import { favoritesOf, shelves, withId } from "../data/users/favorites";
 import type { User } from "../state";
 import { ok, type Routes, signedIn } from "../types";
 

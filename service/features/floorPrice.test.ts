@@ -1,10 +1,10 @@
+import { callRoute } from "@test/callRoute";
 import { expect, it } from "vitest";
-import { callRoute } from "../../test/callRoute";
-import { inquiriesOf } from "../books/inquiries";
-import { sheetOf } from "../books/inquiriesAnswer";
-import { ordersOf } from "../books/orders";
-import { billOf } from "../books/payments";
 import { MINUTE, moveAhead } from "../clock";
+import { sheetOf } from "../data/inquiries/answer";
+import { inquiriesOf } from "../data/inquiries/inquiries";
+import { ordersOf } from "../data/orders/orders";
+import { billOf } from "../data/orders/payments";
 import type { User } from "../state";
 import { routes } from "./floorPrice";
 

@@ -1,11 +1,10 @@
 // Asking dealers for their lowest price: the product, the inquiry, the desired price and the purchase.
 import { InquiryStatus } from "@network/InquirySheet";
-import { productOf } from "../books/carProducts";
-import { cities, cityById } from "../books/cities";
-import { readCodesFrom } from "../books/codes";
-import { dealersIn } from "../books/dealers";
-import { buyAt, freeChancesOf, inquiriesOf, inquiryById, placeInquiry } from "../books/inquiries";
-import { inquirersOf, sheetOf, summaryOf, voucherOf } from "../books/inquiriesAnswer";
+import { offerById, offerOfModel, savingOf, skuOf } from "../data/carSales/offers";
+import { provincesOf } from "../data/carSales/offersRecords";
+import { productOf } from "../data/carSales/products";
+import { inquirersOf, sheetOf, summaryOf, voucherOf } from "../data/inquiries/answer";
+import { buyAt, freeChancesOf, inquiriesOf, inquiryById, placeInquiry } from "../data/inquiries/inquiries";
 import {
   INQUIRY_DEPOSIT,
   type Inquiry,
@@ -13,9 +12,10 @@ import {
   statusOf,
   subIdOf,
   WISH_DEPOSIT,
-} from "../books/inquiriesRecord";
-import { offerById, offerOfModel, savingOf, skuOf } from "../books/offers";
-import { provincesOf } from "../books/offersRecords";
+} from "../data/inquiries/record";
+import { readCodesFrom } from "../data/orders/codes";
+import { cities, cityById } from "../data/places/cities";
+import { dealersIn } from "../data/places/dealers";
 import { pageAskedFor } from "../paging";
 import { say } from "../say";
 import type { User } from "../state";

@@ -1,8 +1,8 @@
-import { carBrands } from "../books/cars";
-import { inquirersOf } from "../books/inquiriesAnswer";
-import { jumpToOffer, offerOfModel } from "../books/offers";
 import { carLevels, priceBands } from "../content/carConditions";
 import { trimOf } from "../content/carResults";
+import { carBrands } from "../data/carSales/cars";
+import { jumpToOffer, offerOfModel } from "../data/carSales/offers";
+import { inquirersOf } from "../data/inquiries/answer";
 import { posterOf } from "../drawing/posters";
 import { priceText } from "../money";
 import { ok, type Routes } from "../types";

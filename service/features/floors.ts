@@ -1,4 +1,4 @@
-import { saleLasts } from "../books/goodsFlashSales";
+import { saleLasts } from "../data/goods/flashSales";
 import { ok, type Routes } from "../types";
 
 /** What single floors of the content pages ask for. */

@@ -1,14 +1,14 @@
 import type { GoodsPromoInfo, PromotionRecord } from "@store/GoodsDetail";
-import { type Goods, goodsBySku, type Product, productById, productOfSku } from "../books/goods";
+import { type Goods, goodsBySku, type Product, productById, productOfSku } from "../data/goods/goods";
 import {
   addPriceOfferOf,
   type GoodsPromotion,
   type MerchantPromotion,
   promotionsOf,
   promotionsOfMerchant,
-} from "../books/goodsPromotions";
-import { postersOf, viewRecordOf } from "../books/goodsRecords";
-import { reviewsOf } from "../books/goodsReviews";
+} from "../data/goods/promotions";
+import { postersOf, viewRecordOf } from "../data/goods/records";
+import { reviewsOf } from "../data/goods/reviews";
 import { ok, type Routes, refuse } from "../types";
 
 const REVIEWS_A_PAGE = 10;

@@ -9,7 +9,7 @@ import {
   purchaseByCode,
   purchasesOf,
   whyNotJoin,
-} from "../books/goodsGroups";
+} from "../data/goods/groups";
 import {
   groupPageOf,
   offerDetailOf,
@@ -18,18 +18,18 @@ import {
   openGroupOf,
   purchaseDetailOf,
   purchaseRowOf,
-} from "../books/goodsGroupsAnswer";
+} from "../data/goods/groupsAnswer";
 import {
   groupOfferById,
   groupOffers,
   type Offered,
   OfferStatus,
   offeredAs,
-} from "../books/goodsGroupsOffers";
-import { unknownOrder } from "../books/ordersAsked";
-import { billsFor } from "../books/payments";
-import { rememberInvoice } from "../books/settlementInvoices";
-import { deliveryIn } from "../books/settlements";
+} from "../data/goods/groupsOffers";
+import { unknownOrder } from "../data/orders/asked";
+import { billsFor } from "../data/orders/payments";
+import { rememberInvoice } from "../data/settlements/invoices";
+import { deliveryIn } from "../data/settlements/settlements";
 import { posterOf } from "../drawing/posters";
 import { pageAskedFor } from "../paging";
 import type { User } from "../state";

@@ -1,5 +1,5 @@
 import { ShoppingType } from "@app/services/order/ShoppingType";
-import { merchantById, productOfSku } from "../books/goods";
+import { now, timeText } from "../clock";
 import {
   countAsSold,
   itemOf,
@@ -9,12 +9,12 @@ import {
   type SaleItem,
   saleById,
   saleStartingAt,
-} from "../books/goodsFlashSales";
-import { detailRecordOf, skuRecordOf } from "../books/goodsRecords";
-import { orderById } from "../books/orders";
-import { orderGoods } from "../books/settlementOrders";
-import { ordersWith, settle, settlementOf, settlesWith } from "../books/settlements";
-import { now, timeText } from "../clock";
+} from "../data/goods/flashSales";
+import { merchantById, productOfSku } from "../data/goods/goods";
+import { detailRecordOf, skuRecordOf } from "../data/goods/records";
+import { orderById } from "../data/orders/orders";
+import { orderGoods } from "../data/settlements/orders";
+import { ordersWith, settle, settlementOf, settlesWith } from "../data/settlements/settlements";
 import { posterOf } from "../drawing/posters";
 import { pictureOf } from "../pictures";
 import { ofEachUser } from "../state";

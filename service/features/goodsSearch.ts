@@ -1,7 +1,8 @@
 // Finding goods: the category tree, the search, and what is recommended beside something else.
-import { brands, categories, type Goods, goodsDrawnAs, type Product, products } from "../books/goods";
-import { finalPriceOf } from "../books/goodsPromotions";
-import { jumpToOffer, type Offer, offerOfModel, savingOf } from "../books/offers";
+
+import { jumpToOffer, type Offer, offerOfModel, savingOf } from "../data/carSales/offers";
+import { brands, categories, type Goods, goodsDrawnAs, type Product, products } from "../data/goods/goods";
+import { finalPriceOf } from "../data/goods/promotions";
 import { pictureOf } from "../pictures";
 import { type AdPositions, ok, type Routes } from "../types";
 

@@ -1,12 +1,12 @@
+import { callRoute } from "@test/callRoute";
+import { demoUser } from "@test/signIn";
 import { expect, it } from "vitest";
-import { callRoute } from "../../test/callRoute";
-import { demoUser } from "../../test/signIn";
-import { groupBuyOf, groupOrdersOf, groupSaleById } from "../books/groupBuys";
-import { markPaid, placeOrder } from "../books/orders";
-import { groupCarOrder } from "../books/ordersDemoDrafts";
-import { billOf } from "../books/payments";
 import { MINUTE, moveAhead } from "../clock";
 import { groupBuyChannel } from "../content/saleChannels";
+import { groupBuyOf, groupOrdersOf, groupSaleById } from "../data/carSales/groupBuys";
+import { groupCarOrder } from "../data/orders/demoDrafts";
+import { markPaid, placeOrder } from "../data/orders/orders";
+import { billOf } from "../data/orders/payments";
 import { routes } from "./groupBuy";
 
 function group(activityApplyId: number) {

@@ -1,6 +1,6 @@
 // New cars in a group buy: their page, their orders, and the friends who bargain.
 import { OrderType, orderStatus } from "@app/services/order/OrderModel";
-import { bookCar } from "../books/carBookings";
+import { bookCar } from "../data/carSales/bookings";
 import {
   groupOrdersOf,
   groupSaleById,
@@ -9,13 +9,13 @@ import {
   repriceOrders,
   saleOfOrder,
   whyClosed,
-} from "../books/groupBuys";
-import { activityOf, orderRowOf } from "../books/groupBuysAnswer";
-import { bargainedOff, cutsOf, groupCarOf, makeCut, mostOff } from "../books/groupBuysBargains";
-import { type Sale, saleOfSku, salesOf } from "../books/offersOnSale";
-import { moveOrder, unpaidOrders } from "../books/orders";
-import { withOrder } from "../books/ordersAsked";
-import { billsFor } from "../books/payments";
+} from "../data/carSales/groupBuys";
+import { activityOf, orderRowOf } from "../data/carSales/groupBuysAnswer";
+import { bargainedOff, cutsOf, groupCarOf, makeCut, mostOff } from "../data/carSales/groupBuysBargains";
+import { type Sale, saleOfSku, salesOf } from "../data/carSales/offersOnSale";
+import { withOrder } from "../data/orders/asked";
+import { moveOrder, unpaidOrders } from "../data/orders/orders";
+import { billsFor } from "../data/orders/payments";
 import { priceText } from "../money";
 import { type Call, type Envelope, type Handler, ok, type Routes, refuse, signedIn } from "../types";
 

@@ -1,11 +1,11 @@
 // What the forms for a price and for a test drive choose from, and where they are sent.
 
-import { type CarModel, carModelById } from "../books/cars";
-import { type City, cities, cityById, kilometres } from "../books/cities";
-import { type Dealer, dealersIn } from "../books/dealers";
-import { dealerRecordOf, takeLead } from "../books/leads";
-import { offerOfModel, quoteOf } from "../books/offers";
 import { byEngine, byYear, modelsOfSeries, seriesOfBrand } from "../content/carSeries";
+import { type CarModel, carModelById } from "../data/carSales/cars";
+import { dealerRecordOf, takeLead } from "../data/carSales/leads";
+import { offerOfModel, quoteOf } from "../data/carSales/offers";
+import { type City, cities, cityById, kilometres } from "../data/places/cities";
+import { type Dealer, dealersIn } from "../data/places/dealers";
 import { groupedBy } from "../lists";
 import { priceText } from "../money";
 import { type Handler, ok, type Routes, refuse } from "../types";

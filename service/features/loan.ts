@@ -1,6 +1,9 @@
 // The plans of a loan: for a model, of one company, and for a car that is being bought.
-import { costsOf } from "../books/carCosts";
-import { carModelById } from "../books/cars";
+
+import { modelsOfSeries } from "../content/carSeries";
+import { carModelById } from "../data/carSales/cars";
+import { costsOf } from "../data/carSales/costs";
+import { modelOfProduct, type Offer, productIdOf, productOfSku } from "../data/carSales/offers";
 import {
   companyById,
   type FinanceCompany,
@@ -11,9 +14,7 @@ import {
   USUAL,
   usualPlanOf,
   YEARS,
-} from "../books/loanPlans";
-import { modelOfProduct, type Offer, productIdOf, productOfSku } from "../books/offers";
-import { modelsOfSeries } from "../content/carSeries";
+} from "../data/loans/plans";
 import { priceText, sumOf } from "../money";
 import { type Handler, ok, type Routes, refuse } from "../types";
 

@@ -1,10 +1,10 @@
 // Applying for a loan. What it costs is the book's, whatever the app has sent.
-import { sellerNamed } from "../books/carBookings";
-import { dealerById } from "../books/dealers";
-import { companyById, loanProductById, plansFor } from "../books/loanPlans";
-import { APPLY_TYPES, applicants, applicationById, placeApplication } from "../books/loans";
-import { type Offer, offerById, productOfSku, skuOf, stockOf, wayOfSku } from "../books/offers";
-import { saleById } from "../books/offersOnSale";
+import { sellerNamed } from "../data/carSales/bookings";
+import { type Offer, offerById, productOfSku, skuOf, stockOf, wayOfSku } from "../data/carSales/offers";
+import { saleById } from "../data/carSales/offersOnSale";
+import { APPLY_TYPES, applicants, applicationById, placeApplication } from "../data/loans/loans";
+import { companyById, loanProductById, plansFor } from "../data/loans/plans";
+import { dealerById } from "../data/places/dealers";
 import type { User } from "../state";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 

@@ -1,8 +1,8 @@
 // The adverts of the loan home. Each quotes a plan that the page behind it really shows.
 
-import { carBrands, HOT_BRANDS } from "../books/cars";
-import { type LoanPlan, plansFor, RATES, USUAL, YEARS } from "../books/loanPlans";
-import { type Offer, offerOfModel } from "../books/offers";
+import { carBrands, HOT_BRANDS } from "../data/carSales/cars";
+import { type Offer, offerOfModel } from "../data/carSales/offers";
+import { type LoanPlan, plansFor, RATES, USUAL, YEARS } from "../data/loans/plans";
 import { type Poster, posterOf, type Tone } from "../drawing/posters";
 import { inTurn } from "../lists";
 import { inWan } from "../money";

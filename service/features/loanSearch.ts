@@ -1,10 +1,10 @@
 // Finding a car to buy on a loan: by budget, and by brand.
 
-import { carBrands, carModels, HOT_BRANDS } from "../books/cars";
-import { plansFor, RATES, USUAL, YEARS } from "../books/loanPlans";
-import { type Offer, offersOf } from "../books/offers";
 import { fitsText, isBetween, priceBands } from "../content/carConditions";
 import { bySeries, trimOf } from "../content/carResults";
+import { carBrands, carModels, HOT_BRANDS } from "../data/carSales/cars";
+import { type Offer, offersOf } from "../data/carSales/offers";
+import { plansFor, RATES, USUAL, YEARS } from "../data/loans/plans";
 import { groupedBy } from "../lists";
 import { priceText } from "../money";
 import { pageOf } from "../paging";

@@ -1,7 +1,8 @@
 // Maintenance that is chosen item by item.
 import { OrderType } from "@app/services/order/OrderModel";
 import type { MaintenanceOption } from "@components/maintenance/items/options";
-import { carModelById } from "../books/cars";
+import { now, timeText } from "../clock";
+import { carModelById } from "../data/carSales/cars";
 import {
   billOf,
   type Choice,
@@ -16,13 +17,12 @@ import {
   STEP,
   usualChoices,
   worksFor,
-} from "../books/maintenance";
-import { restsToday, slotsLeftToday, whyNotAt } from "../books/maintenanceTimes";
-import { Chain, type Store, storeById, storeRecordOf, storesIn } from "../books/serviceStores";
-import { orderAtStore } from "../books/serviceStoresBookings";
-import { couponsOnOffer } from "../books/wallet";
-import { couponShare, type Purchase, whyNotUsable } from "../books/walletPricing";
-import { now, timeText } from "../clock";
+} from "../data/maintenance/maintenance";
+import { restsToday, slotsLeftToday, whyNotAt } from "../data/maintenance/times";
+import { orderAtStore } from "../data/serviceStores/bookings";
+import { Chain, type Store, storeById, storeRecordOf, storesIn } from "../data/serviceStores/serviceStores";
+import { couponShare, type Purchase, whyNotUsable } from "../data/wallet/pricing";
+import { couponsOnOffer } from "../data/wallet/wallet";
 import { pageOf } from "../paging";
 import type { User } from "../state";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";

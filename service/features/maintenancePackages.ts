@@ -2,12 +2,20 @@
 import { OrderType } from "@app/services/order/OrderModel";
 import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import type { CartAddItem } from "@store/actions/CartActions";
-import { carModelById, carModels } from "../books/cars";
-import { carsOf, defaultCarOf } from "../books/garages";
-import { choicesOf, dueFor, labourAt, labourLine, partLine, WORKS, worksFor } from "../books/maintenance";
-import { packageOf, partOf } from "../books/maintenancePackages";
-import { type Store, storeById, storeRecordOf, storesIn } from "../books/serviceStores";
-import { booksAtStore, type Job } from "../books/serviceStoresBookings";
+import { carModelById, carModels } from "../data/carSales/cars";
+import {
+  choicesOf,
+  dueFor,
+  labourAt,
+  labourLine,
+  partLine,
+  WORKS,
+  worksFor,
+} from "../data/maintenance/maintenance";
+import { packageOf, partOf } from "../data/maintenance/packages";
+import { booksAtStore, type Job } from "../data/serviceStores/bookings";
+import { type Store, storeById, storeRecordOf, storesIn } from "../data/serviceStores/serviceStores";
+import { carsOf, defaultCarOf } from "../data/users/garages";
 import { pageOf } from "../paging";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 

@@ -1,8 +1,9 @@
 // Maintenance that a card has paid for.
-import { bookWithCard, defaultCardOf, lastMileageOf, unknownCard, validCardById } from "../books/cards";
-import { CARD_SERVICE } from "../books/cardsRecord";
-import { storeById, storeRecordOf, storesIn, streetAddressOf } from "../books/serviceStores";
+
 import { now, timeText } from "../clock";
+import { bookWithCard, defaultCardOf, lastMileageOf, unknownCard, validCardById } from "../data/cards/cards";
+import { CARD_SERVICE } from "../data/cards/record";
+import { storeById, storeRecordOf, storesIn, streetAddressOf } from "../data/serviceStores/serviceStores";
 import { pictureOf } from "../pictures";
 import { ok, type Routes, refuse, signedIn } from "../types";
 

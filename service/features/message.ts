@@ -1,8 +1,8 @@
 import { MessageKind, type MessageKindSummary, type MessageRecord } from "@app/services/message/messages";
-import { repliesTo } from "../books/articlesComments";
-import { deleteMessage, type Message, messagesOf, readKind, unreadAmong } from "../books/messages";
-import { announcements } from "../books/messagesWritten";
 import { timeText } from "../clock";
+import { repliesTo } from "../data/articles/comments";
+import { deleteMessage, type Message, messagesOf, readKind, unreadAmong } from "../data/messages/messages";
+import { announcements } from "../data/messages/written";
 import { pageAskedFor } from "../paging";
 import { ok, type Routes, signedIn } from "../types";
 

@@ -1,5 +1,5 @@
 import type { MyCar } from "@store/slices/mycar";
-import { carOf, defaultCarOf, garages } from "../books/garages";
+import { carOf, defaultCarOf, garages } from "../data/users/garages";
 import { pictureOf } from "../pictures";
 import type { User } from "../state";
 import { type AdPositions, ok, type Routes, refuse, signedIn } from "../types";

@@ -1,6 +1,13 @@
 // A user's loan applications, and how each stands.
-import { APPLY_TYPES, applicationById, applicationsOf, type LoanApplication, logOf } from "../books/loans";
+
 import { timeText } from "../clock";
+import {
+  APPLY_TYPES,
+  applicationById,
+  applicationsOf,
+  type LoanApplication,
+  logOf,
+} from "../data/loans/loans";
 import { pageOf } from "../paging";
 import { type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 

@@ -1,11 +1,18 @@
 import type { OrderDetail, ParentOrderRecord } from "@app/services/order/OrderDetail";
 import { orderStatus } from "@app/services/order/OrderModel";
-import { askDepositBack, deleteOrder, moveOrder, ordersNamed, ordersOf, REFUNDED } from "../books/orders";
-import { detailOf } from "../books/ordersAnswer";
-import { inPath, inQuery, unknownOrder, withOrder } from "../books/ordersAsked";
-import { reasonsFor } from "../books/ordersReasons";
-import { isNewCar, type Order } from "../books/ordersRecord";
-import { RefundStage, receiptStatusOf, refundsOfOrder } from "../books/ordersRefunds";
+import { detailOf } from "../data/orders/answer";
+import { inPath, inQuery, unknownOrder, withOrder } from "../data/orders/asked";
+import {
+  askDepositBack,
+  deleteOrder,
+  moveOrder,
+  ordersNamed,
+  ordersOf,
+  REFUNDED,
+} from "../data/orders/orders";
+import { reasonsFor } from "../data/orders/reasons";
+import { isNewCar, type Order } from "../data/orders/record";
+import { RefundStage, receiptStatusOf, refundsOfOrder } from "../data/orders/refunds";
 import { sumOf } from "../money";
 import { pageAskedFor } from "../paging";
 import type { User } from "../state";

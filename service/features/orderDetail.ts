@@ -1,11 +1,11 @@
 import { OrderType, orderStatus } from "@app/services/order/OrderModel";
-import { codeOf, readCodesFrom } from "../books/codes";
-import { orderById, REFUNDED } from "../books/orders";
-import { verifyCodeOf } from "../books/ordersAnswer";
-import { inPath, withOrder } from "../books/ordersAsked";
-import { type Order, paidAt, placedAt } from "../books/ordersRecord";
-import { logisticsOf, stepsOf } from "../books/ordersTracking";
 import { HOUR, timeText } from "../clock";
+import { verifyCodeOf } from "../data/orders/answer";
+import { inPath, withOrder } from "../data/orders/asked";
+import { codeOf, readCodesFrom } from "../data/orders/codes";
+import { orderById, REFUNDED } from "../data/orders/orders";
+import { type Order, paidAt, placedAt } from "../data/orders/record";
+import { logisticsOf, stepsOf } from "../data/orders/tracking";
 import { drawQrCode } from "../drawing/qrCode";
 import { inTurn } from "../lists";
 import { userOfToken } from "../state";

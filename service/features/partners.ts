@@ -1,5 +1,5 @@
 import { readFile } from "node:fs/promises";
-import { wrongSmsCode } from "../books/smsCodes";
+import { wrongSmsCode } from "../data/users/smsCodes";
 import { remembered, signIn, state, type User } from "../state";
 import { type Content, ok, type Routes } from "../types";
 import { addUser } from "./account";

@@ -4,12 +4,12 @@ import type { RefundDetail } from "@app/services/order/RefundModel";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
+import { demoUser, signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, it } from "vitest";
-import { demoUser, signInDemoUser } from "../../test/signIn";
-import { orderById } from "../books/orders";
-import { detailOf } from "../books/ordersAnswer";
-import { demoOrderId } from "../books/ordersDemo";
 import { MINUTE, moveAhead } from "../clock";
+import { detailOf } from "../data/orders/answer";
+import { demoOrderId } from "../data/orders/demo";
+import { orderById } from "../data/orders/orders";
 
 const { post } = HttpClient;
 

@@ -1,5 +1,5 @@
-import { cityById } from "../books/cities";
-import { countiesOf, countyNamed, streetsOf, streetWithId } from "../books/regions";
+import { cityById } from "../data/places/cities";
+import { countiesOf, countyNamed, streetsOf, streetWithId } from "../data/places/regions";
 import { ok, type Routes, refuse } from "../types";
 
 export const routes: Routes = {

@@ -1,7 +1,7 @@
 import { isOneOf, OrderSerial, orderStatus } from "@app/services/order/OrderModel";
-import { addReview } from "../books/goodsReviews";
-import { orderById } from "../books/orders";
-import { keepUpload } from "../books/uploads";
+import { addReview } from "../data/goods/reviews";
+import { orderById } from "../data/orders/orders";
+import { keepUpload } from "../data/users/uploads";
 import type { User } from "../state";
 import { type Call, type Envelope, ok, type Routes, refuse, signedIn } from "../types";
 

@@ -1,4 +1,4 @@
-import { carModels } from "../books/cars";
+import { carModels } from "../data/carSales/cars";
 import { ok, type Routes } from "../types";
 
 const HOT: Record<string, string[]> = {

@@ -1,5 +1,5 @@
 import { OrderType } from "@app/services/order/OrderModel";
-import { bookCar } from "../books/carBookings";
+import { bookCar } from "../data/carSales/bookings";
 import {
   flashSaleOf,
   freePlacesOf,
@@ -9,11 +9,11 @@ import {
   needsCaptcha,
   placeOf,
   statusOf,
-} from "../books/flashSales";
-import { activityOf, detailOf, idsOf } from "../books/flashSalesAnswer";
-import { type Sale, salesOf } from "../books/offersOnSale";
-import { ordersOf } from "../books/orders";
-import { sendSmsCode } from "../books/smsCodes";
+} from "../data/carSales/flashSales";
+import { activityOf, detailOf, idsOf } from "../data/carSales/flashSalesAnswer";
+import { type Sale, salesOf } from "../data/carSales/offersOnSale";
+import { ordersOf } from "../data/orders/orders";
+import { sendSmsCode } from "../data/users/smsCodes";
 import { drawCaptcha, isCaptcha } from "../drawing/captcha";
 import { pictureOf } from "../pictures";
 import type { User } from "../state";

@@ -1,13 +1,13 @@
 import type { CustomerInfo, UserCentreSummary } from "@app/services/user/customer";
-import { cardStatusOf } from "../books/cards";
-import { balanceOf } from "../books/coins";
-import { favoritesOf } from "../books/favorites";
-import { defaultCarOf } from "../books/garages";
-import { goodsDrawnAs } from "../books/goods";
-import { finalPriceOf } from "../books/goodsPromotions";
-import { messagesOf, unreadAmong } from "../books/messages";
-import { profiles } from "../books/profiles";
-import { usableCoupons } from "../books/wallet";
+import { cardStatusOf } from "../data/cards/cards";
+import { goodsDrawnAs } from "../data/goods/goods";
+import { finalPriceOf } from "../data/goods/promotions";
+import { messagesOf, unreadAmong } from "../data/messages/messages";
+import { balanceOf } from "../data/users/coins";
+import { favoritesOf } from "../data/users/favorites";
+import { defaultCarOf } from "../data/users/garages";
+import { profiles } from "../data/users/profiles";
+import { usableCoupons } from "../data/wallet/wallet";
 import type { User } from "../state";
 import { type AdPositions, ok, type Routes, refuse, signedIn } from "../types";
 

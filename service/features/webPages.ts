@@ -1,5 +1,5 @@
-import { grant, hasHad } from "../books/wallet";
-import { giftCoupons, shareCoupon } from "../books/walletKinds";
+import { giftCoupons, shareCoupon } from "../data/wallet/kinds";
+import { grant, hasHad } from "../data/wallet/wallet";
 import { pictureOf } from "../pictures";
 import { ok, type Routes, refuse, signedIn } from "../types";
 

@@ -6,6 +6,7 @@ import {
   type UserCarInfo,
 } from "@components/yearcard/records";
 import type { MyCar } from "@store/slices/mycar";
+import { bookingDetailOf, bookingRowOf, cardRecordOf } from "../data/cards/answer";
 import {
   bookingsOf,
   expiredCards,
@@ -13,18 +14,17 @@ import {
   unknownCard,
   validCardById,
   validCards,
-} from "../books/cards";
-import { bookingDetailOf, bookingRowOf, cardRecordOf } from "../books/cardsAnswer";
-import { allSeries, cardOffersFor, skuOf } from "../books/cardsOffers";
-import { orderCard } from "../books/cardsPurchase";
-import { afterBrand } from "../books/cardsRecord";
-import { drawCardStores } from "../books/cardsStores";
-import { type CarModel, carBrands, carModelById } from "../books/cars";
-import { readCodesFrom } from "../books/codes";
-import { carsOf, defaultCarOf } from "../books/garages";
-import { orderById } from "../books/orders";
-import { verifyCodeOf } from "../books/ordersAnswer";
-import { pictureOfUser } from "../books/profiles";
+} from "../data/cards/cards";
+import { allSeries, cardOffersFor, skuOf } from "../data/cards/offers";
+import { orderCard } from "../data/cards/purchase";
+import { afterBrand } from "../data/cards/record";
+import { drawCardStores } from "../data/cards/stores";
+import { type CarModel, carBrands, carModelById } from "../data/carSales/cars";
+import { verifyCodeOf } from "../data/orders/answer";
+import { readCodesFrom } from "../data/orders/codes";
+import { orderById } from "../data/orders/orders";
+import { carsOf, defaultCarOf } from "../data/users/garages";
+import { pictureOfUser } from "../data/users/profiles";
 import { pageOf } from "../paging";
 import { ofEachUser, type User } from "../state";
 import { type AdPositions, ok, type Routes, refuse, signedIn } from "../types";

@@ -1,11 +1,11 @@
 import { events } from "@platform/events";
 import { setTransport, type TransportRequest } from "@platform/transport";
+import { bend } from "@service/control";
+import { signIn } from "@service/state";
+import { refuse, signInFirst } from "@service/types";
+import { watchRequests } from "@test/requests";
+import { demoUser } from "@test/signIn";
 import { beforeEach, expect, test, vi } from "vitest";
-import { bend } from "../../service/control";
-import { signIn } from "../../service/state";
-import { refuse, signInFirst } from "../../service/types";
-import { watchRequests } from "../../test/requests";
-import { demoUser } from "../../test/signIn";
 import { CallbackHttpClient } from "./CallbackHttpClient";
 import { LegacyAccountApi } from "./LegacyAccountApi";
 import { SessionStore } from "./SessionStore";

@@ -1,7 +1,7 @@
+import { bend } from "@service/control";
+import { ok } from "@service/types";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, test } from "vitest";
-import { bend } from "../../service/control";
-import { ok } from "../../service/types";
-import { signInDemoUser } from "../../test/signIn";
 import { SessionStore } from "./SessionStore";
 import { UserAddressService } from "./UserAddressService";
 

@@ -1,6 +1,6 @@
 import type { ApiEnvelope } from "@network/envelope";
+import { signInDemoUser } from "@test/signIn";
 import { expect, test, vi } from "vitest";
-import { signInDemoUser } from "../../test/signIn";
 import { ActionTypes as T } from "./ActionTypes";
 import { type CallApiAction, callApiMiddleware } from "./callApiMiddleware";
 import { createAppStore } from "./createAppStore";

@@ -1,8 +1,8 @@
 import type { ApiEnvelope } from "@network/envelope";
 import { RootLayer } from "@platform/overlay/rootLayer";
+import { draw, settle } from "@test/draw";
 import { createElement } from "react";
 import { expect, test } from "vitest";
-import { draw, settle } from "../../test/draw";
 import { CARLIVE_GROUP_PURCHASE as GROUP, ACT_HELP_DETAIL as HELP, ActionTypes as T } from "./ActionTypes";
 import { type AppState, rootReducer } from "./rootReducer";
 

@@ -1,5 +1,5 @@
+import { drawQrCode } from "@service/drawing/qrCode.ts";
 import { expect, it } from "vitest";
-import { drawQrCode } from "../../service/drawing/qrCode.ts";
 import { runningApp } from "./app.js";
 
 const app = runningApp();

@@ -1,8 +1,8 @@
 import { readFile } from "node:fs/promises";
 import { createServer } from "node:http";
 import { extname, join } from "node:path";
+import { moveAhead } from "@service/clock.ts";
 import { afterAll, afterEach, beforeAll, expect, inject, onTestFinished } from "vitest";
-import { moveAhead } from "../../service/clock.ts";
 import { handOf } from "./hand.js";
 import { keepUsersPace } from "./pace.js";
 import { openBrowser, openPhone } from "./phone.js";
@@ -28,8 +28,8 @@ async function startApp() {
   const [site, pages, browser] = await Promise.all([listen(), listen(), openBrowser()]);
   // The service reads its addresses while it loads.
   Object.assign(process.env, { YJ_ORIGIN: site.origin, YJ_PAGES_ORIGIN: pages.origin });
-  const { answerPage, answerService } = await import("../../service/http.ts");
-  ({ unknownRequests } = await import("../../service/index.ts"));
+  const { answerPage, answerService } = await import("@service/http.ts");
+  ({ unknownRequests } = await import("@service/index.ts"));
   pages.answerBy(answerPage);
   site.answerBy(async (request, response) => {
     if (!(await answerService(request, response))) await sendBuilt(request, response, site, pages);

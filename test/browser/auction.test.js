@@ -20,8 +20,8 @@ it("a guest watches, signs in, pays the deposit, outbids the others and finds th
     goTo,
     openMall,
   } = await app.phone();
-  const { auctionById, leastBidOf, limitOf, stepOf } = await import("../../service/books/auctions.ts");
-  const { auctionAt } = await import("../../service/books/auctionsOrder.ts");
+  const { auctionById, leastBidOf, limitOf, stepOf } = await import("@service/data/auctions/auctions.ts");
+  const { auctionAt } = await import("@service/data/auctions/order.ts");
   const yuan = (amount) => `¥${amount.toLocaleString("en")}`;
   // The other bidders have had their turns; from here on they only answer.
   const sale = auctionAt(2);

@@ -68,7 +68,7 @@ it.each([
 ])("the web page of a %s sale leads to the cashier", async (way, place, path, button, next, submit) => {
   const { page, faults, shown, press, fill, see, signIn } = await app.phone();
   const dialog = page.getByRole("dialog");
-  const { salesOf } = await import("../../service/books/offersOnSale.ts");
+  const { salesOf } = await import("@service/data/carSales/offersOnSale.ts");
   const { activityId, sku, model, deposit } = salesOf(way)[place];
   const ids = new URLSearchParams({ applyId: activityId, activityApplyId: activityId, goodsSkuId: sku.id });
 

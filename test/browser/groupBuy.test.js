@@ -6,8 +6,8 @@ const app = runningApp();
 it("a buyer picks his store, joins and pays; a friend bargains, and the price falls", async () => {
   const { page, faults, openMall, shown, press, see, back, tab, inSheet, pay, signIn, enterOwner } =
     await app.phone();
-  const { salesOf } = await import("../../service/books/offersOnSale.ts");
-  const { bargainedOff } = await import("../../service/books/groupBuysBargains.ts");
+  const { salesOf } = await import("@service/data/carSales/offersOnSale.ts");
+  const { bargainedOff } = await import("@service/data/carSales/groupBuysBargains.ts");
   const [sale] = salesOf("group");
   const ids = { activityApplyId: sale.activityId, goodsSkuId: sale.sku.id };
   const priceNow = () => `${((sale.price - bargainedOff(sale)) / 10_000).toFixed(2)}万`;

@@ -69,9 +69,9 @@ it.each([
   ["GroupPurchaseDetail", "group", "去支付"],
 ])("from %s a loan leads to an order with the ticked company's plan", async (scene, way, submit) => {
   const { page, faults, shown, press, see, slideTo, enterOwner } = await buyer();
-  const { salesOf } = await import("../../service/books/offersOnSale.ts");
-  const { offerById } = await import("../../service/books/offers.ts");
-  const { plansFor } = await import("../../service/books/loanPlans.ts");
+  const { salesOf } = await import("@service/data/carSales/offersOnSale.ts");
+  const { offerById } = await import("@service/data/carSales/offers.ts");
+  const { plansFor } = await import("@service/data/loans/plans.ts");
   const { id, seller, sku, price, activityId } =
     way in SALES ? salesOf(way)[SALES[way]] : offerById(way, 60201);
   const { monthlyPay } = plansFor(price, 40, 4).find(({ company }) => company.name === "恒舟金融");

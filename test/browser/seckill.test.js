@@ -6,7 +6,7 @@ const app = runningApp();
 it("a guest subscribes, is there when the sale opens, wins a place and pays the deposit", async () => {
   const { page, faults, openMall, shown, press, fill, see, inSheet, pay, enterOwner, goTo } =
     await app.phone();
-  const { salesOf } = await import("../../service/books/offersOnSale.ts");
+  const { salesOf } = await import("@service/data/carSales/offersOnSale.ts");
   const coming = () => salesOf("flash").find(({ place }) => place === 0);
   await goTo(coming().endsAt + 1000);
   const { sku, beginsAt, deposit, model } = coming();

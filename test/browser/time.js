@@ -1,4 +1,4 @@
-import { moveAhead, now, readTimeFrom } from "../../service/clock.ts";
+import { moveAhead, now, readTimeFrom } from "@service/clock.ts";
 
 export const TIME_ZONE = "Asia/Shanghai";
 /** Sales sell and stores are open for hours to come. */

@@ -1,4 +1,4 @@
-import { auctionAt, orderedAuction } from "../../service/books/auctionsOrder";
+import { auctionAt, orderedAuction } from "@service/data/auctions/order";
 
 /** Auctions by where the demo user stands in them on the first day. */
 export const auctionThat = {

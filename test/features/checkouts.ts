@@ -8,10 +8,10 @@ import { askSettlement } from "@containers/maintenance/order/settlement";
 import { cartOfAdvert } from "@containers/maintenance/slots/advertCart";
 import { openScene, type SceneParams } from "@globals";
 import { dataOf } from "@network/read";
-import { defaultCarOf } from "../../service/books/garages";
-import { storeById } from "../../service/books/serviceStores";
-import { washesOf } from "../../service/books/serviceStoresWashes";
-import { priced, settlementOf } from "../../service/books/settlements";
+import { storeById } from "@service/data/serviceStores/serviceStores";
+import { washesOf } from "@service/data/serviceStores/washes";
+import { priced, settlementOf } from "@service/data/settlements/settlements";
+import { defaultCarOf } from "@service/data/users/garages";
 import { demoUser } from "../signIn";
 
 /** Picks one of a list. */

@@ -4,8 +4,8 @@ import { LocalKey, LocalStore } from "@network/LocalStore";
 import { flushInteractions } from "@platform/interactions";
 import { standIn } from "@platform/native/registry";
 import { showToast } from "@platform/overlay/toast";
+import { draw, settle } from "@test/draw";
 import { afterEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../test/draw";
 import { AppRoot } from "./AppRoot";
 
 vi.mock("./MainProvider", () => ({ MainProvider: () => null }));

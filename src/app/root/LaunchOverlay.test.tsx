@@ -5,9 +5,9 @@ import { events } from "@platform/events";
 import { standIn } from "@platform/native/registry";
 import { router } from "@platform/router/Router";
 import { files } from "@platform/storage/files";
+import { draw, settle } from "@test/draw";
+import { pass, stopTimers } from "@test/time";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../test/draw";
-import { pass, stopTimers } from "../../../test/time";
 import { LaunchOverlay } from "./LaunchOverlay";
 // Compiled ahead: on a busy machine the overlay would give up waiting for them.
 import "./GuidePager";

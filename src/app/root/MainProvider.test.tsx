@@ -1,8 +1,8 @@
 import { events } from "@platform/events";
 import { RootLayer } from "@platform/overlay/rootLayer";
 import { router } from "@platform/router/Router";
+import { draw, settle } from "@test/draw";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../test/draw";
 import { MainProvider } from "./MainProvider";
 
 vi.mock("./LaunchOverlay", () => ({ LaunchOverlay: () => null }));

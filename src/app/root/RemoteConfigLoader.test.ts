@@ -1,6 +1,6 @@
 import { netConfigs } from "@globals";
+import { bend } from "@service/control";
 import { expect, it } from "vitest";
-import { bend } from "../../../service/control";
 import { RemoteConfigLoader } from "./RemoteConfigLoader";
 
 it("takes the last value of a switch, and keeps the held ones when the service fails", async () => {

@@ -2,9 +2,9 @@ import { STORAGE } from "@globals";
 import { SettingStorage } from "@network/SettingStorage";
 import { events } from "@platform/events";
 import { setTransport } from "@platform/transport";
+import { bend } from "@service/control";
+import { inProcess } from "@test/inProcess";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { bend } from "../../../service/control";
-import { inProcess } from "../../../test/inProcess";
 import { armStartUpTasks } from "./armStartUpTasks";
 
 const NOW = new Date(2026, 2, 4, 5, 6, 7);

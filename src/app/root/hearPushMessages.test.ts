@@ -2,8 +2,8 @@ import { linked, setUser } from "@globals";
 import { deliver, events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { setTransport } from "@platform/transport";
+import { inProcess } from "@test/inProcess";
 import { beforeEach, expect, it, vi } from "vitest";
-import { inProcess } from "../../../test/inProcess";
 import { hearPushMessages } from "./hearPushMessages";
 import { readLaunchMessage } from "./readLaunchMessage";
 

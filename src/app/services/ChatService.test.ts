@@ -3,9 +3,9 @@ import type { Chat } from "@platform/native/Chat";
 import { standIn } from "@platform/native/registry";
 import { RootLayer } from "@platform/overlay/rootLayer";
 import { router } from "@platform/router/Router";
+import { draw, settle } from "@test/draw";
 import { createElement } from "react";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../test/draw";
 import { ChatService } from "./ChatService";
 
 const own = settings.chatGroups.production;

@@ -1,5 +1,5 @@
+import { draw } from "@test/draw";
 import { expect, it, onTestFinished, vi } from "vitest";
-import { draw } from "../../../test/draw";
 import { MapView } from "./MapView";
 
 // The map zooms smoothly only in a browser that can.

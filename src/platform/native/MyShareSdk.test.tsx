@@ -1,5 +1,5 @@
+import { draw, settle } from "@test/draw";
 import { afterEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../test/draw";
 import { events } from "../events";
 import { RootLayer } from "../overlay/rootLayer";
 import { letStandInsAsk } from "./askOutcome";

@@ -1,6 +1,6 @@
+import { draw, settle } from "@test/draw";
 import { createRef } from "react";
 import { afterEach, expect, it, onTestFinished, vi } from "vitest";
-import { draw, settle } from "../../../test/draw";
 import { pressBack } from "../backKey";
 import { afterInteractions } from "../interactions";
 import { router } from "../router/Router";

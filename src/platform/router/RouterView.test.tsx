@@ -1,5 +1,5 @@
+import { draw, settle } from "@test/draw";
 import { afterEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../test/draw";
 import { Screen } from "../Screen";
 import { setTransport } from "../transport";
 import { Heading } from "../view/Heading";

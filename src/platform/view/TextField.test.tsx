@@ -1,6 +1,6 @@
+import { draw, settle, write } from "@test/draw";
 import { Component, createRef } from "react";
 import { expect, it } from "vitest";
-import { draw, settle, write } from "../../../test/draw";
 import { TextField, type TextFieldProps } from "./TextField";
 
 class Form extends Component<Partial<TextFieldProps>, { text: string }> {

@@ -1,5 +1,5 @@
+import { signInDemoUser } from "@test/signIn";
 import { expect, test } from "vitest";
-import { signInDemoUser } from "../../../test/signIn";
 import { createAppStore } from "../createAppStore";
 import { fetchCarPk, fetchCarPkRes, hideSameCarPkRes } from "./CarPkActions";
 

@@ -1,13 +1,13 @@
 import { cartNum, setCartNum, setCurrentCityName } from "@globals";
 import { events } from "@platform/events";
 import { RootLayer } from "@platform/overlay/rootLayer";
+import { bend, hold } from "@service/control";
+import { refuse } from "@service/types";
+import { draw, settle } from "@test/draw";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { createElement } from "react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { bend, hold } from "../../../service/control";
-import { refuse } from "../../../service/types";
-import { draw, settle } from "../../../test/draw";
-import { watchRequests } from "../../../test/requests";
-import { signInDemoUser } from "../../../test/signIn";
 import { type AppStore, createAppStore } from "../createAppStore";
 import {
   AddBuyCar,

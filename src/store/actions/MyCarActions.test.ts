@@ -1,6 +1,6 @@
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, test } from "vitest";
-import { watchRequests } from "../../../test/requests";
-import { signInDemoUser } from "../../../test/signIn";
 import { type AppStore, createAppStore } from "../createAppStore";
 import { changeMyDefaultCar, saveMyCar, updateMyCar } from "./MyCarActions";
 

@@ -1,7 +1,7 @@
 import { files } from "@platform/storage/files";
+import { bend } from "@service/control";
+import { watchRequests } from "@test/requests";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { bend } from "../../../../service/control";
-import { watchRequests } from "../../../../test/requests";
 import { AdvertisementService } from "./AdvertisementService";
 
 vi.mock("@platform/view/Picture", () => ({ prefetchPicture: async (shown: string) => shown !== "<html>" }));

@@ -1,9 +1,9 @@
 import { currentCityName, setUser } from "@globals";
 import { HttpUrlConfig } from "@network/HttpUrlConfig";
+import { bend } from "@service/control";
+import { refuse } from "@service/types";
+import { watchRequests } from "@test/requests";
 import { afterEach, expect, it, vi } from "vitest";
-import { bend } from "../../../../service/control";
-import { refuse } from "../../../../service/types";
-import { watchRequests } from "../../../../test/requests";
 import { NewCarDetailViewMessage } from "../statistics/NewCarDetailViewMessage";
 import { FixedPriceCarApi } from "./FixedPriceCarApi";
 

@@ -5,8 +5,8 @@ import type { ReverseGeocodeAnswer } from "@platform/native/BaiduGeocode";
 import { standIn } from "@platform/native/registry";
 import { currentPosition } from "@platform/position";
 import { deviceStore } from "@platform/storage/deviceStore";
+import { bend } from "@service/control";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
-import { bend } from "../../../../service/control";
 import { CityRobot } from "./CityRobot";
 import { carLifeCityInfo, findSupportCityFromSupportList, newCarCityInfo, setSupportCityes } from "./cities";
 

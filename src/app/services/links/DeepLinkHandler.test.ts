@@ -1,8 +1,8 @@
 import { linked } from "@globals";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { bend } from "@service/control";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend } from "../../../../service/control";
 import { handleDeepLink } from "./DeepLinkHandler";
 
 const startLive = vi.hoisted(() => vi.fn());

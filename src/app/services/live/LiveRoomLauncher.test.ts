@@ -4,8 +4,8 @@ import { clock } from "@platform/clock";
 import { events } from "@platform/events";
 import { PATIENCE_MS } from "@platform/patience";
 import { router } from "@platform/router/Router";
+import { bend } from "@service/control";
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
-import { bend } from "../../../../service/control";
 import { enterLiveRoom } from "./enterLiveRoom";
 import { startLive } from "./LiveRoomLauncher";
 

@@ -1,6 +1,6 @@
 import { HelperUtils } from "@globals";
+import { catchOpenings } from "@test/navigation";
 import { expect, it, vi } from "vitest";
-import { catchOpenings } from "../../../../test/navigation";
 import { openCashier } from "./openCashier";
 
 const type = "7";

@@ -1,7 +1,7 @@
+import { bend } from "@service/control";
+import { catchOpenings } from "@test/navigation";
+import { signInDemoUser } from "@test/signIn";
 import { describe, expect, it } from "vitest";
-import { bend } from "../../../../service/control";
-import { catchOpenings } from "../../../../test/navigation";
-import { signInDemoUser } from "../../../../test/signIn";
 import { getButtons, orderDetailOperateMirror, orderListOperateMirror } from "./OrderModel";
 import { getOrderComment, gotoOrderDetail } from "./OrderRouting";
 import { getStatusMessage } from "./OrderStatusTexts";

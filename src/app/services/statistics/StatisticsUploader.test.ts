@@ -1,7 +1,7 @@
 import { Cnf, setCurrentCityName, setUser } from "@globals";
 import { setTransport } from "@platform/transport";
+import { watchRequests } from "@test/requests";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { watchRequests } from "../../../../test/requests";
 import { AdsenseStatistics } from "./AdsenseStatistics";
 import { NewCarProductDetailsMessage } from "./NewCarProductDetailsMessage";
 import { PageFlowTracker } from "./PageFlowTracker";

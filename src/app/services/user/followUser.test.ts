@@ -1,9 +1,9 @@
 import { SessionStore } from "@network/SessionStore";
 import { UserAddressService } from "@network/UserAddressService";
 import { events } from "@platform/events";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
-import { watchRequests } from "../../../../test/requests";
-import { signInDemoUser } from "../../../../test/signIn";
 import { announceCartCount } from "./cartCount";
 import { followUser } from "./followUser";
 

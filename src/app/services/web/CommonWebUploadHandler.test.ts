@@ -1,8 +1,8 @@
 import { Cnf, settings, setUser } from "@globals";
+import { bend } from "@service/control";
+import { refuse } from "@service/types";
+import { watchRequests } from "@test/requests";
 import { expect, it } from "vitest";
-import { bend } from "../../../../service/control";
-import { refuse } from "../../../../service/types";
-import { watchRequests } from "../../../../test/requests";
 import { CommonWebUploadHandler } from "./CommonWebUploadHandler";
 
 const photo = { uri: "blob:1", fileName: "car.jpg", file: new File(["car"], "car.jpg") };

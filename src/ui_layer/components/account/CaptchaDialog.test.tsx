@@ -1,6 +1,6 @@
+import { bend } from "@service/control";
+import { drawScreen } from "@test/drawScreen";
 import { expect, it, vi } from "vitest";
-import { bend } from "../../../../service/control";
-import { drawScreen } from "../../../../test/drawScreen";
 import { CaptchaDialog } from "./CaptchaDialog";
 
 it("hands over only a captcha that the service accepts, and shows another one after a refusal", async () => {

@@ -1,8 +1,8 @@
 import { developerTool, RunEnvironment } from "@globals";
 import { router } from "@platform/router/Router";
+import { draw, settle } from "@test/draw";
 import { createRef } from "react";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { TitleBar, type TitleBarHandle } from "./TitleBar";
 
 const hook = vi.fn();

@@ -1,5 +1,5 @@
+import { draw, settle } from "@test/draw";
 import { expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { ImageButton } from "./ImageButton";
 
 it("takes no second tap until it is given back", async () => {

@@ -1,8 +1,8 @@
+import { bend, hold } from "@service/control";
+import { draw, settle } from "@test/draw";
+import { watchRequests } from "@test/requests";
 import { createRef } from "react";
 import { expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../service/control";
-import { draw, settle } from "../../../../test/draw";
-import { watchRequests } from "../../../../test/requests";
 import { AssemCityShopPopup } from "./AssemCityShopPopup";
 import { buyTypeAuctionPickUp } from "./BuyType";
 import { askForCities } from "./places";

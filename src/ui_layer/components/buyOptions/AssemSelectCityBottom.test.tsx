@@ -1,7 +1,7 @@
 import { setNetConfigs } from "@globals";
+import { draw } from "@test/draw";
+import { signInDemoUser } from "@test/signIn";
 import { expect, it, onTestFinished } from "vitest";
-import { draw } from "../../../../test/draw";
-import { signInDemoUser } from "../../../../test/signIn";
 import { AssemSelectCityBottom } from "./AssemSelectCityBottom";
 import { AssemSelectCityHeader } from "./AssemSelectCityHeader";
 

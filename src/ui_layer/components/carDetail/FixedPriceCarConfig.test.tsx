@@ -1,11 +1,11 @@
 import { HelperUtils } from "@globals";
+import { bend, straighten } from "@service/control";
+import { ok, refuse } from "@service/types";
+import { draw } from "@test/draw";
+import { watchRequests } from "@test/requests";
+import { allowQuickTaps } from "@test/taps";
 import { createRef } from "react";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend, straighten } from "../../../../service/control";
-import { ok, refuse } from "../../../../service/types";
-import { draw } from "../../../../test/draw";
-import { watchRequests } from "../../../../test/requests";
-import { allowQuickTaps } from "../../../../test/taps";
 import { FixedPriceCarConfig, type FixedPriceCarConfigProps } from "./FixedPriceCarConfig";
 
 const alert = vi.fn();

@@ -1,5 +1,5 @@
+import { draw } from "@test/draw";
 import { expect, it } from "vitest";
-import { draw } from "../../../../test/draw";
 import { FixedPriceCarInfo } from "./FixedPriceCarInfo";
 import { NewCarFaqTab } from "./NewCarFaqTab";
 import { newCarQuestions } from "./newCarQuestions";

@@ -1,8 +1,8 @@
+import { bend } from "@service/control";
+import { ok } from "@service/types";
+import { draw, settle } from "@test/draw";
 import { createRef } from "react";
 import { expect, it, vi } from "vitest";
-import { bend } from "../../../../service/control";
-import { ok } from "../../../../service/types";
-import { draw, settle } from "../../../../test/draw";
 import { CarPkParamDetailPopup } from "./CarPkParamDetailPopup";
 import { CarPkSwipeRow } from "./CarPkRow";
 import { askForParamDetail } from "./paramDetail";

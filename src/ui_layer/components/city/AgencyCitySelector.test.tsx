@@ -1,8 +1,8 @@
 import { defaultCityInfo, setUserLocation, UserLocation } from "@globals";
 import { flushInteractions } from "@platform/interactions";
+import { bend } from "@service/control";
+import { draw, settle } from "@test/draw";
 import { afterEach, expect, it, vi } from "vitest";
-import { bend } from "../../../../service/control";
-import { draw, settle } from "../../../../test/draw";
 import { AgencyCitySelector } from "./AgencyCitySelector";
 
 const before = UserLocation;

@@ -5,8 +5,8 @@ import { SettingStorage } from "@network/SettingStorage";
 import { clock } from "@platform/clock";
 import { router } from "@platform/router/Router";
 import { deviceStore } from "@platform/storage/deviceStore";
+import { draw, settle } from "@test/draw";
 import { beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { SelectCityV2Drop } from "./SelectCityV2Drop";
 
 const foshan: CityRecord = { id: 28343, name: "佛山市", isNewCar: true, isCarLife: true };

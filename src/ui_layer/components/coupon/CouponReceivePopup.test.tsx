@@ -1,12 +1,12 @@
 import type { GoodsCoupon } from "@app/services/coupon/coupons";
+import { bend, hold } from "@service/control";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { createRef } from "react";
 import { expect, it } from "vitest";
-import { bend, hold } from "../../../../service/control";
-import { refuse } from "../../../../service/types";
-import { settle } from "../../../../test/draw";
-import { drawScreen } from "../../../../test/drawScreen";
-import { watchRequests } from "../../../../test/requests";
-import { signInDemoUser } from "../../../../test/signIn";
 import { CouponReceivePopup } from "./CouponReceivePopup";
 
 const path = "issueCouponCode";

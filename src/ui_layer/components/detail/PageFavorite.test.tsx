@@ -1,13 +1,13 @@
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { RootLayer } from "@platform/overlay/rootLayer";
+import { bend, hold } from "@service/control";
 import { createAppStore } from "@store/createAppStore";
+import { draw, settle } from "@test/draw";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { Provider } from "react-redux";
 import { expect, it, onTestFinished, vi } from "vitest";
-import { bend, hold } from "../../../../service/control";
-import { draw, settle } from "../../../../test/draw";
-import { watchRequests } from "../../../../test/requests";
-import { signInDemoUser } from "../../../../test/signIn";
 import { PageFavorite } from "./PageFavorite";
 
 async function open(firstId: number) {

@@ -1,6 +1,6 @@
+import { draw, settle } from "@test/draw";
 import { Component, createRef } from "react";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { BottomChoiceSheet } from "./BottomChoiceSheet";
 import { ConfirmModal } from "./ConfirmModal";
 import { ConfirmPop } from "./ConfirmPop";

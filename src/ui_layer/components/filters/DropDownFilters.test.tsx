@@ -1,6 +1,6 @@
 import { catchBack, pressBack } from "@platform/backKey";
+import { draw, settle } from "@test/draw";
 import { expect, it, onTestFinished, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { DropDownFilters } from "./DropDownFilters";
 
 it("opens one panel at a time, and the back key closes that before it leaves the screen", async () => {

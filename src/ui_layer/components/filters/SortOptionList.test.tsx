@@ -1,5 +1,5 @@
+import { draw } from "@test/draw";
 import { expect, it, vi } from "vitest";
-import { draw } from "../../../../test/draw";
 import { SortOptionList } from "./SortOptionList";
 
 it("starts at the given option, tells a tap, and keeps its tick over new options", async () => {

@@ -2,12 +2,12 @@ import { cityRobot } from "@app/services/city/CityRobot";
 import { STORAGE } from "@globals";
 import { setTransport } from "@platform/transport";
 import { createAppStore } from "@store/createAppStore";
+import { draw, settle } from "@test/draw";
+import { inProcess } from "@test/inProcess";
+import { pass, stopTimers } from "@test/time";
 import { createRef } from "react";
 import { Provider } from "react-redux";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
-import { inProcess } from "../../../../test/inProcess";
-import { pass, stopTimers } from "../../../../test/time";
 import { CCommonPage, type CCommonPageProps } from "./CCommonPage";
 
 interface Asked {

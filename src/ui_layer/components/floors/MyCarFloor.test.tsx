@@ -3,9 +3,9 @@ import { router } from "@platform/router/Router";
 import { setTransport } from "@platform/transport";
 import { changeMyDefaultCar } from "@store/actions/MyCarActions";
 import { createAppStore } from "@store/createAppStore";
+import { draw, settle } from "@test/draw";
 import { Provider } from "react-redux";
 import { afterEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import MyCarFloor from "./MyCarFloor";
 
 const car = (id: number, more: object = {}) => ({

@@ -1,6 +1,6 @@
 import { setTransport } from "@platform/transport";
+import { draw, settle } from "@test/draw";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { SecKillCountdown } from "./SecKillCountdown";
 
 let requests: number;

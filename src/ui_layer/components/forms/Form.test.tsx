@@ -1,8 +1,8 @@
 import { TotalBar } from "@components/bars/TotalBar";
 import { STAY_BUSY } from "@platform/Sending";
+import { draw, settle } from "@test/draw";
 import { Component, createRef } from "react";
 import { expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { type Check, filled, isMobile } from "./checks";
 import { Form } from "./Form";
 import { FormView } from "./FormView";

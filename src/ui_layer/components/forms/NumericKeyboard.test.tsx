@@ -1,6 +1,6 @@
+import { draw, settle } from "@test/draw";
 import { createRef } from "react";
 import { expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { NumericKeyboard } from "./NumericKeyboard";
 
 async function open(start: string, maxLength?: number) {

@@ -1,6 +1,6 @@
 import { RootLayer } from "@platform/overlay/rootLayer";
+import { draw, settle, write } from "@test/draw";
 import { expect, it, vi } from "vitest";
-import { draw, settle, write } from "../../../../test/draw";
 import { QuantityStepper, type QuantityStepperProps } from "./QuantityStepper";
 
 const LEAST = "施主，不能再减少了！";

@@ -1,6 +1,6 @@
+import { draw } from "@test/draw";
 import { Component, type ReactNode } from "react";
 import { expect, it, vi } from "vitest";
-import { draw } from "../../../../test/draw";
 import { CheckBox } from "./CheckBox";
 import { LabeledCheckBox } from "./LabeledCheckBox";
 import { SelectableTag, type SelectableTagHandle } from "./SelectableTag";

@@ -1,12 +1,12 @@
 import { router } from "@platform/router/Router";
+import { bend } from "@service/control";
 import { createAppStore } from "@store/createAppStore";
+import { draw, settle } from "@test/draw";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
+import { allowQuickTaps } from "@test/taps";
 import { Provider } from "react-redux";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend } from "../../../../service/control";
-import { draw, settle } from "../../../../test/draw";
-import { watchRequests } from "../../../../test/requests";
-import { signInDemoUser } from "../../../../test/signIn";
-import { allowQuickTaps } from "../../../../test/taps";
 import { GuessYouLikeStrip, type GuessYouLikeStripProps } from "./GuessYouLikeStrip";
 
 const strip = (props: GuessYouLikeStripProps) =>

@@ -1,12 +1,12 @@
 import { home_top_search_bar_ccc, home_top_search_bar_fff } from "@assets/home/TabIcons";
 import { globalstyles } from "@globals";
 import { router } from "@platform/router/Router";
+import { bend } from "@service/control";
+import { ok } from "@service/types";
+import { draw, settle } from "@test/draw";
+import { pass, stopTimers } from "@test/time";
 import { createRef } from "react";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend } from "../../../../service/control";
-import { ok } from "../../../../service/types";
-import { draw, settle } from "../../../../test/draw";
-import { pass, stopTimers } from "../../../../test/time";
 import { HomeSearchHeader } from "./HomeSearchHeader";
 import { LiveEntrance } from "./LiveEntrance";
 import { NewCarTabHeader } from "./NewCarTabHeader";

@@ -1,6 +1,6 @@
+import { draw, settle } from "@test/draw";
 import { createRef } from "react";
 import { expect, it } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { LetterTip } from "./LetterTip";
 
 it("shows the section under the finger until the finger leaves, and the same one again", async () => {

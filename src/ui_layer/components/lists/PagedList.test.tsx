@@ -1,10 +1,10 @@
 import type { ApiEnvelope } from "@network/envelope";
 import { RootLayer } from "@platform/overlay/rootLayer";
+import { draw, settle } from "@test/draw";
+import { signInDemoUser } from "@test/signIn";
+import { pass, stopTimers } from "@test/time";
 import { createRef } from "react";
 import { beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
-import { signInDemoUser } from "../../../../test/signIn";
-import { pass, stopTimers } from "../../../../test/time";
 import { PagedList } from "./PagedList";
 
 interface Orders {

@@ -1,9 +1,9 @@
 import { cartNum, STORAGE } from "@globals";
 import { events } from "@platform/events";
 import { setTransport } from "@platform/transport";
+import { draw, settle } from "@test/draw";
+import { pass } from "@test/time";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
-import { pass } from "../../../../test/time";
 import { FootTabBarRect } from "./FootTabBarRect";
 
 let heard: unknown[];

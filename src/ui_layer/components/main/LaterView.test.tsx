@@ -1,7 +1,7 @@
 import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
+import { draw, settle } from "@test/draw";
 import { expect, it } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { LaterView } from "./LaterView";
 
 class Page extends Screen<object, { chosen: number }> {

@@ -1,8 +1,8 @@
 import { createAppStore } from "@store/createAppStore";
+import { drawScreen } from "@test/drawScreen";
+import { watchRequests } from "@test/requests";
 import { Provider } from "react-redux";
 import { expect, it, vi } from "vitest";
-import { drawScreen } from "../../../../test/drawScreen";
-import { watchRequests } from "../../../../test/requests";
 import { BrandIndexList } from "./BrandIndexList";
 
 it("for a loan shows the caller's brands and hands one back, without a search or a request", async () => {

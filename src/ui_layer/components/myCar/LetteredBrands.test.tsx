@@ -1,5 +1,5 @@
+import { draw } from "@test/draw";
 import { expect, it, vi } from "vitest";
-import { draw } from "../../../../test/draw";
 import { LetteredBrands } from "./LetteredBrands";
 
 it("shows the brands beside one that has no name", async () => {

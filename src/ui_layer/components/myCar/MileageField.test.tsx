@@ -1,7 +1,7 @@
 import { showToast } from "@platform/overlay/toast";
+import { draw, settle } from "@test/draw";
 import { createRef } from "react";
 import { expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { MileageField } from "./MileageField";
 
 vi.mock("@platform/overlay/toast", () => ({ showToast: vi.fn() }));

@@ -1,6 +1,6 @@
+import { draw, settle } from "@test/draw";
 import { createRef } from "react";
 import { afterEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 
 afterEach(() => vi.useRealTimers());
 

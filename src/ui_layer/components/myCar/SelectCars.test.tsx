@@ -1,8 +1,8 @@
 import { router, type SceneRecord } from "@platform/router/Router";
+import { draw, settle } from "@test/draw";
+import { watchRequests } from "@test/requests";
 import { createRef } from "react";
 import { expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
-import { watchRequests } from "../../../../test/requests";
 import type { CarPickerSelection } from "./carPicker";
 import SelectCars from "./SelectCars";
 

@@ -1,5 +1,5 @@
+import { draw, settle } from "@test/draw";
 import { expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { priceTrack } from "./priceTrack";
 import { SearchFilterPanel } from "./SearchFilterPanel";
 

@@ -1,13 +1,13 @@
+import { bend } from "@service/control";
+import { demoOrderId } from "@service/data/orders/demo";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
+import { allowQuickTaps } from "@test/taps";
 import { createRef } from "react";
 import { beforeEach, expect, it, vi } from "vitest";
-import { demoOrderId } from "../../../../service/books/ordersDemo";
-import { bend } from "../../../../service/control";
-import { refuse } from "../../../../service/types";
-import { settle } from "../../../../test/draw";
-import { drawScreen } from "../../../../test/drawScreen";
-import { watchRequests } from "../../../../test/requests";
-import { signInDemoUser } from "../../../../test/signIn";
-import { allowQuickTaps } from "../../../../test/taps";
 import { CancelReasonPopup, type CancelReasonPopupProps } from "./CancelReasonPopup";
 
 beforeEach(() => {

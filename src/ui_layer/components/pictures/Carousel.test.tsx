@@ -1,6 +1,6 @@
 import { SceneContext, type SceneHandle } from "@platform/router/SceneContext";
+import { draw, settle } from "@test/draw";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { Carousel } from "./Carousel";
 
 let covered = false;

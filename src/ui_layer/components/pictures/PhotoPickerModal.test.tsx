@@ -1,9 +1,9 @@
 import { globalstyles } from "@globals";
 import { flushInteractions } from "@platform/interactions";
 import { type Photo, pickPhotos } from "@platform/photos";
+import { draw, settle } from "@test/draw";
 import { createRef } from "react";
 import { expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { PhotoPickerModal } from "./PhotoPickerModal";
 
 vi.mock(import("@platform/photos"), async (load) => ({ ...(await load()), pickPhotos: vi.fn() }));

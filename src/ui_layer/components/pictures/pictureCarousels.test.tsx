@@ -1,7 +1,7 @@
 import { widgetPictures } from "@assets/widgets";
+import { draw, settle } from "@test/draw";
+import { pass, stopTimers } from "@test/time";
 import { beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
-import { pass, stopTimers } from "../../../../test/time";
 import { BannerPager } from "./BannerPager";
 import { SwiperSlideReact } from "./SwiperSlideReact";
 

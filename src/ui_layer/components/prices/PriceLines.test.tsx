@@ -1,6 +1,6 @@
 import { costOf, yuanText } from "@globals";
+import { draw } from "@test/draw";
 import { expect, it } from "vitest";
-import { draw } from "../../../../test/draw";
 import { type PriceLine, PriceLines, totalOf } from "./PriceLines";
 
 const charge = (amount: PriceLine["amount"], label = "商品") => ({ label, amount });

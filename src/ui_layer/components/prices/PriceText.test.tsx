@@ -1,7 +1,7 @@
 import { globalstyles } from "@globals";
+import { draw, settle } from "@test/draw";
 import { createRef } from "react";
 import { expect, it } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { PriceText, type PriceTextProps, SPACED } from "./PriceText";
 
 it("writes amounts", async () => {

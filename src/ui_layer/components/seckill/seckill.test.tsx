@@ -1,8 +1,8 @@
+import { bend } from "@service/control";
+import { refuse } from "@service/types";
+import { draw, settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
 import { afterEach, expect, it, vi } from "vitest";
-import { bend } from "../../../../service/control";
-import { refuse } from "../../../../service/types";
-import { draw, settle } from "../../../../test/draw";
-import { drawScreen } from "../../../../test/drawScreen";
 import { GoodsDetailReact } from "./GoodsDetailReact";
 import { SecKillCard } from "./SecKillCard";
 import SecKillNewCarChannel from "./SecKillNewCarChannel";

@@ -1,7 +1,7 @@
+import { bend } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
 import { expect, test, vi } from "vitest";
-import { bend } from "../../../../service/control";
-import { settle } from "../../../../test/draw";
-import { drawScreen } from "../../../../test/drawScreen";
 import ChangeParts from "./ChangeParts";
 
 test("hands back the part that was marked last, and nothing before one is", async () => {

@@ -2,9 +2,9 @@ import type { ShareObject } from "@app/services/ShareService";
 import { events } from "@platform/events";
 import { standIn } from "@platform/native/registry";
 import { RootLayer } from "@platform/overlay/rootLayer";
+import { draw, settle } from "@test/draw";
 import { createRef } from "react";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { SharePopup, type SharePopupHandle, type SharePopupProps } from "./SharePopup";
 
 const sdk = { singleShare: vi.fn(), singleShareImg: vi.fn() };

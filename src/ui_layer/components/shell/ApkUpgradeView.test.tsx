@@ -2,11 +2,11 @@ import type { ApkUpgradeInfo } from "@app/services/upgrade/InstallerOffer";
 import { SettingStorage } from "@network/SettingStorage";
 import { standIn } from "@platform/native/registry";
 import { files } from "@platform/storage/files";
+import { bend } from "@service/control";
+import { draw, settle } from "@test/draw";
+import { pass, stopTimers } from "@test/time";
 import { createRef } from "react";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { bend } from "../../../../service/control";
-import { draw, settle } from "../../../../test/draw";
-import { pass, stopTimers } from "../../../../test/time";
 import { ApkUpgradeView } from "./ApkUpgradeView";
 
 const HOUR = 3_600_000;

@@ -1,7 +1,7 @@
 import { AdvertisementService } from "@app/services/adverts/AdvertisementService";
 import { SettingStorage } from "@network/SettingStorage";
+import { draw, settle } from "@test/draw";
 import { expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { GiftAdController } from "./GiftAdController";
 
 vi.mock("@platform/view/Picture", async (real) => ({

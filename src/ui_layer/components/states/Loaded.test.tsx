@@ -3,11 +3,11 @@ import { dataOf, listOf } from "@network/read";
 import { SessionStore } from "@network/SessionStore";
 import { RootLayer } from "@platform/overlay/rootLayer";
 import { Screen } from "@platform/Screen";
+import { draw, settle } from "@test/draw";
+import { signInDemoUser } from "@test/signIn";
+import { allowQuickTaps } from "@test/taps";
 import { createRef } from "react";
 import { beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
-import { signInDemoUser } from "../../../../test/signIn";
-import { allowQuickTaps } from "../../../../test/taps";
 import { Loaded } from "./Loaded";
 
 type Answer = ApiEnvelope<{ name: string }[]>;

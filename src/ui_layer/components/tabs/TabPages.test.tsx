@@ -1,5 +1,5 @@
+import { draw, settle } from "@test/draw";
 import { expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { TabPages } from "./TabPages";
 
 const tabs = [{ title: "甲" }, { title: "乙" }, { title: "丙" }];

@@ -1,6 +1,6 @@
+import { draw } from "@test/draw";
 import { act } from "preact/test-utils";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { draw } from "../../../../test/draw";
 import { CountdownTimer, type CountdownTimerProps } from "./CountdownTimer";
 
 beforeEach(() => {

@@ -1,8 +1,8 @@
 import type { MyShareSdk } from "@platform/native/MyShareSdk";
 import { standIn } from "@platform/native/registry";
 import type { WebFrameProps } from "@platform/web/WebFrame";
+import { draw, settle } from "@test/draw";
 import { expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
 import { CommonWebView } from "./CommonWebView";
 
 let say: WebFrameProps["onText"];

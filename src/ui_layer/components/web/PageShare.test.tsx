@@ -2,13 +2,13 @@ import { setUser } from "@globals";
 import { events } from "@platform/events";
 import { standIn } from "@platform/native/registry";
 import { RootLayer } from "@platform/overlay/rootLayer";
+import { bend } from "@service/control";
+import { refuse } from "@service/types";
+import { draw, settle } from "@test/draw";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { createRef } from "react";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend } from "../../../../service/control";
-import { refuse } from "../../../../service/types";
-import { draw, settle } from "../../../../test/draw";
-import { watchRequests } from "../../../../test/requests";
-import { signInDemoUser } from "../../../../test/signIn";
 import { PageShare } from "./PageShare";
 
 beforeEach(() => standIn("MyShareSdk", { singleShare: vi.fn(), singleShareImg: vi.fn() }));

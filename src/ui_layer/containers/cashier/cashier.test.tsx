@@ -3,16 +3,16 @@ import { HelperUtils } from "@globals";
 import { pressBack } from "@platform/backKey";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { demoOrderId } from "@service/data/orders/demo";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { catchOpenings, openKeys } from "@test/navigation";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
+import { pass } from "@test/time";
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
-import { demoOrderId } from "../../../../service/books/ordersDemo";
-import { bend, hold } from "../../../../service/control";
-import { refuse } from "../../../../service/types";
-import { settle } from "../../../../test/draw";
-import { drawScene } from "../../../../test/drawScene";
-import { catchOpenings, openKeys } from "../../../../test/navigation";
-import { watchRequests } from "../../../../test/requests";
-import { signInDemoUser } from "../../../../test/signIn";
-import { pass } from "../../../../test/time";
 
 const goods = { targetId: demoOrderId("unpaidGoods"), fee: "379.00", type: "7" };
 

@@ -1,7 +1,7 @@
 import { shareIcon } from "@globals";
 import { standIn } from "@platform/native/registry";
+import { draw } from "@test/draw";
 import { expect, it, vi } from "vitest";
-import { draw } from "../../../../test/draw";
 import CommonPage from "./CommonPage";
 
 it("shares what the jump says, with the app's own picture where it has none", async () => {

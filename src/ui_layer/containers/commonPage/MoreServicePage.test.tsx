@@ -1,8 +1,8 @@
 import { STORAGE } from "@globals";
+import { bend, hold } from "@service/control";
+import { ok } from "@service/types";
+import { draw, settle } from "@test/draw";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../service/control";
-import { ok } from "../../../../service/types";
-import { draw, settle } from "../../../../test/draw";
 import MoreServicePage from "./MoreServicePage";
 
 const KEY = { key: "MORESEVKEY" };

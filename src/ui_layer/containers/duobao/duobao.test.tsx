@@ -1,13 +1,13 @@
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { refuse } from "@service/types";
+import { settle, write } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
-import { bend, hold } from "../../../../service/control";
-import { refuse } from "../../../../service/types";
-import { settle, write } from "../../../../test/draw";
-import { drawScene } from "../../../../test/drawScene";
-import { bodiesTo, watchRequests } from "../../../../test/requests";
-import { signInDemoUser } from "../../../../test/signIn";
 import type { LotteryStage } from "./lottery";
 
 const DETAIL = "oneyuanbuy-mapi/detail";

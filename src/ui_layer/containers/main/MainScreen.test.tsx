@@ -4,10 +4,10 @@ import { HelperUtils } from "@globals";
 import { events } from "@platform/events";
 import { RootLayer } from "@platform/overlay/rootLayer";
 import { createAppStore } from "@store/createAppStore";
+import { draw, settle } from "@test/draw";
+import { pass, stopTimers } from "@test/time";
 import { Provider } from "react-redux";
 import { expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../test/draw";
-import { pass, stopTimers } from "../../../../test/time";
 import MainScreen from "./MainScreen";
 
 async function show() {

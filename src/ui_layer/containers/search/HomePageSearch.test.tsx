@@ -5,9 +5,9 @@ import { STORAGE } from "@globals";
 import { RootLayer } from "@platform/overlay/rootLayer";
 import { showToast } from "@platform/overlay/toast";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { draw, settle } from "@test/draw";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../service/control";
-import { draw, settle } from "../../../../test/draw";
 import HomePageSearch from "./HomePageSearch";
 
 vi.mock("@platform/overlay/toast", () => ({ showToast: vi.fn() }));

@@ -1,5 +1,5 @@
+import { drawScreen } from "@test/drawScreen";
 import { expect, it } from "vitest";
-import { drawScreen } from "../../../../test/drawScreen";
 import UpdateScene from "./UpdateScene";
 
 it.each<[link: object, shown: string, closes: number]>([

@@ -1,8 +1,8 @@
 import { Cnf, setUser } from "@globals";
 import type { MyShareSdk } from "@platform/native/MyShareSdk";
 import { standIn } from "@platform/native/registry";
+import { draw } from "@test/draw";
 import { expect, it, vi } from "vitest";
-import { draw } from "../../../../test/draw";
 import { GiftWebView } from "./SchemeWebView";
 
 vi.mock("@platform/web/WebFrame", () => ({

@@ -1,6 +1,6 @@
 import type { SceneLoader } from "@platform/router/Router";
+import { draw } from "@test/draw";
 import { expect, it } from "vitest";
-import { draw } from "../../../../test/draw";
 import { webScenes } from "./scenes";
 
 /** What a link from outside could write. */

@@ -1,9 +1,9 @@
 import { firstFailure } from "@components/forms/checks";
+import { settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
+import { signInDemoUser } from "@test/signIn";
 import { createRef } from "react";
 import { describe, expect, it, vi } from "vitest";
-import { settle } from "../../../../../test/draw";
-import { drawScreen } from "../../../../../test/drawScreen";
-import { signInDemoUser } from "../../../../../test/signIn";
 import { registrantChecks } from "./checks";
 import { PlateRegistrantForm } from "./PlateRegistrantForm";
 import { COMPANY, NO_TEXTS, PERSON, type RegistrantFormValues } from "./values";

@@ -1,14 +1,14 @@
 import { SessionStore } from "@network/SessionStore";
+import { bend, hold } from "@service/control";
+import { carsOf } from "@service/data/users/garages";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { pick, pickedModel, typeMileage } from "@test/features/maintenance";
+import { arrivalAt } from "@test/navigation";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { demoUser, signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, test, vi } from "vitest";
-import { carsOf } from "../../../../../service/books/garages";
-import { bend, hold } from "../../../../../service/control";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { pick, pickedModel, typeMileage } from "../../../../../test/features/maintenance";
-import { arrivalAt } from "../../../../../test/navigation";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 
 const ITEMS = "getRecommendMerchantItems";
 const DUE = "您的爱车有 3 项需要保养";

@@ -1,11 +1,11 @@
 import { User } from "@globals";
 import { router } from "@platform/router/Router";
+import { SMS_CODE } from "@service/data/users/smsCodes";
+import { drawScreen } from "@test/drawScreen";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
+import { allowQuickTaps } from "@test/taps";
 import { expect, it } from "vitest";
-import { SMS_CODE } from "../../../../../service/books/smsCodes";
-import { drawScreen } from "../../../../../test/drawScreen";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
-import { allowQuickTaps } from "../../../../../test/taps";
 import ForgetPasswordStep3 from "./ForgetPasswordStep3";
 
 const RULE = "密码只能是6-16位大小写字母或数字";

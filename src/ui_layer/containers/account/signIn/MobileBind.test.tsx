@@ -1,7 +1,7 @@
+import { SMS_CODE } from "@service/data/users/smsCodes";
+import { drawScreen } from "@test/drawScreen";
+import { watchRequests } from "@test/requests";
 import { expect, it, vi } from "vitest";
-import { SMS_CODE } from "../../../../../service/books/smsCodes";
-import { drawScreen } from "../../../../../test/drawScreen";
-import { watchRequests } from "../../../../../test/requests";
 import MobileBind from "./MobileBind";
 
 const NUMBER = "13900139000";

@@ -3,11 +3,11 @@ import type { LoginResult } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { standIn } from "@platform/native/registry";
 import { router } from "@platform/router/Router";
+import { type Bend, bend } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
+import { allowQuickTaps } from "@test/taps";
 import { expect, it, vi } from "vitest";
-import { type Bend, bend } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScreen } from "../../../../../test/drawScreen";
-import { allowQuickTaps } from "../../../../../test/taps";
 import { OutsideAccounts } from "./OutsideAccounts";
 
 const answer = (code: string, data: unknown = null) => ({ code, msg: "", success: code === "0000", data });

@@ -1,19 +1,19 @@
 import { router } from "@platform/router/Router";
+import { moveAhead } from "@service/clock";
+import { bend, hold, straighten } from "@service/control";
+import { offerDetailOf } from "@service/data/help/answer";
+import { helpOfferById } from "@service/data/help/offers";
+import { ordersOf } from "@service/data/orders/orders";
+import { addressBooks } from "@service/data/users/addresses";
+import { refuse } from "@service/types";
 import { fetchAddressList } from "@store/actions/fetchAddressList";
+import { draw, settle } from "@test/draw";
+import { drawHelp, OFFERS } from "@test/features/help";
+import { arrivalAt } from "@test/navigation";
+import { bodiesTo } from "@test/requests";
+import { demoUser, signInDemoUser } from "@test/signIn";
+import { pass } from "@test/time";
 import { afterEach, expect, test, vi } from "vitest";
-import { addressBooks } from "../../../../../service/books/addresses";
-import { offerDetailOf } from "../../../../../service/books/helpAnswer";
-import { helpOfferById } from "../../../../../service/books/helpOffers";
-import { ordersOf } from "../../../../../service/books/orders";
-import { moveAhead } from "../../../../../service/clock";
-import { bend, hold, straighten } from "../../../../../service/control";
-import { refuse } from "../../../../../service/types";
-import { draw, settle } from "../../../../../test/draw";
-import { drawHelp, OFFERS } from "../../../../../test/features/help";
-import { arrivalAt } from "../../../../../test/navigation";
-import { bodiesTo } from "../../../../../test/requests";
-import { demoUser, signInDemoUser } from "../../../../../test/signIn";
-import { pass } from "../../../../../test/time";
 import { BottomView } from "./BottomView";
 
 afterEach(() => {

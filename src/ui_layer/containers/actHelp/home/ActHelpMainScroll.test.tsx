@@ -1,14 +1,14 @@
 import { FlowStatistics } from "@app/services/statistics/FlowStatistics";
 import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { signIn, state } from "@service/state";
+import { settle } from "@test/draw";
+import { drawHelp } from "@test/features/help";
+import { arrivalAt } from "@test/navigation";
+import { bodiesTo } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { afterEach, expect, test, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { signIn, state } from "../../../../../service/state";
-import { settle } from "../../../../../test/draw";
-import { drawHelp } from "../../../../../test/features/help";
-import { arrivalAt } from "../../../../../test/navigation";
-import { bodiesTo } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 afterEach(() => vi.restoreAllMocks());
 

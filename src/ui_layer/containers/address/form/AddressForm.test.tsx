@@ -1,14 +1,14 @@
 import { events } from "@platform/events";
 import { standIn } from "@platform/native/registry";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
+import { allowQuickTaps } from "@test/taps";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
-import { allowQuickTaps } from "../../../../../test/taps";
 
 const position = vi.hoisted(() => vi.fn());
 vi.mock("@platform/position", () => ({ currentPosition: position }));

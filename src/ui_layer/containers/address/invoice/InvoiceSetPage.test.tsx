@@ -3,11 +3,11 @@ import { storedContact, storedInvoice } from "@components/address/storedRecords"
 import { firstFailure } from "@components/forms/checks";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
+import { bend, hold } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { signInDemoUser } from "../../../../../test/signIn";
 import { invoiceChecks } from "./invoiceChecks";
 import { startOf } from "./invoiceEntries";
 

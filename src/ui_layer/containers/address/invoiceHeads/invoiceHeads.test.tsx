@@ -1,11 +1,11 @@
 import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
+import { hold } from "@service/control";
+import { signIn } from "@service/state";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, it, vi } from "vitest";
-import { hold } from "../../../../../service/control";
-import { signIn } from "../../../../../service/state";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 beforeEach(signInDemoUser);
 

@@ -1,15 +1,15 @@
 import type { OrderDetail } from "@app/services/order/OrderDetail";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { detailOf } from "@service/data/orders/answer";
+import { demoOrderId } from "@service/data/orders/demo";
+import { orderById } from "@service/data/orders/orders";
+import { ok, refuse } from "@service/types";
+import { drawScene } from "@test/drawScene";
+import { albumHolds } from "@test/photos";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { demoUser, signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, it, vi } from "vitest";
-import { orderById } from "../../../../../service/books/orders";
-import { detailOf } from "../../../../../service/books/ordersAnswer";
-import { demoOrderId } from "../../../../../service/books/ordersDemo";
-import { bend, hold } from "../../../../../service/control";
-import { ok, refuse } from "../../../../../service/types";
-import { drawScene } from "../../../../../test/drawScene";
-import { albumHolds } from "../../../../../test/photos";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 import { firstEntries, refundableAmount, requestOf } from "./application";
 
 beforeEach(signInDemoUser);

@@ -1,7 +1,7 @@
 import { addToCameraRoll } from "@platform/cameraRoll";
+import { settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
 import { expect, it, vi } from "vitest";
-import { settle } from "../../../../../test/draw";
-import { drawScreen } from "../../../../../test/drawScreen";
 import Camera from "./Camera";
 
 it("hands back the selection in its order, and refuses one beyond the limit", async () => {

@@ -1,14 +1,14 @@
 import { openScene } from "@globals";
 import { pressBack } from "@platform/backKey";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { demoOrderId } from "@service/data/orders/demo";
+import { ok } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
-import { demoOrderId } from "../../../../../service/books/ordersDemo";
-import { bend, hold } from "../../../../../service/control";
-import { ok } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 import { linesOf } from "./refundRules";
 
 const [WITH_SHOP, TO_SEND_BACK, REFUSED] = [730001, 730002, 730003];

@@ -2,16 +2,16 @@ import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
 import { pressBack } from "@platform/backKey";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { demoOrderId } from "@service/data/orders/demo";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { albumHolds } from "@test/photos";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
+import { pass, stopTimers } from "@test/time";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
-import { demoOrderId } from "../../../../../service/books/ordersDemo";
-import { bend, hold } from "../../../../../service/control";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { albumHolds } from "../../../../../test/photos";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
-import { pass, stopTimers } from "../../../../../test/time";
 
 const WORDS = "写下购买体会和使用感受来帮助其他小伙伴~";
 

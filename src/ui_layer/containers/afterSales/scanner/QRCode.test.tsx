@@ -1,7 +1,7 @@
 import * as codes from "@platform/codes";
+import { drawScreen } from "@test/drawScreen";
+import { albumHolds } from "@test/photos";
 import { expect, it, vi } from "vitest";
-import { drawScreen } from "../../../../../test/drawScreen";
-import { albumHolds } from "../../../../../test/photos";
 import QRCode from "./QRCode";
 
 it("works by the album without a camera, and hands back only the first code", async () => {

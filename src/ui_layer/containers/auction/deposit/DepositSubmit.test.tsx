@@ -1,11 +1,11 @@
 import { router } from "@platform/router/Router";
+import { hold } from "@service/control";
+import { itemIdOf } from "@service/data/auctions/auctions";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { auctionThat } from "@test/features/auctions";
+import { signInDemoUser } from "@test/signIn";
 import { expect, it, vi } from "vitest";
-import { itemIdOf } from "../../../../../service/books/auctions";
-import { hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { auctionThat } from "../../../../../test/features/auctions";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 const [NAME, PHONE] = ["请输入您的真实姓名", "请输入您的手机号码"];
 

@@ -1,18 +1,18 @@
 import { router } from "@platform/router/Router";
+import { moveAhead, now } from "@service/clock";
+import { bend, hold } from "@service/control";
+import { enter } from "@service/data/auctions/auctions";
+import { winningPriceOf } from "@service/data/auctions/order";
+import { pickUpStores } from "@service/data/places/dealers";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { auctionThat } from "@test/features/auctions";
+import { LICENSE, registerCompany } from "@test/features/booking";
+import { openKeys } from "@test/navigation";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
+import { allowQuickTaps } from "@test/taps";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { enter } from "../../../../../service/books/auctions";
-import { winningPriceOf } from "../../../../../service/books/auctionsOrder";
-import { pickUpStores } from "../../../../../service/books/dealers";
-import { moveAhead, now } from "../../../../../service/clock";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { auctionThat } from "../../../../../test/features/auctions";
-import { LICENSE, registerCompany } from "../../../../../test/features/booking";
-import { openKeys } from "../../../../../test/navigation";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
-import { allowQuickTaps } from "../../../../../test/taps";
 
 async function open() {
   signInDemoUser();

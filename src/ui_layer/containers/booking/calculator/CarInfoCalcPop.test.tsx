@@ -1,6 +1,6 @@
+import { bend, hold } from "@service/control";
+import { drawScreen } from "@test/drawScreen";
 import { expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { drawScreen } from "../../../../../test/drawScreen";
 import { CarInfoCalcPop } from "./CarInfoCalcPop";
 
 const path = "priceCalculator";

@@ -3,16 +3,16 @@ import type { BuyOptionsParams, BuyOptionsSelection } from "@components/buyOptio
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { offersOf } from "@service/data/carSales/offers";
+import { productOf } from "@service/data/carSales/products";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { arrivalAt } from "@test/navigation";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
+import { allowQuickTaps } from "@test/taps";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
-import { productOf } from "../../../../../service/books/carProducts";
-import { offersOf } from "../../../../../service/books/offers";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { arrivalAt } from "../../../../../test/navigation";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
-import { allowQuickTaps } from "../../../../../test/taps";
 
 const NAME = "安澜L7 2025款 1.5T 舒适型";
 const BLACK_AND_BEIGE = { exteriorColorIndex: 2, interiorsColorIndex: 1, selectPayIndex: 0 };

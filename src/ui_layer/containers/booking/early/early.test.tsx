@@ -1,8 +1,8 @@
 import { router } from "@platform/router/Router";
+import { hold } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
 import { expect, it, vi } from "vitest";
-import { hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
 
 it("leads from the early list to its order form, which orders nothing", async () => {
   const app = await drawScene("FixedPriceChannel");

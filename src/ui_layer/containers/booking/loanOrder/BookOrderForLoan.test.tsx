@@ -1,12 +1,12 @@
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { DEMO_LOAN } from "@service/data/loans/loans";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { registerCompany } from "@test/features/booking";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { expect, it, vi } from "vitest";
-import { DEMO_LOAN } from "../../../../../service/books/loans";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { registerCompany } from "../../../../../test/features/booking";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 const FIRST_PAIR = "外观颜色:远山蓝 内饰颜色:深空黑";
 

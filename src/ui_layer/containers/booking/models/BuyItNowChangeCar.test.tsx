@@ -1,8 +1,8 @@
+import { bend } from "@service/control";
+import { ok } from "@service/types";
+import { draw } from "@test/draw";
+import { watchRequests } from "@test/requests";
 import { expect, it, vi } from "vitest";
-import { bend } from "../../../../../service/control";
-import { ok } from "../../../../../service/types";
-import { draw } from "../../../../../test/draw";
-import { watchRequests } from "../../../../../test/requests";
 import BuyItNowChangeCar from "./BuyItNowChangeCar";
 
 it.each([

@@ -2,13 +2,13 @@ import type { BuyOptionsParams, BuyOptionsSelection } from "@components/buyOptio
 import { NO_STOCK } from "@components/buyOptions/colors";
 import { HelperUtils } from "@globals";
 import { clock } from "@platform/clock";
+import { bend } from "@service/control";
+import { offerById } from "@service/data/carSales/offers";
+import { colorsOf } from "@service/data/carSales/offersRecords";
+import { settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
+import { allowQuickTaps } from "@test/taps";
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { offerById } from "../../../../../service/books/offers";
-import { colorsOf } from "../../../../../service/books/offersRecords";
-import { bend } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScreen } from "../../../../../test/drawScreen";
-import { allowQuickTaps } from "../../../../../test/taps";
 import NormalSelectCity from "./NormalSelectCity";
 
 const offer = offerById("fixed", 60201);

@@ -2,14 +2,14 @@ import type { BookOrderParams, NewCarOrderDraft } from "@components/booking/draf
 import { askForCoupons } from "@components/booking/fixedPrice";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { LICENSE, registerCompany } from "@test/features/booking";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { expect, it, onTestFinished, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { LICENSE, registerCompany } from "../../../../../test/features/booking";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 const SKU = 16_020_101;
 const path = "/submit";

@@ -1,8 +1,8 @@
+import { bend } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
+import { watchRequests } from "@test/requests";
 import { expect, it, vi } from "vitest";
-import { bend } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScreen } from "../../../../../test/drawScreen";
-import { watchRequests } from "../../../../../test/requests";
 import CarWashMap from "./CarWashMap";
 import ShoppeList from "./ShoppeList";
 

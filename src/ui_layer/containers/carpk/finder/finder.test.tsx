@@ -1,11 +1,11 @@
 import { globalstyles, HelperUtils, STORAGE, scale } from "@globals";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { ok } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
 import { expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { ok } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
 import { headHeightOf } from "./CatalogueHead";
 import { priceBounds } from "./ConditionPane";
 import { askForCatalogueAds, letterOffset } from "./catalogue";

@@ -2,13 +2,13 @@ import { signOut } from "@app/services/account/signOut";
 import { STORAGE } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 const key = "YJCarPK";
 const car = (id: number | string, checked = false) => ({

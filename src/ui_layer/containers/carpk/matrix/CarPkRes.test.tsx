@@ -1,11 +1,11 @@
 import { scale } from "@globals";
 import { os, setOs } from "@platform/device";
 import { router } from "@platform/router/Router";
+import { bend } from "@service/control";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
 import { expect, it, onTestFinished, vi } from "vitest";
-import { bend } from "../../../../../service/control";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
 
 it("hides alike rows, and jumps to a category by the rows that are left", async () => {
   const before = os;

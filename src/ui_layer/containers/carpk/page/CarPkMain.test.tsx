@@ -3,13 +3,13 @@ import { STORAGE } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { standIn } from "@platform/native/registry";
 import { router } from "@platform/router/Router";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
+import { pass } from "@test/time";
 import { Component } from "react";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
-import { pass } from "../../../../../test/time";
 import { shareCardOf } from "./comparisonPage";
 
 const page = vi.hoisted(() => ({ props: {} as CommonWebView2Params, hears: vi.fn() }));

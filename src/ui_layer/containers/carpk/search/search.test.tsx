@@ -1,11 +1,11 @@
 import { NEWCAR_HISTORY_KEY } from "@app/services/search/SearchHistoryKeys";
 import { changeSearchHistory, readSearchHistory } from "@app/services/search/searchHistory";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { ok, refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
 import { expect, it } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { ok, refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
 
 it("searches what is submitted, without blanks, and puts it first in the history", async () => {
   await changeSearchHistory(NEWCAR_HISTORY_KEY, () => ["云棹", "驰岳X5"]);

@@ -1,13 +1,13 @@
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { bend, hold, straighten } from "@service/control";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
+import { allowQuickTaps } from "@test/taps";
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
-import { bend, hold, straighten } from "../../../../../service/control";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
-import { allowQuickTaps } from "../../../../../test/taps";
 
 const PERFUME = "车载香薰 木质淡香";
 

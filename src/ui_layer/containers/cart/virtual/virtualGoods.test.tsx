@@ -1,18 +1,18 @@
 import { storedContact } from "@components/address/storedRecords";
 import { back, setApp } from "@globals";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { orderById } from "@service/data/orders/orders";
+import { settle as buy } from "@service/data/settlements/settlements";
+import { addressBooks } from "@service/data/users/addresses";
 import { changeMyDefaultCar } from "@store/actions/MyCarActions";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { arrivalAt } from "@test/navigation";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { demoUser, signInDemoUser } from "@test/signIn";
+import { allowQuickTaps } from "@test/taps";
 import { beforeEach, expect, test, vi } from "vitest";
-import { addressBooks } from "../../../../../service/books/addresses";
-import { orderById } from "../../../../../service/books/orders";
-import { settle as buy } from "../../../../../service/books/settlements";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { arrivalAt } from "../../../../../test/navigation";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { demoUser, signInDemoUser } from "../../../../../test/signIn";
-import { allowQuickTaps } from "../../../../../test/taps";
 
 const CAR = {
   id: 1,

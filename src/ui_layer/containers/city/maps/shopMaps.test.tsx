@@ -2,9 +2,9 @@ import { events } from "@platform/events";
 import type { MapAppLaunchOptions } from "@platform/native/MapApps";
 import { standIn } from "@platform/native/registry";
 import { currentPosition } from "@platform/position";
+import { draw, settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
 import { beforeEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../../test/draw";
-import { drawScreen } from "../../../../../test/drawScreen";
 import BaiduMapNavigator from "./BaiduMapNavigator";
 import ShopBaiduMap from "./ShopBaiduMap";
 

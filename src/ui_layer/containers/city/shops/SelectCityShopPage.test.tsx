@@ -1,11 +1,11 @@
 import type { ServiceShopRecord } from "@app/services/city/shops";
 import { clock } from "@platform/clock";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
+import { watchRequests } from "@test/requests";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScreen } from "../../../../../test/drawScreen";
-import { watchRequests } from "../../../../../test/requests";
 import type { ShopBaiduMapParams } from "../maps/ShopBaiduMap";
 import SelectCityShopPage from "./SelectCityShopPage";
 

@@ -1,12 +1,12 @@
 import { openScene } from "@globals";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 const coupon = (code: string, merchantId: number, more = {}) => ({
   ...{ couponCode: code, name: `券${code}`, merchantId, favAmount: 10 },

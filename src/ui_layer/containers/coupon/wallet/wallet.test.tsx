@@ -1,12 +1,12 @@
 import { HelperUtils } from "@globals";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { drawCaptcha } from "@service/drawing/captcha";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
+import { allowQuickTaps } from "@test/taps";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { drawCaptcha } from "../../../../../service/drawing/captcha";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
-import { allowQuickTaps } from "../../../../../test/taps";
 import { ruleLines } from "./ruleLines";
 
 beforeEach(signInDemoUser);

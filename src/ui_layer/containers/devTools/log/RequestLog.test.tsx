@@ -1,6 +1,6 @@
 import { RequestLogStore } from "@network/RequestLogStore";
+import { drawScene } from "@test/drawScene";
 import { beforeEach, expect, it, vi } from "vitest";
-import { drawScene } from "../../../../../test/drawScene";
 
 const { saveRequestInfo, saveResponseInfo, getAllRequestData, clearAllRequestInfo } = RequestLogStore;
 const ANSWERED = "https://a.example/first";

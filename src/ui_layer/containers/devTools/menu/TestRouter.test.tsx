@@ -1,7 +1,7 @@
 import { STORAGE, settings } from "@globals";
 import { standIn } from "@platform/native/registry";
+import { drawScreen } from "@test/drawScreen";
 import { afterEach, expect, it, vi } from "vitest";
-import { drawScreen } from "../../../../../test/drawScreen";
 import TestRouter from "./TestRouter";
 
 afterEach(() => {

@@ -1,8 +1,8 @@
 import { Cnf, HelperUtils, ServerConfigTable, setCnf } from "@globals";
 import { LocalKey, LocalStore } from "@network/LocalStore";
 import { standIn } from "@platform/native/registry";
+import { drawScene } from "@test/drawScene";
 import { beforeEach, expect, it, vi } from "vitest";
-import { drawScene } from "../../../../../test/drawScene";
 
 const OWN = { ...ServerConfigTable.prod };
 const FIELD = "请输入Http请求地址端口号";

@@ -1,10 +1,10 @@
 import { refreshScene, STORAGE } from "@globals";
 import { SessionStore } from "@network/SessionStore";
+import { bend, hold } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { signInDemoUser } from "@test/signIn";
 import { expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 it("neither shows nor stores the last author's articles when it turns to another", async () => {
   const release = hold({ path: "findYJMediaArticles", times: 1 });

@@ -4,16 +4,16 @@ import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { standIn } from "@platform/native/registry";
 import { router } from "@platform/router/Router";
+import { moveAhead } from "@service/clock";
+import { bend, hold } from "@service/control";
+import { repliesTo } from "@service/data/articles/comments";
+import { state } from "@service/state";
+import { refuse } from "@service/types";
+import { settle, write } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { repliesTo } from "../../../../../service/books/articlesComments";
-import { moveAhead } from "../../../../../service/clock";
-import { bend, hold } from "../../../../../service/control";
-import { state } from "../../../../../service/state";
-import { refuse } from "../../../../../service/types";
-import { settle, write } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 beforeEach(() => SessionStore.clearLoginInfo());
 

@@ -1,10 +1,10 @@
 import { ARTICLE_KEY } from "@app/services/search/SearchHistoryKeys";
 import { changeSearchHistory, readSearchHistory } from "@app/services/search/searchHistory";
+import { bend, hold } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
 import { expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
 
 it("searches a word as typed, and keeps it trimmed at the front of the history for next time", async () => {
   await changeSearchHistory(ARTICLE_KEY, () => ["露营", "a&b"]);

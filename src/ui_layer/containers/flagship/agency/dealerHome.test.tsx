@@ -3,15 +3,15 @@ import { askYearCard } from "@app/services/user/yearCard";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { couponsOf } from "@service/data/wallet/wallet";
+import { state } from "@service/state";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { afterEach, expect, it, vi } from "vitest";
-import { couponsOf } from "../../../../../service/books/wallet";
-import { bend, hold } from "../../../../../service/control";
-import { state } from "../../../../../service/state";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 vi.mock("@app/services/openAddress", async (real) => ({ ...(await real()), callPhone: vi.fn() }));
 

@@ -1,7 +1,7 @@
+import { drawScene } from "@test/drawScene";
+import { recordOf } from "@test/sceneRecords";
+import { pass, stopTimers } from "@test/time";
 import { expect, it, onTestFinished, vi } from "vitest";
-import { drawScene } from "../../../../../test/drawScene";
-import { recordOf } from "../../../../../test/sceneRecords";
-import { pass, stopTimers } from "../../../../../test/time";
 
 it.each([
   ["AgencyDetailContainer", "km"],

@@ -1,9 +1,9 @@
 import { router } from "@platform/router/Router";
+import { bend } from "@service/control";
+import { ok } from "@service/types";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
 import { expect, it, vi } from "vitest";
-import { bend } from "../../../../../service/control";
-import { ok } from "../../../../../service/types";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
 
 it("lists a dealer's models by rising year, and hands one back with its place", async () => {
   const model = (id: number) => ({ id, name: `车${id}`, gearbox: "手动", officialPrice: "9万" });

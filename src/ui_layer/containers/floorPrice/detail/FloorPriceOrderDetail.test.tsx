@@ -1,13 +1,13 @@
 import { pressBack } from "@platform/backKey";
 import { router } from "@platform/router/Router";
+import { moveAhead } from "@service/clock";
+import { bend, hold } from "@service/control";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { DEMO, drawInquiryScene } from "@test/features/inquiring";
+import { openKeys } from "@test/navigation";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { moveAhead } from "../../../../../service/clock";
-import { bend, hold } from "../../../../../service/control";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { DEMO, drawInquiryScene } from "../../../../../test/features/inquiring";
-import { openKeys } from "../../../../../test/navigation";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 const DETAIL = "FloorPriceOrderDetail";
 const BUTTONS = /取消询价单(?!，)|立即付款|去砍价|去支付|发送到手机/g;

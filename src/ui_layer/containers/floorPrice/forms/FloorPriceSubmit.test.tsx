@@ -1,13 +1,13 @@
 import { UserAddressService } from "@network/UserAddressService";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawInquiryScene } from "@test/features/inquiring";
+import { openKeys } from "@test/navigation";
+import { bodiesTo } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawInquiryScene } from "../../../../../test/features/inquiring";
-import { openKeys } from "../../../../../test/navigation";
-import { bodiesTo } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 const SUBMIT = "c2b/submit";
 const owner = (name = "林晓", phone = "13900139000") => ({

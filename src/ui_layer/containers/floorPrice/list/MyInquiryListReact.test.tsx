@@ -1,10 +1,10 @@
 import { router } from "@platform/router/Router";
+import { bend } from "@service/control";
+import { demoOrderId } from "@service/data/orders/demo";
+import { drawInquiryScene } from "@test/features/inquiring";
+import { bodiesTo } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, it, vi } from "vitest";
-import { demoOrderId } from "../../../../../service/books/ordersDemo";
-import { bend } from "../../../../../service/control";
-import { drawInquiryScene } from "../../../../../test/features/inquiring";
-import { bodiesTo } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 const LIST = "MyInquiryListReact";
 const FIND = "inquiry-mapi/find";

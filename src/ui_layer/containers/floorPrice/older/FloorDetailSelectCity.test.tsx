@@ -1,10 +1,10 @@
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { offerById } from "@service/data/carSales/offers";
+import { productOf } from "@service/data/carSales/products";
+import { drawInquiryScene } from "@test/features/inquiring";
+import { signInDemoUser } from "@test/signIn";
 import { expect, it, onTestFinished } from "vitest";
-import { productOf } from "../../../../../service/books/carProducts";
-import { offerById } from "../../../../../service/books/offers";
-import { drawInquiryScene } from "../../../../../test/features/inquiring";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 const offer = offerById("floor", 60201);
 const product = offer && productOf(offer);

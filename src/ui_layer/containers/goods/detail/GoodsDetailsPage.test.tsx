@@ -2,15 +2,15 @@ import { BrowseHistoryStore } from "@app/services/user/BrowseHistoryStore";
 import { sellerStatement } from "@components/goods/page/SellerStatementView";
 import { settings } from "@globals";
 import type { SceneRecord } from "@platform/router/Router";
+import { bend, hold, straighten } from "@service/control";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { catchOpenings } from "@test/navigation";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
+import { allowQuickTaps } from "@test/taps";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
-import { bend, hold, straighten } from "../../../../../service/control";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { catchOpenings } from "../../../../../test/navigation";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
-import { allowQuickTaps } from "../../../../../test/taps";
 
 const dashcam = { goodsId: 80002, merchantId: 11, skuId: 90002 };
 

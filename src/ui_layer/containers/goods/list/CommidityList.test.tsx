@@ -2,11 +2,11 @@ import { hotKeywords } from "@app/services/search/searchWords";
 import { dataOf } from "@network/read";
 import { router } from "@platform/router/Router";
 import { Scroll } from "@platform/view/Scroll";
+import { bend, hold } from "@service/control";
+import { settle, write } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
 import { afterEach, expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { settle, write } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
 import { NO_FILTER, searchGoods } from "./goodsSearch";
 
 async function open(params: Record<string, unknown>) {

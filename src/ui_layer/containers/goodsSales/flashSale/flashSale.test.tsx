@@ -1,14 +1,14 @@
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { bend, hold, straighten } from "@service/control";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { arrivalAt } from "@test/navigation";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
+import { pass } from "@test/time";
 import { afterEach, expect, test, vi } from "vitest";
-import { bend, hold, straighten } from "../../../../../service/control";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { arrivalAt } from "../../../../../test/navigation";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
-import { pass } from "../../../../../test/time";
 import { shareObjOf } from "./saleGoods";
 import { getTimeStatus, getTimeStatusForPurchaseRestriction, soldShareText } from "./timeStatus";
 

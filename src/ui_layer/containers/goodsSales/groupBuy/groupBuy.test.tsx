@@ -1,15 +1,15 @@
 import { groupAddress, offerAddress } from "@app/services/goods/groupLinks";
 import { back, openScene } from "@globals";
 import { router } from "@platform/router/Router";
+import { bend, hold, straighten } from "@service/control";
+import { offeredAs } from "@service/data/goods/groupsOffers";
+import { billOf } from "@service/data/orders/payments";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { arrivalAt } from "@test/navigation";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { demoUser, signInDemoUser } from "@test/signIn";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { offeredAs } from "../../../../../service/books/goodsGroupsOffers";
-import { billOf } from "../../../../../service/books/payments";
-import { bend, hold, straighten } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { arrivalAt } from "../../../../../test/navigation";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 
 const DETAIL = "CarLiveGroupPurchaseDetail";
 

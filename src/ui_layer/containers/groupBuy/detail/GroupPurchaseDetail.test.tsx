@@ -3,12 +3,12 @@ import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { standIn } from "@platform/native/registry";
 import { router } from "@platform/router/Router";
+import { bend, straighten } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { expect, it, vi } from "vitest";
-import { bend, straighten } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 const path = "groupbuy-mapi/detail";
 /** The demo user has paid in the first one. */

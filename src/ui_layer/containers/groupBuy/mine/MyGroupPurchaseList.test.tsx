@@ -1,13 +1,13 @@
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { bend, straighten } from "@service/control";
+import { groupSaleById } from "@service/data/carSales/groupBuys";
+import { groupCarOrder } from "@service/data/orders/demoDrafts";
+import { markPaid, placeOrder } from "@service/data/orders/orders";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { demoUser, signInDemoUser } from "@test/signIn";
 import { expect, it, vi } from "vitest";
-import { groupSaleById } from "../../../../../service/books/groupBuys";
-import { markPaid, placeOrder } from "../../../../../service/books/orders";
-import { groupCarOrder } from "../../../../../service/books/ordersDemoDrafts";
-import { bend, straighten } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 
 const ACTIVITY = 20_000_100;
 

@@ -1,8 +1,8 @@
 import { askForGroupBuy } from "@components/groupBuy/activity";
 import { router } from "@platform/router/Router";
+import { bend, hold, straighten } from "@service/control";
+import { drawScene } from "@test/drawScene";
 import { expect, it, vi } from "vitest";
-import { bend, hold, straighten } from "../../../../../service/control";
-import { drawScene } from "../../../../../test/drawScene";
 
 const path = "goods/buycarMerchant";
 const places = (count: number, kind: string) =>

@@ -2,14 +2,14 @@ import { askForGroupBuy } from "@components/groupBuy/activity";
 import { groupDraftOf } from "@components/groupBuy/draft";
 import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { registerCompany } from "@test/features/booking";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { registerCompany } from "../../../../../test/features/booking";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 const path = "groupbuy/submit";
 

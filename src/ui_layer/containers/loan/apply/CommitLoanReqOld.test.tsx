@@ -1,13 +1,13 @@
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { salesOf } from "@service/data/carSales/offersOnSale";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { catchOpenings } from "@test/navigation";
+import { bodiesTo, watchRequests } from "@test/requests";
+import records from "@test/scenes/loan.json";
+import { signInDemoUser } from "@test/signIn";
 import { expect, it, vi } from "vitest";
-import { salesOf } from "../../../../../service/books/offersOnSale";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { catchOpenings } from "../../../../../test/navigation";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import records from "../../../../../test/scenes/loan.json";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 async function open(params = {}) {
   const sent = watchRequests();

@@ -1,11 +1,11 @@
 import { askForLoanCars, askForLoanOptions } from "@components/loan/loanCars";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { loanProductById, usualPlanOf } from "@service/data/loans/plans";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { bodiesTo, watchRequests } from "@test/requests";
 import { expect, it, vi } from "vitest";
-import { loanProductById, usualPlanOf } from "../../../../../service/books/loanPlans";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
 import type { LoanFinderParams } from "./choices";
 
 async function openFinder(params: LoanFinderParams = {}) {

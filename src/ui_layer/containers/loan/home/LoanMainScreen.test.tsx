@@ -1,8 +1,8 @@
 import { router } from "@platform/router/Router";
+import { bend } from "@service/control";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
 import { expect, it } from "vitest";
-import { bend } from "../../../../../service/control";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
 
 it("asks for its adverts without a token, and leads from a brand to its series", async () => {
   const sent = watchRequests();

@@ -1,10 +1,10 @@
+import { bookingsOf } from "@service/data/cards/cards";
+import { defaultCarOf } from "@service/data/users/garages";
+import { drawScene } from "@test/drawScene";
+import { pick, typeMileage } from "@test/features/maintenance";
+import { arrivalAt } from "@test/navigation";
+import { demoUser, signInDemoUser } from "@test/signIn";
 import { expect, test } from "vitest";
-import { bookingsOf } from "../../../../../service/books/cards";
-import { defaultCarOf } from "../../../../../service/books/garages";
-import { drawScene } from "../../../../../test/drawScene";
-import { pick, typeMileage } from "../../../../../test/features/maintenance";
-import { arrivalAt } from "../../../../../test/navigation";
-import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 
 async function open() {
   signInDemoUser();

@@ -1,15 +1,15 @@
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { ordersOf } from "@service/data/orders/orders";
+import { carsOf, defaultCarOf } from "@service/data/users/garages";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { arrivalAt } from "@test/navigation";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { demoUser, signInDemoUser } from "@test/signIn";
+import { allowQuickTaps } from "@test/taps";
 import { beforeEach, expect, test, vi } from "vitest";
-import { carsOf, defaultCarOf } from "../../../../../service/books/garages";
-import { ordersOf } from "../../../../../service/books/orders";
-import { bend, hold } from "../../../../../service/control";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { arrivalAt } from "../../../../../test/navigation";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { demoUser, signInDemoUser } from "../../../../../test/signIn";
-import { allowQuickTaps } from "../../../../../test/taps";
 
 beforeEach(() => {
   signInDemoUser();

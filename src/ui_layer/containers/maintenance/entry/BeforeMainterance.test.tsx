@@ -1,14 +1,14 @@
 import { forgetYearCards } from "@app/services/user/yearCard";
 import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
+import { bend } from "@service/control";
+import { defaultCarOf } from "@service/data/users/garages";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { pick, pickedModel, typeMileage } from "@test/features/maintenance";
+import { arrivalAt } from "@test/navigation";
+import { demoUser, signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, test } from "vitest";
-import { defaultCarOf } from "../../../../../service/books/garages";
-import { bend } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { pick, pickedModel, typeMileage } from "../../../../../test/features/maintenance";
-import { arrivalAt } from "../../../../../test/navigation";
-import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 
 beforeEach(() => {
   SessionStore.clearLoginInfo();

@@ -1,9 +1,9 @@
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { drawScene } from "@test/drawScene";
+import { arrivalAt } from "@test/navigation";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, test, vi } from "vitest";
-import { drawScene } from "../../../../../test/drawScene";
-import { arrivalAt } from "../../../../../test/navigation";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 const cart = (...reserveSchedule: string[]) => ({ sever: true, data: { bespeakInfo: { reserveSchedule } } });
 const advert = (record = {}) => ({

@@ -1,17 +1,17 @@
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { ordersOf } from "@service/data/orders/orders";
+import { carsOf, defaultCarOf } from "@service/data/users/garages";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { pick } from "@test/features/maintenance";
+import { arrivalAt } from "@test/navigation";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { demoUser, signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, test, vi } from "vitest";
-import { carsOf, defaultCarOf } from "../../../../../service/books/garages";
-import { ordersOf } from "../../../../../service/books/orders";
-import { bend, hold } from "../../../../../service/control";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { pick } from "../../../../../test/features/maintenance";
-import { arrivalAt } from "../../../../../test/navigation";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { demoUser, signInDemoUser } from "../../../../../test/signIn";
 import { monthsFrom } from "./calendar";
 
 const STORES = "getPerformMerchants";

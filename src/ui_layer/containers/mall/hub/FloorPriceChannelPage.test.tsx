@@ -1,9 +1,9 @@
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { catchOpenings } from "@test/navigation";
 import { expect, it } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { catchOpenings } from "../../../../../test/navigation";
 
 async function open() {
   const screen = await drawScene("FloorPriceChannelPage");

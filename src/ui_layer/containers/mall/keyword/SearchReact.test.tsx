@@ -1,11 +1,11 @@
 import { CARLIVEHISTORY_KEY, NEWCAR_HISTORY_KEY } from "@app/services/search/SearchHistoryKeys";
 import { changeSearchHistory, readSearchHistory } from "@app/services/search/searchHistory";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
 import { expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
 
 it.each([
   [1, NEWCAR_HISTORY_KEY],

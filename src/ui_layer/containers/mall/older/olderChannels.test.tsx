@@ -1,7 +1,7 @@
+import { draw, settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { catchOpenings } from "@test/navigation";
 import { afterEach, expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { catchOpenings } from "../../../../../test/navigation";
 import { OlderFixPriceBody } from "./OlderFixPriceBody";
 
 const tabsOf = (place: Element, which = "") =>

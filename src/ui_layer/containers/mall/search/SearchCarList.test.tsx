@@ -1,11 +1,11 @@
 import { NewCarProductDetailsMessage } from "@app/services/statistics/NewCarProductDetailsMessage";
 import { HelperUtils } from "@globals";
+import { bend, hold } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { catchOpenings } from "@test/navigation";
+import { watchRequests } from "@test/requests";
 import { expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { catchOpenings } from "../../../../../test/navigation";
-import { watchRequests } from "../../../../../test/requests";
 import { firstQuery, type SearchCarListParams, searchCars } from "./carQuery";
 
 const SEARCH = "car-search-mapi/ncar/search";

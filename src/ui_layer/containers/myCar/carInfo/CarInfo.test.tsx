@@ -1,12 +1,12 @@
+import { bend, hold } from "@service/control";
 import { createAppStore } from "@store/createAppStore";
 import type { MyCar } from "@store/slices/mycar";
+import { settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { Provider } from "react-redux";
 import { expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScreen } from "../../../../../test/drawScreen";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 import CarInfo from "./CarInfo";
 
 async function edit(car: Partial<MyCar>) {

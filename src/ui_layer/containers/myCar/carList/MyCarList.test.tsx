@@ -1,16 +1,16 @@
 import { SessionStore } from "@network/SessionStore";
 import { flushInteractions } from "@platform/interactions";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { ok } from "@service/types";
 import { changeMyDefaultCar } from "@store/actions/MyCarActions";
 import { createAppStore } from "@store/createAppStore";
+import { settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { Provider } from "react-redux";
 import { expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { ok } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScreen } from "../../../../../test/drawScreen";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 import MyCarList, { type MyCarListParams } from "./MyCarList";
 
 async function open(params: MyCarListParams, current = 701) {

@@ -1,9 +1,9 @@
 import type { CarPickerSelection } from "@components/myCar/carPicker";
 import { fetchMyCarBrand } from "@store/actions/BrandListActions";
 import { createAppStore } from "@store/createAppStore";
+import { draw, settle } from "@test/draw";
 import { Provider } from "react-redux";
 import { expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../../test/draw";
 import SearchBrands from "./SearchBrands";
 
 it("finds brands as the user types, and goes on with the picker's selection", async () => {

@@ -1,11 +1,11 @@
+import { bend } from "@service/control";
+import { ok, refuse } from "@service/types";
 import { createAppStore } from "@store/createAppStore";
+import { drawScreen } from "@test/drawScreen";
+import { watchRequests } from "@test/requests";
+import { allowQuickTaps } from "@test/taps";
 import { Provider } from "react-redux";
 import { expect, it } from "vitest";
-import { bend } from "../../../../../service/control";
-import { ok, refuse } from "../../../../../service/types";
-import { drawScreen } from "../../../../../test/drawScreen";
-import { watchRequests } from "../../../../../test/requests";
-import { allowQuickTaps } from "../../../../../test/taps";
 import SelectBrands from "./SelectBrands";
 
 it.each([

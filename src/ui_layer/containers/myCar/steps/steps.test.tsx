@@ -1,10 +1,10 @@
 import type { CarPickerSelection } from "@components/myCar/carPicker";
 import { router } from "@platform/router/Router";
+import { bend } from "@service/control";
+import { ok } from "@service/types";
+import { draw, settle } from "@test/draw";
+import { watchRequests } from "@test/requests";
 import { expect, it, vi } from "vitest";
-import { bend } from "../../../../../service/control";
-import { ok } from "../../../../../service/types";
-import { draw, settle } from "../../../../../test/draw";
-import { watchRequests } from "../../../../../test/requests";
 import SelectDates from "./SelectDates";
 import SelecteMissions from "./SelecteMissions";
 import SelectProduceYear from "./SelectProduceYear";

@@ -1,12 +1,12 @@
 import { events } from "@platform/events";
+import { bend, hold } from "@service/control";
+import { demoOrderId } from "@service/data/orders/demo";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { catchOpenings } from "@test/navigation";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
-import { demoOrderId } from "../../../../../service/books/ordersDemo";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { catchOpenings } from "../../../../../test/navigation";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 const TAB = { all: 0, services: 1, unpaid: 2, shipped: 3, toReview: 4 };
 

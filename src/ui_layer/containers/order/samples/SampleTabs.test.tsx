@@ -1,5 +1,5 @@
+import { drawScreen } from "@test/drawScreen";
 import { expect, it } from "vitest";
-import { drawScreen } from "../../../../../test/drawScreen";
 import NewCartEnquiryPage from "./NewCartEnquiryPage";
 
 it("keeps a filter for each tab", async () => {

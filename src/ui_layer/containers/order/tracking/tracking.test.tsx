@@ -1,9 +1,9 @@
 import { openOutside } from "@platform/links";
+import { bend, hold } from "@service/control";
+import { demoOrderId } from "@service/data/orders/demo";
+import { drawScene } from "@test/drawScene";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, it, vi } from "vitest";
-import { demoOrderId } from "../../../../../service/books/ordersDemo";
-import { bend, hold } from "../../../../../service/control";
-import { drawScene } from "../../../../../test/drawScene";
-import { signInDemoUser } from "../../../../../test/signIn";
 import { mergeTimeline, splitAtPhone } from "./timeline";
 
 vi.mock(import("@platform/links"), async (load) => ({ ...(await load()), openOutside: vi.fn(() => true) }));

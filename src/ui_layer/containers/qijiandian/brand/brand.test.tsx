@@ -1,11 +1,11 @@
 import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 beforeEach(() => SessionStore.clearLoginInfo());
 

@@ -1,6 +1,6 @@
+import { draw } from "@test/draw";
+import { pass } from "@test/time";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { draw } from "../../../../../test/draw";
-import { pass } from "../../../../../test/time";
 import { SaleActivityStrip } from "./SaleActivityStrip";
 
 beforeEach(

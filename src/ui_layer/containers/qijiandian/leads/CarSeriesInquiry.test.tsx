@@ -1,12 +1,12 @@
 import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { allLeads } from "@service/data/carSales/leads";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, it } from "vitest";
-import { allLeads } from "../../../../../service/books/leads";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 const NAME = "请输入您的真实名字";
 const PHONE = "请输入您的手机号码";

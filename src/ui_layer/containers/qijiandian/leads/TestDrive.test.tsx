@@ -1,11 +1,11 @@
 import { STORAGE } from "@globals";
 import { SessionStore } from "@network/SessionStore";
+import { bend } from "@service/control";
+import { allLeads } from "@service/data/carSales/leads";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, it } from "vitest";
-import { allLeads } from "../../../../../service/books/leads";
-import { bend } from "../../../../../service/control";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 import { forgetOldForm, storedFormOf } from "./testDriveForm";
 
 const CONTACT = { userName: "林先生", userPhone: "13900001111" };

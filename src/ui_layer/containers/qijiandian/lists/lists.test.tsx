@@ -1,9 +1,9 @@
 import { router } from "@platform/router/Router";
+import { bend, straighten } from "@service/control";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
+import { pass, stopTimers } from "@test/time";
 import { expect, it, onTestFinished, vi } from "vitest";
-import { bend, straighten } from "../../../../../service/control";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
-import { pass, stopTimers } from "../../../../../test/time";
 
 const rows = (count: number) =>
   Array.from({ length: count }, (_, place) => ({

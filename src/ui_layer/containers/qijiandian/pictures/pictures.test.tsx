@@ -1,8 +1,8 @@
 import { FileUtils } from "@app/services/FileUtils";
+import { bend } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
 import { expect, it, onTestFinished, vi } from "vitest";
-import { bend } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
 
 const group = (name: string, count: number) => ({
   list: Array.from({ length: count }, (_, place) => ({ url: `/${name}${place}.jpg` })),

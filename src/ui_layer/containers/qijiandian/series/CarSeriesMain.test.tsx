@@ -1,10 +1,10 @@
 import { cityRobot } from "@app/services/city/CityRobot";
 import { STORAGE } from "@globals";
 import { router } from "@platform/router/Router";
+import { bend } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
 import { expect, it, vi } from "vitest";
-import { bend } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
 
 it("shows a series by year with its dealers, and hands a model to the comparison and the inquiry", async () => {
   const page = await drawScene("CarSeriesMain", { carSerialId: "301" });

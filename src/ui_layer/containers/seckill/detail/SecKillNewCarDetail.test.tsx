@@ -1,17 +1,17 @@
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { bend, hold, straighten } from "@service/control";
+import { hasSubscribed, placeOf } from "@service/data/carSales/flashSales";
+import { detailOf, idsOf } from "@service/data/carSales/flashSalesAnswer";
+import { type Sale, salesOf } from "@service/data/carSales/offersOnSale";
+import { state } from "@service/state";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { demoUser, signInDemoUser } from "@test/signIn";
+import { allowQuickTaps } from "@test/taps";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { hasSubscribed, placeOf } from "../../../../../service/books/flashSales";
-import { detailOf, idsOf } from "../../../../../service/books/flashSalesAnswer";
-import { type Sale, salesOf } from "../../../../../service/books/offersOnSale";
-import { bend, hold, straighten } from "../../../../../service/control";
-import { state } from "../../../../../service/state";
-import { refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { demoUser, signInDemoUser } from "../../../../../test/signIn";
-import { allowQuickTaps } from "../../../../../test/taps";
 
 const PLACES = {
   open: 3,

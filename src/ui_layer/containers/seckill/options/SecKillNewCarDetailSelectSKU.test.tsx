@@ -1,11 +1,11 @@
 import { router } from "@platform/router/Router";
+import { bend } from "@service/control";
+import { salesOf } from "@service/data/carSales/offersOnSale";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { signInDemoUser } from "@test/signIn";
+import { allowQuickTaps } from "@test/taps";
 import { beforeEach, expect, it, vi } from "vitest";
-import { salesOf } from "../../../../../service/books/offersOnSale";
-import { bend } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { signInDemoUser } from "../../../../../test/signIn";
-import { allowQuickTaps } from "../../../../../test/taps";
 
 const STORES = [1, 2, 3, 4, 5].map((id) => ({ id, name: `第${id}店`, address: { address: `${id}号` } }));
 const goodsSku = { applyId: 10_300_100, goodsSkuId: 46_010_101, name: "假车", seckillPrice: 1 };

@@ -1,8 +1,8 @@
 import { router } from "@platform/router/Router";
+import { draw, settle } from "@test/draw";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../../test/draw";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 import { CoinRow } from "./CoinRow";
 import YJCoinManager from "./YJCoinManager";
 

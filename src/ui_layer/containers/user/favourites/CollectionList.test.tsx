@@ -1,10 +1,10 @@
 import { events } from "@platform/events";
+import { bend, hold } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScreen } from "../../../../../test/drawScreen";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 import CollectionList from "./CollectionList";
 
 async function open(initialIndex?: string) {

@@ -1,6 +1,6 @@
 import * as photos from "@platform/photos";
+import { draw } from "@test/draw";
 import { expect, it, vi } from "vitest";
-import { draw } from "../../../../../test/draw";
 import { PhotoSlots } from "./PhotoSlots";
 
 it("takes, replaces and removes up to three photos", async () => {

@@ -1,14 +1,14 @@
 import { BrowseHistoryStore as history } from "@app/services/user/BrowseHistoryStore";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
+import { hold } from "@service/control";
 import { createAppStore } from "@store/createAppStore";
+import { settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { Provider } from "react-redux";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { hold } from "../../../../../service/control";
-import { settle } from "../../../../../test/draw";
-import { drawScreen } from "../../../../../test/drawScreen";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 import BrowserHistoryContainer from "./BrowserHistoryContainer";
 
 async function open() {

@@ -1,5 +1,5 @@
+import { drawScreen } from "@test/drawScreen";
 import { expect, it, vi } from "vitest";
-import { drawScreen } from "../../../../../test/drawScreen";
 import ChangeName from "./ChangeName";
 
 const RULE = '2-40个字符,可由中英文、数字、"-"、"_"组成';

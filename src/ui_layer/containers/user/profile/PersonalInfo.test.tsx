@@ -1,12 +1,12 @@
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { createAppStore } from "@store/createAppStore";
+import { settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { Provider } from "react-redux";
 import { beforeEach, expect, it, vi } from "vitest";
-import { settle } from "../../../../../test/draw";
-import { drawScreen } from "../../../../../test/drawScreen";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 import { birthdayWheels, readBirthday, withoutZeros, writeBirthday } from "./birthdays";
 import PersonalInfo from "./PersonalInfo";
 

@@ -3,13 +3,13 @@ import { YearCardFace } from "@components/yearcard/CardFace";
 import { scale } from "@globals";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { ok, refuse } from "@service/types";
+import { draw, settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
-import { bend, hold } from "../../../../../service/control";
-import { ok, refuse } from "../../../../../service/types";
-import { draw, settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 const SUB = "8600320250602002";
 const defaultsIn = (sent: { url: string }[]) =>

@@ -1,8 +1,8 @@
 import { router } from "@platform/router/Router";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { expect, it, vi } from "vitest";
-import { drawScene } from "../../../../../test/drawScene";
-import { watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
 
 it("opens on the given card; a new city reloads the self-service page only", async () => {
   signInDemoUser();

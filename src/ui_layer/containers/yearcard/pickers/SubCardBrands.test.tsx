@@ -1,8 +1,8 @@
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { hold } from "@service/control";
+import { drawScene } from "@test/drawScene";
 import { expect, it, onTestFinished, vi } from "vitest";
-import { hold } from "../../../../../service/control";
-import { drawScene } from "../../../../../test/drawScene";
 
 it("shows no brand before its series are known, and tells the web page of the picked car", async () => {
   const heard = vi.fn();

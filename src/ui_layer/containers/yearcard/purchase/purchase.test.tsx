@@ -1,12 +1,12 @@
 import { router } from "@platform/router/Router";
+import { bend, hold, straighten } from "@service/control";
+import { ok, refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
+import { allowQuickTaps } from "@test/taps";
 import { beforeEach, expect, it, vi } from "vitest";
-import { bend, hold, straighten } from "../../../../../service/control";
-import { ok, refuse } from "../../../../../service/types";
-import { settle } from "../../../../../test/draw";
-import { drawScene } from "../../../../../test/drawScene";
-import { bodiesTo, watchRequests } from "../../../../../test/requests";
-import { signInDemoUser } from "../../../../../test/signIn";
-import { allowQuickTaps } from "../../../../../test/taps";
 import { subCardPlate, yearCardPlate } from "./plates";
 
 type Page = Awaited<ReturnType<typeof drawScene>>;

@@ -1,14 +1,14 @@
 import { setUser } from "@globals";
 import { router, type SceneRecord } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { offerById } from "@service/data/carSales/offers";
+import { colorsOf } from "@service/data/carSales/offersRecords";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
+import { allowQuickTaps } from "@test/taps";
 import { beforeEach, expect, it, vi } from "vitest";
-import { offerById } from "../../../../../../service/books/offers";
-import { colorsOf } from "../../../../../../service/books/offersRecords";
-import { bend, hold } from "../../../../../../service/control";
-import { settle } from "../../../../../../test/draw";
-import { drawScene } from "../../../../../../test/drawScene";
-import { watchRequests } from "../../../../../../test/requests";
-import { signInDemoUser } from "../../../../../../test/signIn";
-import { allowQuickTaps } from "../../../../../../test/taps";
 import type { BuyOptionsWebParams } from "./WebOffer";
 
 const FIXED = { goodsId: "60201", merchantId: "21" };

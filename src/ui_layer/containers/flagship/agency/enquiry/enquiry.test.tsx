@@ -1,12 +1,12 @@
 import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
+import { allLeads } from "@service/data/carSales/leads";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { bodiesTo, watchRequests } from "@test/requests";
+import { allowQuickTaps } from "@test/taps";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { allLeads } from "../../../../../../service/books/leads";
-import { bend, hold } from "../../../../../../service/control";
-import { refuse } from "../../../../../../service/types";
-import { settle } from "../../../../../../test/draw";
-import { drawScene } from "../../../../../../test/drawScene";
-import { bodiesTo, watchRequests } from "../../../../../../test/requests";
-import { allowQuickTaps } from "../../../../../../test/taps";
 
 vi.mock("@platform/position", () => ({
   currentPosition: async () => ({ longitude: 113.3, latitude: 23.1 }),

@@ -1,12 +1,12 @@
 import { setUserLocation, UserLocation } from "@globals";
 import { router } from "@platform/router/Router";
+import { bend, hold, straighten } from "@service/control";
+import { refuse } from "@service/types";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { watchRequests } from "@test/requests";
+import { allowQuickTaps } from "@test/taps";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { bend, hold, straighten } from "../../../../../../service/control";
-import { refuse } from "../../../../../../service/types";
-import { settle } from "../../../../../../test/draw";
-import { drawScene } from "../../../../../../test/drawScene";
-import { watchRequests } from "../../../../../../test/requests";
-import { allowQuickTaps } from "../../../../../../test/taps";
 
 vi.mock("@platform/position", () => ({ currentPosition: async () => ({ longitude: 114, latitude: 22.5 }) }));
 

@@ -1,10 +1,10 @@
+import { bend, hold } from "@service/control";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { slide, sliderOf } from "@test/features/loan";
+import { catchOpenings } from "@test/navigation";
+import { bodiesTo, watchRequests } from "@test/requests";
 import { expect, it, vi } from "vitest";
-import { bend, hold } from "../../../../../../service/control";
-import { settle } from "../../../../../../test/draw";
-import { drawScene } from "../../../../../../test/drawScene";
-import { slide, sliderOf } from "../../../../../../test/features/loan";
-import { catchOpenings } from "../../../../../../test/navigation";
-import { bodiesTo, watchRequests } from "../../../../../../test/requests";
 
 async function open() {
   const sent = watchRequests();

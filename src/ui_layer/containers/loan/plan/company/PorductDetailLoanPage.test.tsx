@@ -1,9 +1,9 @@
+import { bend } from "@service/control";
+import { drawScene } from "@test/drawScene";
+import { slide } from "@test/features/loan";
+import { catchOpenings } from "@test/navigation";
+import { bodiesTo, watchRequests } from "@test/requests";
 import { expect, it } from "vitest";
-import { bend } from "../../../../../../service/control";
-import { drawScene } from "../../../../../../test/drawScene";
-import { slide } from "../../../../../../test/features/loan";
-import { catchOpenings } from "../../../../../../test/navigation";
-import { bodiesTo, watchRequests } from "../../../../../../test/requests";
 
 async function open(params = {}) {
   const sent = watchRequests();

@@ -1,13 +1,13 @@
+import { bend, hold } from "@service/control";
+import { offerById } from "@service/data/carSales/offers";
+import { productOf } from "@service/data/carSales/products";
+import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { slide, sliderOf } from "@test/features/loan";
+import { catchOpenings } from "@test/navigation";
+import { watchRequests } from "@test/requests";
+import { signInDemoUser } from "@test/signIn";
 import { expect, it, vi } from "vitest";
-import { productOf } from "../../../../../../service/books/carProducts";
-import { offerById } from "../../../../../../service/books/offers";
-import { bend, hold } from "../../../../../../service/control";
-import { settle } from "../../../../../../test/draw";
-import { drawScene } from "../../../../../../test/drawScene";
-import { slide, sliderOf } from "../../../../../../test/features/loan";
-import { catchOpenings } from "../../../../../../test/navigation";
-import { watchRequests } from "../../../../../../test/requests";
-import { signInDemoUser } from "../../../../../../test/signIn";
 
 const orderData = {
   name: "安澜L7",

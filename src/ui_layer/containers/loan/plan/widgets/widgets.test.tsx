@@ -1,7 +1,7 @@
+import { draw, settle } from "@test/draw";
+import { slide, sliderOf } from "@test/features/loan";
 import { createRef } from "react";
 import { expect, it, vi } from "vitest";
-import { draw, settle } from "../../../../../../test/draw";
-import { slide, sliderOf } from "../../../../../../test/features/loan";
 import { LoanPieChart } from "./LoanPieChart";
 import { MagnetSlider } from "./MagnetSlider";
 
