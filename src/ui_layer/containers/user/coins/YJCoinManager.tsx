@@ -54,6 +54,7 @@ export default class YJCoinManager extends Screen {
           rowKey={(_, index) => index}
           rowHeight={scale(200)}
           row={(transaction) => <CoinRow {...transaction} />}
+          askAgain
           empty="暂无收支明细"
         />
       </Box>
