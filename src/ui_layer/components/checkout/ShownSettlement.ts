@@ -110,8 +110,12 @@ export class ShownSettlement {
     if (await hasFailed()) return false;
     if (this.view === seen && !(await this.restore())) return false;
     if (await hasFailed()) return false;
-    if (this.view === seen) return true;
-    showToast("商品信息已更新，请确认后再提交");
-    return false;
+    if (this.view !== seen) {
+      showToast("商品信息已更新，请确认后再提交");
+      return false;
+    }
+    // Nobody knows what an order leaves of it.
+    held.holding = {};
+    return true;
   }
 }

@@ -165,9 +165,10 @@ class RealgoodsSettlement extends Screen<Props, State> {
     HelperUtils.uploadAction(197);
     if (!demandSignIn()) return;
     const seen = this.shown.view;
-    if (!(await this.getValidateGoodsList()) || !(await this.shown.isHeld(seen))) return;
+    if (!(await this.getValidateGoodsList())) return;
     const address = this.shown.getDefaultAddress();
     if (!address) return showAlert({ title: "没有收货地址", message: "请选择收货地址" });
+    if (!(await this.shown.isHeld(seen))) return;
 
     const params = this.props;
     const payable = this.shown.data.settlementAmount;
