@@ -1,7 +1,6 @@
 import { refreshAuctions } from "@app/services/order/auctionWays";
 import { toastRefusal } from "@app/services/refusals";
 import { carIcons } from "@assets/buyItNow";
-import { TitleBar } from "@components/bars/TitleBar";
 import { NOT_AGREED, TradeTermsRow } from "@components/booking/order/parts";
 import { NO_STORE } from "@components/booking/order/submission";
 import { registrantChecks } from "@components/booking/registrant/checks";
@@ -12,17 +11,16 @@ import { MainButton } from "@components/buttons/MainButton";
 import { AssemCityShopPopup } from "@components/buyOptions/AssemCityShopPopup";
 import { buyTypeAuctionPickUp } from "@components/buyOptions/BuyType";
 import { askForCities, defaultPlace, NO_CITY, type PickupProvince } from "@components/buyOptions/places";
+import { OrderFrame } from "@components/checkout/OrderFrame";
 import { firstFailure } from "@components/forms/checks";
 import { RadioGroup } from "@components/forms/RadioGroup";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import { givenId, ground, HelperUtils, openScene } from "@globals";
+import { givenId, HelperUtils, openScene } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { Sending } from "@platform/Sending";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
 import type { PickupStore } from "@store/slices/fourShop";
 import { createRef } from "react";
 import { CarSection } from "../parts";
@@ -126,8 +124,7 @@ export default class SubmitOrder extends Screen<PickUpParams, State> {
     const { selectIndex, agreed, store, cityId } = this.state;
     const { busy } = this.sending;
     return (
-      <Box style={look.page}>
-        <TitleBar title="填写提车信息" pressLeft={this.leave} />
+      <OrderFrame title="填写提车信息" sending={busy} onLeave={this.leave}>
         <Scroll dragClosesKeyboard>
           <Section title="上牌信息" icon={carIcons.registrant}>
             <PlateRegistrantForm
@@ -174,9 +171,7 @@ export default class SubmitOrder extends Screen<PickUpParams, State> {
           callback={(store, cityId) => this.setState({ store, cityId })}
           onSubmit={this.submitOrder}
         />
-      </Box>
+      </OrderFrame>
     );
   }
 }
-
-const look = styles({ page: { flex: 1, background: ground.page } });
