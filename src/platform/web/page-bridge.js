@@ -24,11 +24,14 @@
   // Some pages only speak to a function that looks like the browser's own.
   window.postMessage.toString = () => "function postMessage() { [native code] }";
   // Links to the app's own scheme are questions to the app, not pages.
-  window.navigation?.addEventListener("navigate", (event) => {
-    if (!event.destination.url.startsWith("yunjuchefu://")) return;
+  const catchLink = (event, url) => {
+    if (event.defaultPrevented || !url?.startsWith("yunjuchefu://")) return;
     event.preventDefault();
-    ask(event.destination.url);
-  });
+    ask(url);
+  };
+  // Only newer browsers also tell of those that a script opens.
+  window.addEventListener("click", (event) => catchLink(event, event.target.closest?.("a")?.href));
+  window.navigation?.addEventListener("navigate", (event) => catchLink(event, event.destination.url));
 
   app.onmessage = ({ data: { params, playsVideos, text, go, clearStorage } }) => {
     if (params) {

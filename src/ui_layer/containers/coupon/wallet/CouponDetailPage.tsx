@@ -72,7 +72,7 @@ const look = styles({
   card: { marginBottom: space.tight },
   line: { paddingBlock: scale(18), flexDirection: "row", gap: space.edge },
   label: { minWidth: "4em", fontSize: f46, color: ink.note, whiteSpace: "pre" },
-  value: { flex: 1, fontSize: f46, color: ink.main, userSelect: "text" },
+  value: { flex: 1, fontSize: f46, color: ink.main, WebkitUserSelect: "text" },
   notes: { padding: space.edge, gap: space.near },
   divider: {
     marginBlock: space.tight,
