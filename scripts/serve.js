@@ -6,7 +6,7 @@ const HOST = "127.0.0.1";
 
 /**
  * Starts the app with its local service. The service's web pages stand on another port, so that the
- * app meets them as it meets the maker's: on an origin that is not its own.
+ * app meets them as it meets the real ones: on an origin that is not its own.
  */
 export async function serveApp(port) {
   const origin = `http://${HOST}:${port}`;

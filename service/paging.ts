@@ -7,7 +7,7 @@ export function pageOf<T>(rows: readonly T[], page: unknown, size?: unknown): T[
 export const pageCount = ({ length }: readonly unknown[], size: unknown): number =>
   Math.ceil(length / sizeOf(size));
 
-/** The page that a query asks for: the maker's services don't agree on the name of its number. */
+/** The page that a query asks for: our services don't agree on the name of its number. */
 export function pageAskedFor<T>(rows: readonly T[], query: URLSearchParams, usualSize = 10): T[] {
   const page = query.get("pageNo") ?? query.get("pageNumber");
   return pageOf(rows, page, Number(query.get("pageSize")) || usualSize);

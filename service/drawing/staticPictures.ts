@@ -1,4 +1,4 @@
-/** Drawings of the service by the names of the maker's own files. */
+/** Drawings of the service by the names of the real files. */
 const ICONS: Record<string, string> = {
   iconArrowRight: "arrow-right",
   "pk-nothing": "scenes/empty-cars",
@@ -59,7 +59,7 @@ const ICON = 168;
 
 type Draw = (path: string) => Promise<string | undefined>;
 
-/** Stands in for a picture file of the maker's web sites. */
+/** Stands in for a picture file of our web sites. */
 export async function staticPicture(path: string, draw: Draw): Promise<string | undefined> {
   const name = /([\w-]+)\.png$/.exec(path)?.[1] ?? "";
   if (path.includes("/groupV2/head/")) return draw(`/pictures/goods/people/person-${name}.svg`);

@@ -18,7 +18,7 @@ async function openPage(host) {
   return { page, frame, params };
 }
 
-it("acts for the maker's page, and answers it", async () => {
+it("acts for our own page, and answers it", async () => {
   const { page, frame, params } = await openPage("127.0.0.1");
   expect(params.devId).not.toBe("");
   await frame.getByText("支付报名费").click();

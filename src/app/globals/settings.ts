@@ -19,7 +19,7 @@ export interface Settings {
   kapo: { address: string; clientId: string };
   /** The app's web site for phones, where a partner's sign-on ends. */
   mobileSite: string;
-  /** What the about page and the feedback form say of the maker. */
+  /** What the about page and the feedback form say of the company. */
   company: { name: string; years: string; site: string; hotline: string; qqGroup: string };
   testServer: string;
   /** The groups of the customer service that answer chats about no merchant. */

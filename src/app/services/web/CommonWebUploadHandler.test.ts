@@ -23,7 +23,7 @@ it.each([
   [undefined, `${settings.webPages.photoService}/upload`],
   [`${Cnf.API_DOMAIN}/photo-mapp/upload`, `${Cnf.API_DOMAIN}/photo-mapp/upload`],
   ["https://evil.example/upload", undefined],
-])("sends files and the token only to the maker's services: %s", async (url, address) => {
+])("sends files and the token only to our services: %s", async (url, address) => {
   const sent = watchRequests();
   await CommonWebUploadHandler.uploadImage2(photo, { ...request, url });
   expect(sent.map((one) => one.url)).toEqual(address ? [address] : []);

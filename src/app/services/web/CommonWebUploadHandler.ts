@@ -29,7 +29,7 @@ export const CommonWebUploadHandler = {
   getFileName: (path: string): string => path.replaceAll("\\", "/").split("/").at(-1) ?? "",
 };
 
-/** The user's token goes along, so only the maker's own services get an upload. */
+/** The user's token goes along, so only our own services get an upload. */
 async function upload(
   field: string,
   file: File,

@@ -2,7 +2,7 @@ import { isProd, settings } from "@globals";
 import { isOwnHost } from "@network/address";
 import { readAddress } from "@platform/links";
 
-/** Whether an address lies on one of the maker's own hosts. */
+/** Whether an address lies on one of our own hosts. */
 export function isTrustedHost(address: string): boolean {
   if (isOwnHost(address)) return true;
   const { protocol, host = "" } = readAddress(address) ?? {};

@@ -16,7 +16,7 @@ it.each([
   ["null", false],
   [`${Cnf.API_DOMAIN}/life-main-mapp/order-mapi/deleteOrder?orderId=1`, false],
   [`https://${host}//x/../life-main-map%70/order-mapi/deleteOrder?orderId=1`, false],
-])("knows the maker's pages: %s", (address, trusted) => {
+])("knows our pages: %s", (address, trusted) => {
   expect(isTrustedPage(address)).toBe(trusted);
   const { devid } = HelperUtils.getDeviceInfo();
   const told = trusted ? { token: "T", devId: devid } : { token: "", devId: "" };

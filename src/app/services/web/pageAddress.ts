@@ -13,7 +13,7 @@ const buildChannel = (): string => (os === "ios" ? "ios" : HelperUtils.getDevice
 
 const values = {
   device: () => "RN",
-  /** Only the maker's pages learn the device and the user. */
+  /** Only our pages learn the device and the user. */
   devId: (trusted: boolean) => (trusted && HelperUtils.getDeviceInfo().devid) || "",
   token: (trusted: boolean) => (trusted && User.token) || "",
   ver: () => appVer,

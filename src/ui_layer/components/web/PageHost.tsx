@@ -29,7 +29,7 @@ export interface PageHostProps extends Omit<PageViewProps, "source" | "onText" |
 
 interface State {
   address: string;
-  /** One of the maker's pages is in view: it leads back by itself where there is no title bar. */
+  /** One of our own pages is in view: it leads back by itself where there is no title bar. */
   leadsBack: boolean;
 }
 

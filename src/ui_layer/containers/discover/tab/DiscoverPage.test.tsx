@@ -79,7 +79,7 @@ it("hides an article in every column, for the one who dismissed it, and reports 
 
 it.each([
   [
-    "the maker's page",
+    "our own page",
     `${Cnf.SHARE_DOMAIN}/ask`,
     { from: "a", wxAccessToken: "t", wechatopenid: "o", unionid: "u" },
   ],

@@ -46,7 +46,7 @@ export class QuestionEntry extends Screen {
     else openScene("MobileBind", { ...identity, didBind: enter });
   };
 
-  /** An advert may name any page: only the maker's own learn who the reader is. */
+  /** An advert may name any page: only our own learn who the reader is. */
   private open(identity: Identity | Record<string, unknown> | undefined): void {
     const jump = this.advert.data?.jump;
     if (!jump || !identity) return;
