@@ -55,6 +55,7 @@ it.each([
     isGone("dialog"),
     "提交申请",
   ],
+  ["SelectBrands", "myCar", [], "安澜", isUp("安澜L7"), "安澜L7"],
   ["CarSeriesInquiry", "qijiandian", [], "提交", isUp("询价成功!"), "询价成功!"],
 ])(
   "%s: a double tap leaves open what its first tap has brought",
