@@ -68,6 +68,21 @@ it.each(keys.filter((key) => records[key] !== null && !FOR_ANYBODY.includes(key)
   },
 );
 
+it.each([
+  "SelectTime",
+  "CouponDetailPage",
+  "CouponToOutdatePage",
+  "CarLifeGoodsOrderDetailRemark",
+  "MyDuoBaoNumber",
+])("%s closes too: it goes on with what was loaded for the former user", async (key) => {
+  state.users.push(NEXT);
+  await enter(demoUser());
+  await drawScene(key, recordOf(key));
+  await settle(SessionStore.lapse);
+  await enter(NEXT);
+  expect(open()).toEqual(["Opener"]);
+});
+
 it("closes what was opened from a form too, and leaves a form to its user", async () => {
   state.users.push(NEXT);
   SessionStore.clearLoginInfo();

@@ -20,8 +20,14 @@ const SERVICE_PATH = /^\/*(?:[\w-]+-mapp|[\w-]+-rest-app|customer|api)\//i;
 export function isTrustedPage(address: string): boolean {
   if (!isTrustedHost(address)) return false;
   try {
-    return !SERVICE_PATH.test(decodeURIComponent(new URL(address).pathname));
+    return !SERVICE_PATH.test(plainPath(new URL(address)));
   } catch {
     return false;
   }
+}
+
+/** Servers may decode a path before they follow its "..", and once more behind a proxy. */
+function plainPath({ origin, pathname }: URL): string {
+  const plain = new URL(origin + decodeURIComponent(pathname));
+  return plain.pathname === pathname ? pathname : plainPath(plain);
 }

@@ -16,6 +16,9 @@ it.each([
   ["null", false],
   [`${Cnf.API_DOMAIN}/life-main-mapp/order-mapi/deleteOrder?orderId=1`, false],
   [`https://${host}//x/../life-main-map%70/order-mapi/deleteOrder?orderId=1`, false],
+  [`https://${host}/x/..%2Flife-main-mapp/order-mapi/deleteOrder?orderId=1`, false],
+  [`https://${host}/life-main-mapp%252Forder-mapi/deleteOrder?orderId=1`, false],
+  [`https://${host}/%E6%B4%BB%E5%8A%A8/life%20main/p.html`, true],
 ])("knows our pages: %s", (address, trusted) => {
   expect(isTrustedPage(address)).toBe(trusted);
   const { devid } = HelperUtils.getDeviceInfo();

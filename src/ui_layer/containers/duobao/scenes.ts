@@ -3,7 +3,7 @@ import { developerTool, inner, linked, ofUser, type ParamsOf } from "@globals";
 /** The lottery with coins. */
 export const duobaoScenes = {
   MyDuoBaoDetails: linked(() => import("./stage/MyDuoBaoDetails")),
-  MyDuoBaoNumber: () => import("./pages/MyDuoBaoNumber"),
+  MyDuoBaoNumber: ofUser(() => import("./pages/MyDuoBaoNumber")),
   PhotoDetail: linked(() => import("./pages/PhotoDetail")),
   ToAnnounce: linked(() => import("./pages/ToAnnounce")),
   MyRecharge: ofUser(linked(() => import("./buying/MyRecharge"))),

@@ -8,7 +8,7 @@ export const maintenanceScenes = {
   NSelfMainSelectCalendar: () => import("./stores/NSelfMainSelectCalendar"),
   NYearMaintainPage: linked(() => import("@components/maintenance/card/NYearMaintainPage")),
   SelfSeverWash: linked(() => import("./cart/SelfSeverWash")),
-  SelectTime: () => import("./slots/SelectTime"),
+  SelectTime: ofUser(() => import("./slots/SelectTime")),
   // These go on with what their callers have begun, and are of no use without it.
   NSelfMainSelectTimePage: ofUser(inner(() => import("./stores/NSelfMainSelectTimePage"))),
   NSelfMaintainPayment: ofUser(inner(() => import("./order/NSelfMaintainPayment"))),

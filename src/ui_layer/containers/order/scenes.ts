@@ -1,10 +1,10 @@
-import { developerTool, linked, type ParamsOf } from "@globals";
+import { developerTool, linked, ofUser, type ParamsOf } from "@globals";
 
 /** What the user has bought. */
 export const orderScenes = {
   MyCarOrderPage: linked(() => import("./list/MyCarOrderPage")),
   CarLifeGoodsOrderDetail: linked(() => import("./detail/CarLifeGoodsOrderDetail")),
-  CarLifeGoodsOrderDetailRemark: linked(() => import("./detail/CarLifeGoodsOrderDetailRemark")),
+  CarLifeGoodsOrderDetailRemark: ofUser(linked(() => import("./detail/CarLifeGoodsOrderDetailRemark"))),
   OrderDetailServer: linked(() => import("./detail/OrderDetailServer")),
   CarLifeVitualGoodsOrderDetail: linked(() => import("./detail/CarLifeVitualGoodsOrderDetail")),
   CarLifeVitualCouponOrderDetail: linked(() => import("./detail/CarLifeVitualCouponOrderDetail")),
