@@ -1,6 +1,7 @@
 import { fileURLToPath } from "node:url";
 import browserslistToEsbuild from "browserslist-to-esbuild";
 import { defineConfig } from "vite";
+import { importBrought } from "./scripts/importBrought.js";
 import { inlineEndpoints } from "./scripts/inlineEndpoints.js";
 import { localService } from "./scripts/localService.js";
 import { pageBridge } from "./scripts/pageBridge.js";
@@ -32,7 +33,7 @@ export default defineConfig(({ command }) => ({
     __SETTINGS__: JSON.stringify(loadSettings(command === "serve")),
     __APP_VERSION__: JSON.stringify(version),
   },
-  plugins: command === "serve" ? [localService()] : [pageBridge(), inlineEndpoints()],
+  plugins: command === "serve" ? [localService()] : [pageBridge(), inlineEndpoints(), importBrought()],
   // Packages are prepared for all screens at once: one found later would reload the page under the user.
   optimizeDeps: { entries: ["index.html", "src/ui_layer/containers/*/scenes.ts"] },
   build: {

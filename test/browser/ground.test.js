@@ -62,3 +62,18 @@ it("shows a fault in place of a broken screen, which a tap brings back", async (
   expect(faults).toEqual(["broken on purpose"]);
   expect(await page.locator("[data-scene=MainScreen]").count()).toBe(1);
 });
+
+it("brings a scene in place once the connection is back, and keeps the open ones", async () => {
+  const { page, faults, screen } = await openTrial();
+  const entry = screen.getByPlaceholder("备注");
+  await entry.fill("刹车异响");
+  await page.context().setOffline(true);
+  await openScene(page, "AboutInfo");
+  const retry = page.getByText("重新加载").last();
+  await retry.waitFor();
+  await page.context().setOffline(false);
+  await retry.tap();
+  await page.getByText("关于我们").waitFor();
+  expect(await entry.inputValue()).toBe("刹车异响");
+  expect(faults).toEqual([]);
+});

@@ -1,8 +1,8 @@
 import { Component, type ComponentType, createRef, type ReactNode, useSyncExternalStore } from "react";
+import { loadAgain } from "../appCode";
 import { clock } from "../clock";
 import { isConnected } from "../device";
 import { throwLater } from "../faults";
-import { loadAgain } from "../loadAgain";
 import type { Stop } from "../stop";
 import { focusTitle } from "./focusTitle";
 import type { Router, Scene, SceneLoader, SceneRecord } from "./Router";

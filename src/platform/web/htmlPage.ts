@@ -13,9 +13,11 @@ export const htmlPage = (html: string, baseUrl = ""): string => `<!doctype html>
 ${baseUrl && `<base href="${attribute(baseUrl)}">`}
 <style>
   body {
-    margin: 0; overflow-wrap: anywhere; text-wrap-style: pretty; color: #333;
+    margin: 0; overflow-wrap: anywhere; color: #333;
     font: 15px/1.7 -apple-system, "PingFang SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", sans-serif;
   }
+  /* WebKit, told by this property, would leave a quarter of each line empty. */
+  @supports not (hanging-punctuation: first) { body { text-wrap-style: pretty; } }
   img, video, iframe, table { max-width: 100% !important; }
   img, video { height: auto !important; vertical-align: top; }
   /* Pictures reach from edge to edge, where the browser can find them. Texts do not. */

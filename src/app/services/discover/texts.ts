@@ -1,5 +1,6 @@
 import { givenText } from "@globals";
 import { clock } from "@platform/clock";
+import { dateOf } from "../times";
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -24,8 +25,7 @@ const LONG: Units = [
   [MINUTE, "分钟之前"],
 ];
 
-// Only with slashes do all browsers read a date as local time.
-const ageOf = (time: string): number => clock.now() - Date.parse(time.replaceAll("-", "/"));
+const ageOf = (time: string): number => clock.now() - (dateOf(time)?.getTime() ?? Number.NaN);
 
 function ageText(age: number, units: Units): string {
   if (Number.isNaN(age)) return "";

@@ -68,5 +68,5 @@ const look = styles({
   },
   questionBadge: { borderColor: themeColor },
   letter: { fontSize: f36, lineHeight: f36 },
-  text: { maxWidth: deviceWidth * 0.8, fontSize: f48, lineHeight: exchange(68), textWrap: "pretty" },
+  text: { maxWidth: deviceWidth * 0.8, fontSize: f48, lineHeight: exchange(68) },
 });

@@ -40,7 +40,7 @@ const { f40 } = globalstyles;
 const look = styles({
   box: { marginTop: space.near, padding: space.near, borderRadius: 4, background: ground.orangeTint },
   row: { flexDirection: "row", gap: space.tight },
-  label: { width: "3em", fontSize: f40, color: ink.orange },
+  label: { minWidth: "3em", whiteSpace: "nowrap", fontSize: f40, color: ink.orange },
   presents: { flex: 1 },
   text: { fontSize: f40, color: ink.second },
 });

@@ -1,8 +1,8 @@
 import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
 import { LogErr } from "@globals";
+import { loadAgain } from "@platform/appCode";
 import { events } from "@platform/events";
-import { loadAgain } from "@platform/loadAgain";
 import { Screen } from "@platform/Screen";
 import type { ComponentType } from "react";
 

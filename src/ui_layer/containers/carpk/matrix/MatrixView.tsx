@@ -118,5 +118,5 @@ const look = styles({
   names: { position: "sticky", left: 0, zIndex: 1, width: NAMES, flexGrow: 0 },
   filled: { background: "rgb(235,249,254)" },
   text: { fontSize: f40, textAlign: "center", textWrap: "balance", color: ink.main },
-  name: { fontSize: f36, textWrap: "pretty", color: ink.second },
+  name: { fontSize: f36, color: ink.second },
 });

@@ -1,0 +1,92 @@
+import { clock } from "./clock";
+import { isConnected } from "./device";
+import { send } from "./transport";
+
+/** The connection failed, so the same files may come at the next try. */
+class LineLost extends Error {}
+
+const { relList } = document.createElement("link");
+const AHEAD = relList.supports("modulepreload") ? "modulepreload" : "preload";
+
+/** The files that have come, or are on their way. */
+const files = new Map<string, Promise<void>>();
+
+/**
+ * Stands around each `import()` of the build. A browser never asks again for a file that it has failed to import,
+ * so nothing is imported before all its files have come.
+ */
+export async function importBrought<T>(load: () => Promise<T>, names: readonly string[] = []): Promise<T> {
+  await Promise.all(names.map(bringOnce));
+  return load();
+}
+
+function bringOnce(name: string): Promise<void> {
+  const known = files.get(name);
+  if (known) return known;
+  const coming = bring(import.meta.env.BASE_URL + name);
+  files.set(name, coming);
+  coming.catch(() => files.delete(name));
+  return coming;
+}
+
+async function bring(address: string): Promise<void> {
+  // The page has brought it itself.
+  if (document.querySelector(`[src="${address}"], [rel=stylesheet][href="${address}"]`)) return;
+  if (address.endsWith(".css")) {
+    if (!(await arrives("stylesheet", address))) throw new LineLost(address);
+  } else if (!isConnected() || !(await arrives(AHEAD, address))) await read(address);
+}
+
+/** The import takes over what such a link has brought, without asking again. */
+const arrives = (rel: string, href: string) =>
+  new Promise<boolean>((tell) => {
+    const link = document.createElement("link");
+    const onerror = () => {
+      link.remove();
+      tell(false);
+    };
+    Object.assign(link, { rel, as: "script", crossOrigin: "", href, onerror, onload: () => tell(true) });
+    document.head.append(link);
+  });
+
+/** For a phone without a connection, which may still have the file, and for links, whose failures are remembered too. */
+async function read(address: string): Promise<void> {
+  try {
+    const answer = await fetch(address);
+    await answer.arrayBuffer();
+    if (answer.status >= 500) throw new Error(String(answer.status));
+  } catch (cause) {
+    throw new LineLost(address, { cause });
+  }
+}
+
+const PAUSE_MS = 3000;
+
+/** Loads a part of the app's code; while the connection is away it asks again and again. */
+export async function loadPatiently<T>(load: () => Promise<T>): Promise<T> {
+  for (;;) {
+    try {
+      return await load();
+    } catch (error) {
+      if (!(error instanceof LineLost)) throw error;
+      await clock.wait(PAUSE_MS);
+    }
+  }
+}
+
+/** Loads a part of the app's code after a failure. What a new version has removed comes with a fresh page. */
+export async function loadAgain<T>(load: () => Promise<T>): Promise<T> {
+  try {
+    return await load();
+  } catch (error) {
+    if (!(error instanceof LineLost)) await openAfresh();
+    throw error;
+  }
+}
+
+/** Were the page out of reach, the browser's own error would take the app's place. */
+export async function openAfresh(): Promise<void> {
+  const page = { url: location.href, method: "GET", headers: {} } as const;
+  const canOpen = isConnected() && (await send(page).catch(() => undefined))?.ok;
+  if (canOpen) location.reload();
+}
