@@ -60,6 +60,7 @@ it("shows several alerts one after the other, and runs the button that was tappe
 });
 
 it("closes a question with the scene that it is about, also one that still waits", async () => {
+  vi.useFakeTimers();
   const none = async () => ({ default: () => null });
   router.start([
     ["Form", none],
@@ -73,6 +74,8 @@ it("closes a question with the scene that it is about, also one that still waits
   });
   expect(screen.text()).toBe("已提交确定");
   await settle(() => pressBack());
+  // The next test begins at rest.
+  vi.runAllTimers();
 });
 
 it("stands whatever a service sends for a message", async () => {
