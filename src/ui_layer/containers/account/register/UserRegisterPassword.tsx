@@ -46,9 +46,9 @@ export default class UserRegisterPassword extends Screen<UserRegisterPasswordPar
 
   private finish(result: LoginResult) {
     const { mobile, jumpType } = this.props;
-    SessionStore.saveLoginInfo(result);
-    // Who came by a link has no sign-in screen to go back to.
+    // Who came by a link has no sign-in screen to go back to. A former user's scenes below close only then.
     if (!backTo("UserLogin")) backMany(STEPS);
+    SessionStore.saveLoginInfo(result);
     events.emit("HAS_REGIST_NOTIFY", { regist: true });
     events.emit("HAS_LOGIN_NOTIFY", {});
     countNewUser();

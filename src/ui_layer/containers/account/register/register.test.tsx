@@ -1,4 +1,6 @@
-import { HelperUtils, User } from "@globals";
+import { followUser } from "@app/services/user/followUser";
+import { HelperUtils, ofUser, User } from "@globals";
+import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { bend } from "@service/control";
@@ -86,6 +88,24 @@ it("never registers twice when the first sign-in fails", async () => {
   const orders = sent.filter(({ method }) => method === "POST").map(({ url }) => url.split("/").at(-1));
   expect(orders).toEqual(["register", "login", "login"]);
   expect([router.shown?.key, Boolean(User.token)]).toEqual(["UserLogin", true]);
+});
+
+it("closes a former user's form below, and nothing below that", async () => {
+  onTestFinished(followUser());
+  const screen = async () => ({ default: () => null });
+  const steps = ["UserRegisterPhone", "UserRegisterCode", "UserRegisterPassword"];
+  router.start([
+    ...["MainScreen", "BuyCar", ...steps].map((key) => [key, screen] as const),
+    ["Form", ofUser(async () => screen())],
+  ]);
+  SessionStore.saveLoginInfo({ token: "t" });
+  SessionStore.lapse();
+  for (const key of ["BuyCar", "Form", ...steps]) router.push(key);
+  const form = await drawScreen(<UserRegisterPassword mobile="13600136000" jumpType={0} />);
+  await form.fill({ 请设置密码: "abc_123" });
+  await form.tap("注册成功并登陆");
+  await vi.waitFor(() => expect(User.token).toBeTruthy());
+  expect(router.stack.map(({ key }) => key)).toEqual(["MainScreen", "BuyCar"]);
 });
 
 it.each([
