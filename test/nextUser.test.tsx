@@ -74,6 +74,7 @@ it.each([
   "CouponToOutdatePage",
   "CarLifeGoodsOrderDetailRemark",
   "MyDuoBaoNumber",
+  "CommonLoanPageOld",
 ])("%s closes too: it goes on with what was loaded for the former user", async (key) => {
   state.users.push(NEXT);
   await enter(demoUser());

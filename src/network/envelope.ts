@@ -35,10 +35,10 @@ export const VERSION_REFUSED = "APBAE3004";
 /** The clients' own answer when the user has to sign in again. */
 export const signInAnswer = (): Refused => ({ code: TOKEN_REFUSED, msg: "授权失败，请重新登录", data: {} });
 
-/** For the few that go by the code alone. */
+/** For services that are asked by the code alone. */
 export const isSuccess = <T>(answer: ApiEnvelope<T>): answer is Done<T> => answer.code === "0000";
 
-/** What most services are asked by: their `success` outvotes the code, which counts where the flag is missing. */
+/** For all others: their `success` outvotes the code, which counts where the flag is missing. */
 export const isDone = <T>(answer: ApiEnvelope<T>): answer is Done<T> => answer.success ?? isSuccess(answer);
 
 /** What to tell the user of a refusal or failure; nothing when the client has already reacted to it. */

@@ -4,7 +4,7 @@ import { developerTool, inner, linked, ofUser, type ParamsOf } from "@globals";
 export const loanScenes = {
   CommonLoanPage: linked(() => import("./plan/calculator/CommonLoanPage")),
   PorductDetailLoanPage: linked(() => import("./plan/company/PorductDetailLoanPage")),
-  CommonLoanPageOld: inner(() => import("./plan/older/CommonLoanPageOld")),
+  CommonLoanPageOld: ofUser(inner(() => import("./plan/older/CommonLoanPageOld"))),
   MagnetSlider: linked(() => import("./plan/widgets/SliderScene")),
   CommitLoanReq: ofUser(inner(() => import("./apply/CommitLoanReq"))),
   ApplySuccess: ofUser(inner(() => import("./apply/ApplySuccess"))),
