@@ -9,7 +9,7 @@ const STATISTICS_DELAY_MS = 1000;
 
 export interface SignInExtras {
   /** The phone number that was signed in with. It tells whether the user whose ticket ran out is back. */
-  mobile?: string;
+  mobile?: string | undefined;
   /** The outside identity that led here; other features read it back. */
   social?: SocialAuthResult | undefined;
   /** The service whose identity was just bound to a phone number. */

@@ -25,7 +25,7 @@ it("hands over the new sign-in when it has closed", async () => {
   await form.fill({ 请输入验证码: SMS_CODE });
   await form.tap("完成");
   expect(await form.told()).toBe("绑定成功");
-  expect(didBind).toHaveBeenCalledWith(expect.objectContaining({ token: expect.any(String) }));
+  expect(didBind).toHaveBeenCalledWith(expect.objectContaining({ token: expect.any(String) }), NUMBER);
   expect(form.closeScene).toHaveBeenCalledBefore(didBind);
   expect(new URLSearchParams(String(sent[0]?.body)).get("authType")).toBe("1");
 });

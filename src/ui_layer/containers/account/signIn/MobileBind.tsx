@@ -15,8 +15,8 @@ interface MobileBindParams {
   access_token?: string;
   openId?: string;
   authType?: string;
-  /** Hears the new sign-in once this screen has closed. */
-  didBind?: (result: LoginResult) => void;
+  /** Hears the new sign-in, and its number, once this screen has closed. */
+  didBind?: (result: LoginResult, mobile: string) => void;
 }
 
 const refusals: Readonly<Record<string, string>> = {
@@ -41,7 +41,7 @@ export default class MobileBind extends Screen<MobileBindParams, { postLoading: 
     if (!answer.data?.token) return HelperUtils.alert("绑定出错");
     this.closeScene();
     HelperUtils.alert("绑定成功");
-    didBind(answer.data);
+    didBind(answer.data, mobile);
   };
 
   override render() {

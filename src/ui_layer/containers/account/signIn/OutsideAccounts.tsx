@@ -33,7 +33,10 @@ export class OutsideAccounts extends Screen<{ desk: SignInDesk }> {
   private bind(identity: OutsideIdentity | undefined, boundTo: Vendor, social?: SocialAuthResult) {
     if (!identity?.openId) return HelperUtils.alert("登录失败");
     const { desk } = this.props;
-    openScene("MobileBind", { ...identity, didBind: (result) => desk.finish(result, { social, boundTo }) });
+    openScene("MobileBind", {
+      ...identity,
+      didBind: (result, mobile) => desk.finish(result, { social, boundTo, mobile }),
+    });
   }
 
   override render() {

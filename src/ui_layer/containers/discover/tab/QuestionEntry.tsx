@@ -36,8 +36,8 @@ export class QuestionEntry extends Screen {
 
   private verify = async (social: SocialAuthResult) => {
     const identity = { access_token: social.accessToken, openId: social.openID, authType: social.authType };
-    const enter = (result: LoginResult) => {
-      if (finishSignIn(result, { social })) this.open(social);
+    const enter = (result: LoginResult, mobile?: string) => {
+      if (finishSignIn(result, { social, mobile })) this.open(social);
     };
     const answer = await this.answer(AccountApi.findBoundUser(identity));
     if (typeof answer.code === "number") HelperUtils.alert("登录失败");
