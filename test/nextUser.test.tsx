@@ -1,6 +1,7 @@
 // The sign-in screen opens over any scene when a ticket has run out, and somebody else may sign in there.
 import { RouterScenes } from "@app/root/RouterScenes";
 import { finishSignIn } from "@app/services/account/finishSignIn";
+import { CashierType } from "@app/services/order/CashierOrder";
 import { followUser } from "@app/services/user/followUser";
 import { back, openScene } from "@globals";
 import { SessionStore } from "@network/SessionStore";
@@ -82,6 +83,19 @@ it.each([
   await settle(SessionStore.lapse);
   await enter(NEXT);
   expect(open()).toEqual(["Opener"]);
+});
+
+it("tells no caller of a former user's cashier, who would open a page for him", async () => {
+  state.users.push(NEXT);
+  await enter(demoUser());
+  const callBack = vi.fn();
+  await drawScene("ConfirmPay", {
+    order: { targetId: 1, fee: "9.90", type: CashierType.INQUIRY_DEPOSIT },
+    callBack,
+  });
+  await settle(SessionStore.lapse);
+  await enter(NEXT);
+  expect([open(), callBack.mock.calls]).toEqual([["Opener"], []]);
 });
 
 it("closes what was opened from a form too, and leaves a form to its user", async () => {

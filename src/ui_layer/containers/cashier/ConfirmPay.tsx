@@ -55,6 +55,12 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
   override componentDidMount() {
     this.every(TICK_MS, this.tick);
     this.until(prepareScenes("PayResult"));
+    // It then closes, and a caller that heard of it would open the next page over another user's.
+    this.until(
+      events.on("userChanged", ({ signedIn, overAnother }) => {
+        if (!signedIn || overAnother) this.ending.over = true;
+      }),
+    );
     this.onBack(() => {
       if (this.handedOff) this.ending.unpaid();
       else this.askToLeave();
