@@ -9,7 +9,7 @@ const off = (amount: PriceLine["amount"], label = "优惠") => ({ label, amount,
 it.each<[string, PriceLine[], number | undefined]>([
   ["binary fractions", [charge(0.1), charge("0.2")], 0.3],
   ["each line as it is shown", [charge(1.005), charge(1.005)], 2.02],
-  ["pieces", [charge(costOf(19.9, 3)), off(9.7)], 50],
+  ["pieces, less two reductions", [charge(costOf(19.9, 3)), off(4.7), off(5)], 50],
   ["a coupon above the price", [charge(5), off(20)], 0],
   ["reductions that are none", [charge(5), off(undefined), off(-3)], 5],
   ["a charge that is unknown", [charge(5), charge(undefined)], undefined],

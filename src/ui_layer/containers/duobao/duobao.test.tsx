@@ -76,11 +76,15 @@ describe("buying shares", () => {
     expect([field("参与人次").value, asked("balance")]).toEqual([left, 0]);
   });
 
-  it("pays once however often it is confirmed, and counts the new shares once", async () => {
+  it("pays the last coins for the confirmed shares, once, though others leave fewer meanwhile", async () => {
     const addSuccess = vi.fn();
+    bend({ path: "balance", data: 10, times: 1 });
     const { press, tap, told, sent, text } = await openStage(undefined, { addSuccess });
     await press("立即夺宝", "10", "立即参与");
-    expect(text()).toContain("vu币余额286vu币需支付10vu币");
+    expect(text()).toContain("vu币余额10vu币需支付10vu币");
+    bend({ path: DETAIL, data: { ...RUNNING, id: 40200000, cardinalNumber: 1, remainsNumber: 3, myJoinCount: 12 }, times: 1 });
+    await settle(() => events.emit("HAS_LOGIN_NOTIFY", {}));
+    await pass(500);
     const release = hold({ path: BUY });
     await tap("确认支付");
     await press("确认支付", "确认", "确认支付");

@@ -141,11 +141,18 @@ it("a bid on its way is not sent again, a higher one is", async () => {
   const { shows, tap, offers, bids, floor, step } = await open("heBidsIn");
   await offers(floor);
   const release = hold({ path: "/add", actsFirst: true });
-  for (const key of ["出价", "出价", "加价", "出价"]) await tap(key);
+  for (const key of ["加价", "减价", "出价", "出价", "加价", "出价"]) await tap(key);
   release();
   await shows("出价成功", `领先138****8000${yuan(floor + step)}`);
   await offers(floor + 2 * step);
   expect(bids()).toEqual([floor, floor + step]);
+});
+
+it.each([0, 1])("over %i bids the box offers the least that can be bid", async (bidAmount) => {
+  const detail = detailOf(auctionThat.heBidsIn());
+  bend({ path: DETAIL, data: { ...detail, bidAmount, highestPrice: 90_000 } });
+  const { offers, step } = await open("heBidsIn");
+  await offers(bidAmount ? 90_000 + step : Number(detail.auctionItem.startingPrice));
 });
 
 it("a bid that has been overtaken is refused in the service's words", async () => {

@@ -46,7 +46,7 @@ async function open(shoppingType: 9 | 10, showType?: string) {
   };
 }
 
-test("a service is ordered at the picked store, with car, coupon and remark", async () => {
+test("a service is ordered at the picked store, with car, coupon, remark and invoice", async () => {
   const sent = watchRequests();
   const screen = await open(9, "1,2,3");
   await screen.drive(CAR);
@@ -62,6 +62,13 @@ test("a service is ordered at the picked store, with car, coupon and remark", as
   await screen.tap("车品通用满减券");
   await screen.tap("确定");
   await screen.shows("已优惠30", "优惠券:-¥ 30.00", "应付金额：¥ 169.00");
+  await screen.tap("设置发票信息");
+  await screen.shows("纸质发票");
+  for (const choice of ["纸质发票", "单位"]) await screen.tap(choice);
+  await screen.shows("广东省广州市天河区");
+  await screen.fill({ 请填写单位名称: "星河科技", 请填写纳税人识别码: "9144X" });
+  await screen.tap("保存");
+  await screen.shows("纸质（单位-星河科技）");
   await screen.fill({ 选填: "周六到店 " });
   await screen.tap("提交订单");
 
@@ -70,7 +77,8 @@ test("a service is ordered at the picked store, with car, coupon and remark", as
   expect(router.stack.map(({ key }) => key)).toEqual(["Opener", "ConfirmPay"]);
   expect(bodiesTo(sent, "/order")).toMatchObject([
     {
-      deliveryTemplate: null,
+      deliveryTemplate: { cityName: "广州市", countyName: "天河区", contacts: "林晓", mobileNum: "13800138000" },
+      invoiceTemplate: { invoiceType: 0, invoiceTitle: "星河科技", invoiceTaxpayerCode: "9144X" },
       customerInfo: {
         ...{ address: "", carModelName: "云驰-云驰星河" },
         ...{ prevMaintailMileage: "00012", plateNumber: "粤A12345" },
@@ -143,7 +151,7 @@ test("no store of an earlier city is ordered at", async () => {
 });
 
 test("offline nothing is sent, and a coupon that was left behind is not used up unseen", async () => {
-  const screen = await open(10);
+  const [screen, sent] = [await open(10), watchRequests()];
   await vi.waitFor(() => expect(screen.entry(MOBILE)).toBe("13800138000"));
   await screen.tap("确认");
   await screen.shows("店铺优惠");
@@ -162,4 +170,5 @@ test("offline nothing is sent, and a coupon that was left behind is not used up 
   await screen.tap("提交订单");
   const { order } = await arrivalAt("ConfirmPay");
   expect(orderById(demoUser(), Object(order).targetId)).toMatchObject({ orderAmount: 199 });
+  expect(bodiesTo(sent, "/order")).toMatchObject([{ deliveryTemplate: null }]);
 });

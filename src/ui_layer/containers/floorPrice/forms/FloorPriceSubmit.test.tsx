@@ -50,6 +50,7 @@ it("sends once, also when the terms are unticked and ticked meanwhile, and charg
 
 it.each([
   ["0", undefined],
+  [0, { subId: 7, deposit: 200 }],
   [200, { subId: 7, deposit: 0 }],
 ])("opens no cashier for a price of %j answered with %j", async (price, data) => {
   if (data) bend({ path: SUBMIT, data });

@@ -1,3 +1,4 @@
+import { yuanText } from "@globals";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { bend, straighten } from "@service/control";
@@ -26,7 +27,7 @@ it("asks no more for a deposit that was paid, and leads on to the bargaining", a
   const { tap, text, order } = await withUnpaidCar();
   await tap("立即付款");
   const cashier = router.shown?.params ?? {};
-  expect(cashier.order).toMatchObject({ targetId: order.id, type: "3" });
+  expect(cashier.order).toMatchObject({ targetId: order.id, fee: yuanText(order.orderAmount), type: "3" });
   markPaid(order);
   await settle(() => {
     router.pop();

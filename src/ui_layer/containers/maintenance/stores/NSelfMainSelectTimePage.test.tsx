@@ -126,7 +126,7 @@ test("orders once, at the price without the coupon that was cleared, and leaves 
   expect(router.shown?.key).toBe("Opener");
 });
 
-test("a plate that is refused orders nothing, and a user who has left is not led away", async () => {
+test("a refused plate orders nothing, the next tap redeems the coupon, and who has left is not led away", async () => {
   const { screen, sent } = await openOrder();
   bend({ path: "updateCarByItem", refuse: refuse("X", "车牌有误"), times: 1 });
   await screen.tap("去支付");
@@ -139,4 +139,5 @@ test("a plate that is refused orders nothing, and a user who has left is not led
   await settle(() => router.pop());
   await settle(release);
   expect(router.shown?.key).toBe("NSelfMainSelectTimePage");
+  expect(ordersOf(demoUser()).some(({ orderAmount }) => orderAmount === 313)).toBe(true);
 });

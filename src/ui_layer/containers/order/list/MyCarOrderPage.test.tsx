@@ -1,11 +1,12 @@
 import { events } from "@platform/events";
 import { bend, hold } from "@service/control";
 import { demoOrderId } from "@service/data/orders/demo";
+import { orderById } from "@service/data/orders/orders";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { catchOpenings } from "@test/navigation";
 import { watchRequests } from "@test/requests";
-import { signInDemoUser } from "@test/signIn";
+import { demoUser, signInDemoUser } from "@test/signIn";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 
 const TAB = { all: 0, services: 1, unpaid: 2, shipped: 3, toReview: 4 };
@@ -67,7 +68,10 @@ describe("the list", () => {
     [TAB.services, "小保养套餐x1共2个项目     实付款¥ 0.00"],
     [TAB.shipped, "共4件商品     实付款¥ 475.00再次购买查看物流确认收货"],
     [TAB.shipped, "460.00共2个违章"],
+    [TAB.all, "部位喷漆共5个项目     实付款¥ 1540.00"],
   ])("tab %j has a row with %j", async (index, text) => {
+    // The rows never fill this window, so further pages come.
+    vi.spyOn(HTMLElement.prototype, "clientHeight", "get").mockReturnValue(600);
     expect((await open(index)).text()).toContain(text);
   });
 
@@ -108,6 +112,8 @@ describe("an order's buttons", () => {
     ["定金：", { targetId: demoOrderId("unpaidCar"), fee: "999.00", returnUrl: "", type: 101 }],
     ["2个订单", { targetId: `T${demoOrderId("groupedFirst")}`, fee: "350.00", returnUrl: "", type: 7 }],
   ])("pay the row with %j", async (row, order) => {
+    // Of a car only the deposit is due.
+    Object.assign(orderById(demoUser(), demoOrderId("unpaidCar")) ?? {}, { orderAmount: 98_800 });
     const page = await open(TAB.unpaid);
     await page.press(row, "付款");
     expect(page.push.mock.calls).toEqual([["ConfirmPay", { order }]]);

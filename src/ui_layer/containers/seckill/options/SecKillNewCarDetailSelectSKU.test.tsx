@@ -16,7 +16,7 @@ beforeEach(() => {
 });
 
 it("orders the service's offer, not the link's, from the chosen store", async () => {
-  const sale = salesOf("flash")[3];
+  const { price = 0, deposit = 0 } = salesOf("flash")[3] ?? {};
   bend({ path: "buycarMerchant", data: STORES });
   const callback = vi.fn();
   const { tap, shows, place } = await drawScene("SecKillNewCarDetailSelectSKU", {
@@ -27,8 +27,9 @@ it("orders the service's offer, not the link's, from the chosen store", async ()
   expect(place.textContent).not.toMatch(/假车|第5店/);
   for (const text of ["显示所有门店", "第5店", "分期"]) await tap(text);
   const push = vi.spyOn(router, "push");
-  await tap(`立即抢购 ￥${sale?.deposit}`);
-  const orderData = { type: 1, totalPrice: sale?.price, buyTpye: 1, addressObj: { id: 5 } };
+  await tap(`立即抢购 ￥${deposit}`);
+  const prices = { totalPrice: price, orderPrice: deposit, endPrice: price - deposit };
+  const orderData = { type: 1, ...prices, buyTpye: 1, addressObj: { id: 5 } };
   expect(push.mock.calls[0]).toMatchObject(["BookOrder", { orderData }]);
   await settle(() => router.popTo("Opener"));
   await vi.waitFor(() => expect(callback.mock.calls).toMatchObject([[{ isLoan: 1, addressObj: { id: 5 } }]]));

@@ -39,12 +39,14 @@ it.each([
   expect(rule.isValid({ province: "粤", letter: "A", entry: rule.tidy(typed) })).toBe(valid);
 });
 
-it("orders the picked car's card, once, with the plate as typed", async () => {
+it("orders the picked card for the picked car, once, with the plate as typed", async () => {
   const sent = watchRequests();
   const page = await drawScene("JoinYearCarPage");
   await page.shows("驰岳 X5", "实付款：￥699");
   await pickCar(page);
   await page.shows("安澜 L5", "实付款：￥499");
+  await page.tap("davo尊享年卡");
+  await page.shows("实付款：￥899");
   await page.type("b1234x");
   const release = hold({ path: "annualCard/submit" });
   await page.tap("提交订单");
@@ -56,15 +58,16 @@ it("orders the picked car's card, once, with the plate as typed", async () => {
   expect(order).toMatchObject({
     carSeriesId: 392,
     carModelId: 39203,
-    goodsSkuId: 7003920,
+    goodsSkuId: 7003921,
     plateNumber: "粤b1234x",
   });
   expect([order?.amount, order?.salePrice, order?.invoiceType, second]).toEqual([
-    499,
-    984,
+    899,
+    1584,
     undefined,
     undefined,
   ]);
+  expect(router.shown?.params).toMatchObject({ order: { fee: "899.00" } });
 });
 
 it("the old car's offers are gone when those of the new one fail", async () => {
