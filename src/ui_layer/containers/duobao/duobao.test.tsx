@@ -82,7 +82,11 @@ describe("buying shares", () => {
     const { press, tap, told, sent, text } = await openStage(undefined, { addSuccess });
     await press("立即夺宝", "10", "立即参与");
     expect(text()).toContain("vu币余额10vu币需支付10vu币");
-    bend({ path: DETAIL, data: { ...RUNNING, id: 40200000, cardinalNumber: 1, remainsNumber: 3, myJoinCount: 12 }, times: 1 });
+    bend({
+      path: DETAIL,
+      data: { ...RUNNING, id: 40200000, cardinalNumber: 1, remainsNumber: 3, myJoinCount: 12 },
+      times: 1,
+    });
     await settle(() => events.emit("HAS_LOGIN_NOTIFY", {}));
     await pass(500);
     const release = hold({ path: BUY });

@@ -152,7 +152,7 @@ it.each([
     { params: { order: { targetId: "77", fee: "999.00", type: "5" } } },
   ]);
   expect(orders()).toMatchObject([
-    { ...sale, goodsSkuId: SKU, merchantShopId: 1, couponCode: null, isLoan: true },
+    { ...sale, cityId: 27_846, goodsSkuId: SKU, merchantShopId: 1, couponCode: null, isLoan: true },
   ]);
   expect(reload).toHaveBeenCalledTimes(reloads);
 });

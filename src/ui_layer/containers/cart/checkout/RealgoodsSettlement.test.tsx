@@ -22,6 +22,7 @@ import type { SettlementParams } from "./params";
 const LHASA: DeliveryAddress = {
   ...{ id: 503, name: "扎西", mobile: "13900139000" },
   ...{ province: "西藏自治区", city: "拉萨市", county: "城关区", address: "北京中路1号" },
+  ...{ provinceId: 54, cityId: 5401, countyId: 540102 },
 };
 const HOME = "龙口西路82号8栋1203房";
 
@@ -262,7 +263,8 @@ test("a group purchase sends its own address, and reports a payment but no failu
   expect(bodiesTo(sent, "saveAddress")).toEqual([]);
   expect(bodiesTo(sent, "/submit")).toMatchObject([
     {
-      ...{ contacts: "扎西", streetName: "", quantity: 3, goodsSkuId: 90005, channel: "LIFE_GROUP_BUY" },
+      ...{ contacts: "扎西", provinceId: 54, cityId: 5401, countyId: 540102, streetName: "" },
+      ...{ quantity: 3, goodsSkuId: 90005, channel: "LIFE_GROUP_BUY" },
       groupBuyOrderExtendInfo: { attributesName: "颜色:米棕色 款式:五座全套", salePrice: 329.9 },
     },
   ]);

@@ -77,7 +77,12 @@ test("a service is ordered at the picked store, with car, coupon, remark and inv
   expect(router.stack.map(({ key }) => key)).toEqual(["Opener", "ConfirmPay"]);
   expect(bodiesTo(sent, "/order")).toMatchObject([
     {
-      deliveryTemplate: { cityName: "广州市", countyName: "天河区", contacts: "林晓", mobileNum: "13800138000" },
+      deliveryTemplate: {
+        cityName: "广州市",
+        countyName: "天河区",
+        contacts: "林晓",
+        mobileNum: "13800138000",
+      },
       invoiceTemplate: { invoiceType: 0, invoiceTitle: "星河科技", invoiceTaxpayerCode: "9144X" },
       customerInfo: {
         ...{ address: "", carModelName: "云驰-云驰星河" },
