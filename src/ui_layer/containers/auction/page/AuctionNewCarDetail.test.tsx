@@ -152,7 +152,7 @@ it.each([0, 1])("over %i bids the box offers the least that can be bid", async (
   const detail = detailOf(auctionThat.heBidsIn());
   bend({ path: DETAIL, data: { ...detail, bidAmount, highestPrice: 90_000 } });
   const { offers, step } = await open("heBidsIn");
-  await offers(bidAmount ? 90_000 + step : Number(detail.auctionItem.startingPrice));
+  await offers(bidAmount ? 90_000 + step : Number(detail.auctionItem?.startingPrice));
 });
 
 it("a bid that has been overtaken is refused in the service's words", async () => {
