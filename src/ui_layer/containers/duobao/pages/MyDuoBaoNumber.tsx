@@ -24,10 +24,6 @@ export default class MyDuoBaoNumber extends Screen<MyDuoBaoNumberParams, { hasWo
   override state = { hasWon: false };
   private readonly stage: LotteryStage = isRecord(this.props.carData) ? this.props.carData : {};
 
-  override componentDidMount() {
-    this.listen("userChanged", () => this.setState({ hasWon: false }));
-  }
-
   private loadPage = async (pageNo: number) => {
     const numbers = await this.latest("numbers", getNumbers(this.stage, pageNo));
     if (numbers.some(({ isWon }) => isWon) && pageNo === 1) this.setState({ hasWon: true });
