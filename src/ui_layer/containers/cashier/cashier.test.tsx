@@ -9,7 +9,7 @@ import { refuse } from "@service/types";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { catchOpenings, openKeys } from "@test/navigation";
-import { watchRequests } from "@test/requests";
+import { bodiesTo, watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
 import { pass } from "@test/time";
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
@@ -87,7 +87,9 @@ describe("the cashier", () => {
   });
 
   it("pays once, by the method of the press, whatever is tapped meanwhile", async () => {
-    const { pay, tap, comeBack, launches, sent } = await openCashier({ returnUrl: "a.example&fee=0.01" });
+    const contact = { linkman: "林晓", mobile: "13900139000" };
+    const order = { ...contact, returnUrl: "a.example&fee=0.01" };
+    const { pay, tap, comeBack, launches, sent } = await openCashier(order);
     const release = hold({ path: "prepay" });
     await tap("支付宝");
     await pay();
@@ -97,6 +99,8 @@ describe("the cashier", () => {
     release();
     await pass(0);
     expect(launches).toMatchObject([{ method: "alipay", payload: expect.stringContaining('"alipay"') }]);
+    const { targetId, type } = goods;
+    expect(bodiesTo(sent, "createPayment")).toEqual([{ targetId, type, ...contact }]);
     const asked = sent
       .filter(({ url }) => url.includes("prepay"))
       .map(({ url }) => new URL(url).searchParams);

@@ -67,7 +67,7 @@ describe("buying shares", () => {
   it.each([
     [{ remainsNumber: 3 }, "", "参与人次不能为0", "3"],
     [{ remainsNumber: 400 }, "600", "参与人次数不能大于剩余人次", "400"],
-    [{ remainsNumber: 500, upperLimit: 20, myJoinCount: 16 }, "8", "限制为20人次，您还可以参加4人次", "4"],
+    [{ remainsNumber: 500, upperLimit: 20, myJoinCount: 16 }, "5", "限制为20人次，您还可以参加4人次", "4"],
   ])("of %o refuses %j", async (stage, typed, message, left) => {
     const { field, press, told, asked } = await openStage(stage, { isShowBuy: true });
     await write(field("参与人次"), typed);

@@ -30,7 +30,9 @@ async function openForm() {
   await scene.tap("填写提车信息");
   await scene.tap("填写提车信息");
   release();
-  await scene.shows(`总价：¥ ${winningPriceOf(sale)}`, `提车地址${shop?.name}`);
+  const price = winningPriceOf(sale);
+  const rest = `尾款：(已付保证金将转为定金)¥ ${price - sale.deposit}`;
+  await scene.shows(`总价：¥ ${price}定金：¥ ${sale.deposit}${rest}`, `提车地址${shop?.name}`);
   expect(openKeys()).toEqual(["MyAuction", "SubmitOrder"]);
   return { ...scene, sale, shop };
 }

@@ -79,13 +79,14 @@ it.each([
   await shows(text);
   signInDemoUser();
   await settle(() => events.emit("HAS_LOGIN_NOTIFY", {}));
-  await shows(`恭喜您竞拍成功，成交价：${yuan(winningPriceOf(sale))}`);
+  const totalPrice = winningPriceOf(sale);
+  await shows(`恭喜您竞拍成功，成交价：${yuan(totalPrice)}`);
   await tap("填写提车信息");
   expect(router.shown).toMatchObject({
     key: "SubmitOrder",
     params: {
       auctionId: sale.activityId,
-      orderData: { orderPrice: sale.deposit, from: "AuctionNewCarDetail" },
+      orderData: { totalPrice, orderPrice: sale.deposit, endPrice: totalPrice - sale.deposit },
     },
   });
 });

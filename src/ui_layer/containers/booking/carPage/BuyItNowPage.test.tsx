@@ -62,7 +62,7 @@ it.each([
 });
 
 it("books the chosen pair and store, whatever the order of the lists, after a second look at the sheet", async () => {
-  answerWith({ specifications: product?.specifications?.toReversed() });
+  answerWith({ deposit: 999, specifications: product?.specifications?.toReversed() });
   const { choose, shows } = await open();
   await choose({ ...BLACK_AND_BEIGE, ...IN_SHENZHEN });
   await settle(() => router.pop());
@@ -80,8 +80,9 @@ it("books the chosen pair and store, whatever the order of the lists, after a se
     "BookOrder",
   ]);
   expect(router.shown?.params).toMatchObject({
-    sku: { goodsSkuId: 16_020_106 },
+    ...{ sku: { goodsSkuId: 16_020_106 }, goodsId: 60_201, mid: 21 },
     orderData: {
+      ...{ totalPrice: 146_800, orderPrice: 999, endPrice: 145_801 },
       selectCarColor: "曜石黑",
       selectCarPrColor: "米驼色",
       cityId: 9,

@@ -79,6 +79,14 @@ test("the cart is ordered once, with the best coupons, for what the screen says"
   expect(router.stack.map(({ key }) => key)).toEqual(["Opener", "ConfirmPay"]);
 });
 
+test("of coupons that exclude each other only the largest is used", async () => {
+  const data = priced(demoUser(), 1);
+  const excluCouponList = data.availableCoupons?.map(({ couponCode }) => couponCode) ?? [];
+  const availableCoupons = data.availableCoupons?.map((coupon) => ({ ...coupon, excluCouponList }));
+  const screen = await openCart({ data: { ...data, availableCoupons } });
+  await screen.shows("已选1张", "运费:¥8.00优惠券:-¥");
+});
+
 test("a tap before the picked address is saved orders nothing: the next one takes its freight", async () => {
   const screen = await openWipers();
   await screen.shows("无可用", "应付金额：¥87.00");

@@ -194,15 +194,17 @@ describe("the purchase", () => {
 
   it("tells a refusal, and ends in the orders when nothing is to pay", async () => {
     bend(
+      { path: "c2b/buycar", data: { quotationId: 7 } },
       { path: "inquiry/submit", refuse: refuse("1", "报价已过期"), times: 1 },
       { path: "inquiry/submit", data: {} },
     );
-    const { shows, fill, tap, reaches } = await drawInquiryScene("SureBuyNewCar");
+    const { shows, fill, tap, reaches, asked } = await drawInquiryScene("SureBuyNewCar");
     await shows("车主信息");
     await fill(OWNER);
     await tap("提交订单");
     await shows("报价已过期");
     await tap("提交订单");
     await reaches("MyCarOrderPage");
+    expect(asked("inquiry/submit/7")).toHaveLength(2);
   });
 });

@@ -159,6 +159,15 @@ test("who has paid is shown his group though the offer has ended meanwhile", asy
   expect((await arrivalAt("CommonWebView2")).params).toMatchObject({ groupCode: "PT7" });
 });
 
+test("whoever buys alone pays the shop's price for each piece", async () => {
+  const screen = await open("seat-cover");
+  await screen.tap("单独购买");
+  await screen.tap("增加");
+  await screen.tap("确 定");
+  await arrivalAt("RealgoodsSettlement");
+  await screen.shows("商品金额:¥916.00");
+});
+
 test("the cart takes no more than the stock", async () => {
   const sent = watchRequests();
   const screen = await open("floor-mat");

@@ -341,6 +341,7 @@ describe("new cars", () => {
       "全款首付¥60,000.00还款总额¥184,800.60月供¥5,133.35总价",
     ],
     [OLDER_CAR, { status: 1, payEndAtSec: 7200, prepaidAmount: 5 }, "付款剩余时间2小时0分钟"],
+    [OLDER_CAR, { status: 100, prepaidAmount: 999, paidAmount: 499 }, "实付款¥499.00"],
     [OLDER_CAR, { isGenEContract: true, ncarStatusName: "备车中", canceling: 1 }, "备车中"],
     [
       OLDER_CAR,

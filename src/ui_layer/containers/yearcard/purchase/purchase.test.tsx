@@ -47,6 +47,11 @@ it("orders the picked card for the picked car, once, with the plate as typed", a
   await page.shows("安澜 L5", "实付款：￥499");
   await page.tap("davo尊享年卡");
   await page.shows("实付款：￥899");
+  await page.tap("设置发票信息");
+  await page.shows("电子发票");
+  await page.fill({ 请填写邮箱号码: "lina@example.com" });
+  await page.tap("保存");
+  await page.shows("电子（个人）");
   await page.type("b1234x");
   const release = hold({ path: "annualCard/submit" });
   await page.tap("提交订单");
@@ -60,13 +65,10 @@ it("orders the picked card for the picked car, once, with the plate as typed", a
     carModelId: 39203,
     goodsSkuId: 7003921,
     plateNumber: "粤b1234x",
+    ...{ amount: 899, dealAmount: 899, salePrice: 1584, quantity: 1 },
+    ...{ invoiceType: 1, invoiceTitle: "个人", invoiceDetail: "商品明细,13800138000,lina@example.com" },
   });
-  expect([order?.amount, order?.salePrice, order?.invoiceType, second]).toEqual([
-    899,
-    1584,
-    undefined,
-    undefined,
-  ]);
+  expect(second).toBeUndefined();
   expect(router.shown?.params).toMatchObject({ order: { fee: "899.00" } });
 });
 
@@ -141,6 +143,7 @@ it("a sub card's changed plate is saved once", async () => {
     await settle(() => router.pop());
   }
   expect(bodiesTo(sent, "savecarinfo")).toMatchObject([{ plateNumber: "粤AD12345", carModelId: 30102 }]);
+  expect(bodiesTo(sent, "submit").at(-1)).not.toHaveProperty("invoiceType");
   expect(bodiesTo(sent, "submit").at(-1)).toMatchObject({
     type: 3,
     salePrice: 259,
