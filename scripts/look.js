@@ -4,7 +4,16 @@ import { askModule, openBrowser, openPhone, openScene } from "../test/browser/ph
 
 const [key = "MainScreen", params = "{}", file = `${key}.png`] = process.argv.slice(2);
 const browser = await openBrowser();
-const page = await openPhone(browser);
+const position = { latitude: 23.117, longitude: 113.276 };
+const page = await openPhone(browser, { permissions: ["geolocation"], geolocation: position });
+const asked = new Set();
+let lastHeard = Date.now();
+page.on("request", (request) => asked.add(request));
+for (const end of ["requestfinished", "requestfailed"])
+  page.on(end, (request) => {
+    asked.delete(request);
+    lastHeard = Date.now();
+  });
 page.on("console", (line) => line.type() === "error" && console.log(line.text()));
 page.on("pageerror", (error) => console.log(error.stack));
 await page.goto(`http://127.0.0.1:${process.env.PORT ?? 5173}/`);
@@ -15,6 +24,9 @@ if (!process.env.GUEST) {
   await askModule(page, "/src/app/services/account/finishSignIn.ts", `finishSignIn(${JSON.stringify(data)})`);
 }
 if (key !== "MainScreen") await openScene(page, key, JSON.parse(params));
-await page.waitForTimeout(Number(process.env.WAIT ?? 1500));
+// The first look at a scene waits for its code to be compiled. Some scenes never stop asking.
+const patience = Date.now() + 20_000;
+while ((asked.size > 0 || Date.now() < lastHeard + 1500) && Date.now() < patience)
+  await page.waitForTimeout(100);
 await page.screenshot({ path: file });
 await browser.close();

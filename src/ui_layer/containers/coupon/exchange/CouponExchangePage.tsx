@@ -6,6 +6,7 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
@@ -17,13 +18,21 @@ import { Touch } from "@platform/view/Touch";
 import { createRef, type Ref } from "react";
 import { CouponResultPopup, POPUP_MS } from "./CouponResultPopup";
 
+declare module "@platform/events" {
+  interface EventPayloads {
+    /** A code was sent. Whatever the answer, and wherever the user is by then, he may have another coupon. */
+    couponCodeSent: undefined;
+  }
+}
+
 const EMPTY = { exchangeCode: "", verifyCode: "" };
 type Entries = typeof EMPTY;
 const COUPON_CAPTCHA = 2;
 
 function redeem({ exchangeCode, verifyCode }: Entries) {
   const { devid } = HelperUtils.getDeviceInfo();
-  return HttpClient.post(addressOf(ApiEndpoints.EXCHANGECOUPON, exchangeCode, { verifyCode, devid }));
+  const address = addressOf(ApiEndpoints.EXCHANGECOUPON, exchangeCode, { verifyCode, devid });
+  return HttpClient.post(address).finally(() => events.emit("couponCodeSent", undefined));
 }
 
 /** Turns a code into a coupon. */

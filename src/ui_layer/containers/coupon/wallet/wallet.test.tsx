@@ -1,8 +1,8 @@
 import { HelperUtils } from "@globals";
-import { router } from "@platform/router/Router";
 import { bend, hold } from "@service/control";
 import { drawCaptcha } from "@service/drawing/captcha";
 import { drawScene } from "@test/drawScene";
+import { arrivalAt } from "@test/navigation";
 import { watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
 import { allowQuickTaps } from "@test/taps";
@@ -53,8 +53,11 @@ it.each([
   expect(values.join(" ")).toContain(words);
 });
 
-it("redeems a code once, however often the user taps", async () => {
-  const { fill, tap, shows, place } = await drawScene("CouponExchangePage");
+it("redeems a code once, however often the user taps, and shows the coupon in the wallet below", async () => {
+  const { fill, tap, shows, place } = await drawScene("CouponManager");
+  await shows("洗车美容券");
+  await tap("兑换");
+  await arrivalAt("CouponExchangePage");
   const captcha = drawCaptcha(HelperUtils.getDeviceInfo().devid ?? "").text.replace(/<.*?>/g, "");
   await vi.waitFor(() => expect(document.activeElement).toBe(place.querySelector("input")));
   await fill({ 兑换码: "DAVO2026-x" });
@@ -73,6 +76,7 @@ it("redeems a code once, however often the user taps", async () => {
   release();
   await shows("兑换成功！");
   await tap("兑换");
-  await vi.waitFor(() => expect(router.shown?.key).toBe("Opener"), 10_000);
-  expect(sent).toHaveLength(1);
+  await arrivalAt("CouponManager");
+  await shows("车主专享兑换券");
+  expect(sent.filter(({ url }) => url.includes("exchangeCoupon"))).toHaveLength(1);
 });
