@@ -23,6 +23,8 @@ function groupBuy(state: "running" | "over") {
     orderData: {
       goodsSkuId: sale?.sku.id,
       groupBuyApplyId: sale?.activityId,
+      merchantId: sale?.seller.id,
+      addressObj: { id: 7, address: { address: "新街2号" } },
       carData,
       totalPrice: sale?.price,
     },
@@ -61,7 +63,7 @@ it("asks for career, housing and social security in turn, and ends in the group'
       jobId: 4,
       houseType: 3,
       socialSecurity: 2,
-      addressId: "",
+      ...{ addressId: 7, address: "新街2号" },
       platForm: 508,
       applyId: params.orderData.groupBuyApplyId,
     },

@@ -72,10 +72,11 @@ it("settles a fixed price's loan although its coupons can't be had", async () =>
 it("settles a group buy's loan in the group's own form", async () => {
   const { tap, loan } = await listWith(GROUP);
   await tap("订单结算");
+  const [totalPrice, deposit] = [Number(loan.carPrice), Number(loan.payPrice)];
   const data = {
     carData: { id: loan.applyId },
     isLorn: true,
-    totalPrice: loan.carPrice,
+    ...{ totalPrice, deposit, payment: totalPrice - deposit },
     buyWay: "分期：首付30%3年还清",
   };
   await opens("GroupPurchase", { data, loanApplyNum: GROUP });
