@@ -88,7 +88,7 @@ test("of coupons that exclude each other only the largest is used", async () => 
 });
 
 test("a tap before the picked address is saved orders nothing: the next one takes its freight", async () => {
-  const screen = await openWipers();
+  const [sent, screen] = [watchRequests(), await openWipers()];
   await screen.shows("无可用", "应付金额：¥87.00");
   await vi.waitFor(() => expect(settlementOf(demoUser(), 6).delivery).toBeDefined());
   const release = hold({ path: "saveAddress" });
@@ -102,6 +102,7 @@ test("a tap before the picked address is saved orders nothing: the next one take
   expect(orders).toMatchObject([
     { orderAmount: 104, orderExtendInfo: { deliveryInfo: { contacts: "扎西" } } },
   ]);
+  expect(bodiesTo(sent, "/order")).toMatchObject([{ cityName: "拉萨市" }]);
 });
 
 test.each([

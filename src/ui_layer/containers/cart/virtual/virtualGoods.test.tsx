@@ -5,6 +5,8 @@ import { bend, hold } from "@service/control";
 import { orderById } from "@service/data/orders/orders";
 import { settle as buy } from "@service/data/settlements/settlements";
 import { addressBooks } from "@service/data/users/addresses";
+import { redeemable } from "@service/data/wallet/kinds";
+import { grant } from "@service/data/wallet/wallet";
 import { changeMyDefaultCar } from "@store/actions/MyCarActions";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
@@ -47,6 +49,8 @@ async function open(shoppingType: 9 | 10, showType?: string) {
 }
 
 test("a service is ordered at the picked store, with car, coupon, remark and invoice", async () => {
+  const other = redeemable.get("DAVO2026");
+  if (other) grant(demoUser(), other);
   const sent = watchRequests();
   const screen = await open(9, "1,2,3");
   await screen.drive(CAR);

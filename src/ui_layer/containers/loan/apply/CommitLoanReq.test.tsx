@@ -70,8 +70,12 @@ it("sends once, with what was typed before the last data came and the city that 
   await tap("请求中");
   await settle(answer);
   await shows("恭喜您分期申请已成功", "立即订车");
+  const { scalePrice, loadPrice, carPrice } = records.CommitLoanReq;
   expect(applications()).toMatchObject([
-    { applyType: 4, linkman: "林晓", cityId: 13105, platForm: 9, rate: "30", year: 3, monthPrice: 3327.49 },
+    {
+      ...{ applyType: 4, linkman: "林晓", cityId: 13105, platForm: 9, rate: "30", year: 3 },
+      ...{ scalePrice, loadPrice, carPrice, monthPrice: 3327.49 },
+    },
   ]);
   expect(maskSecrets(JSON.stringify(applications()))).not.toContain("440106");
 });

@@ -37,7 +37,8 @@ test("books with a higher mileage, at the store that stays chosen behind the oth
   await screen.tap("提交订单");
   const { id } = await arrivalAt("PriceOrderStatus");
   await screen.shows("恭喜您，预约成功！", "15:00-16:00，");
-  expect(bookingsOf(demoUser())[0]).toMatchObject({ id, mileage: 10001, store: { id: 27846011 } });
+  const contact = { contactName: "林晓", contactPhone: "13900139000" };
+  expect(bookingsOf(demoUser())[0]).toMatchObject({ id, mileage: 10001, store: { id: 27846011 }, contact });
   expect(defaultCarOf(demoUser())?.mileage).toBe("12600");
 });
 
