@@ -85,6 +85,22 @@ it.each([
   expect(open()).toEqual(["Opener"]);
 });
 
+it("closes a sheet about a former user's things on a page that stays", async () => {
+  state.users.push(NEXT);
+  await enter(demoUser());
+  const page = await drawScene("AddressListPage", recordOf("AddressListPage"));
+  await rest();
+  await page.tap("删除");
+  expect(shown()).toContain("确定删除该地址?");
+  await settle(SessionStore.lapse);
+  await settle(() => openScene("UserLogin"));
+  await enter(NEXT);
+  await settle(back);
+  await rest();
+  expect(open()).toEqual(["Opener", "AddressListPage"]);
+  expect(shown()).not.toContain("确定删除该地址?");
+});
+
 it("tells no caller of a former user's cashier, who would open a page for him", async () => {
   state.users.push(NEXT);
   await enter(demoUser());

@@ -2,6 +2,7 @@ import { Component, type ReactNode } from "react";
 import { createPortal } from "react-dom";
 import { catchBack } from "../backKey";
 import { clock } from "../clock";
+import { type EventPayloads, events } from "../events";
 import { beginInteraction } from "../interactions";
 import { type KeyboardSpace, NO_KEYBOARD, onKeyboard } from "../keyboard";
 import { SceneContext } from "../router/SceneContext";
@@ -57,7 +58,11 @@ export class ModalBox extends Component<ModalBoxProps, State> {
   open = (): void => {
     if (this.stopCatching) return;
     this.timer?.();
-    this.stopCatching = stopAll(catchBack(this.catchBack), onKeyboard(this.makeRoom));
+    this.stopCatching = stopAll(
+      catchBack(this.catchBack),
+      onKeyboard(this.makeRoom),
+      events.on("userChanged", this.leaveWithUser),
+    );
     this.setState({ phase: "open" }, this.props.onOpened);
   };
 
@@ -88,6 +93,11 @@ export class ModalBox extends Component<ModalBoxProps, State> {
     if (this.context && !this.context.isShown()) return false;
     if (this.props.closable !== false) this.close();
     return true;
+  };
+
+  /** What it asks about may be the former user's. Who signs in within the box itself goes on there. */
+  private leaveWithUser = ({ signedIn, overAnother }: EventPayloads["userChanged"]) => {
+    if ((!signedIn || overAnother) && this.context?.isShown() === false) this.close();
   };
 
   private makeRoom = (keyboardSpace: KeyboardSpace) => {
