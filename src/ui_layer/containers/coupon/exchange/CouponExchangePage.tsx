@@ -18,13 +18,6 @@ import { Touch } from "@platform/view/Touch";
 import { createRef, type Ref } from "react";
 import { CouponResultPopup, POPUP_MS } from "./CouponResultPopup";
 
-declare module "@platform/events" {
-  interface EventPayloads {
-    /** A code was sent. Whatever the answer, and wherever the user is by then, he may have another coupon. */
-    couponCodeSent: undefined;
-  }
-}
-
 const EMPTY = { exchangeCode: "", verifyCode: "" };
 type Entries = typeof EMPTY;
 const COUPON_CAPTCHA = 2;
