@@ -99,6 +99,8 @@ test("a replaced part, a coupon and the contact that is shown all reach the orde
   await screen.fill({ 请输入联系人: "林晓", 请输车牌号码: "12345" });
   await screen.tap("提交");
   expect(await screen.told()).toBe("修改成功");
+  const data = { settlementAmount: 472, totalDiscount: 50 };
+  bend({ path: "cart-mapi/coupons", actsFirst: true, data });
   await screen.tap("1张可用");
   await screen.shows("到店保养券");
   await screen.tap("到店保养券");
