@@ -133,8 +133,15 @@ test("inquiries grow page by page, and a failed page loses none", () => {
 });
 
 test("the group-buy list pages on, and starts anew after a failed refresh", () => {
-  const more = (...rows: number[]) => ({ type: GROUP.CHANNEL_DATUM_FETCH_SUCC, ...granted(rows) });
-  const refresh = (response: object) => ({ type: GROUP.CHANNEL_DATUM_FETCH_REFRESH_SUCC, ...response });
+  const more = (page: number, rows = [page]) => ({
+    ...{ type: GROUP.CHANNEL_DATUM_FETCH_SUCC, page },
+    ...granted(rows),
+  });
+  const refresh = (response: object) => ({
+    type: GROUP.CHANNEL_DATUM_FETCH_REFRESH_SUCC,
+    page: 1,
+    ...response,
+  });
   const list = (...actions: Action[]) => after(...actions).carLiveGroupPurchaseChannel.listData;
   const idle = { refreshing: false, canLoadMore: true };
 
@@ -142,8 +149,10 @@ test("the group-buy list pages on, and starts anew after a failed refresh", () =
   expect(list(more(1), more(2), refresh(granted([3])))).toEqual({ ...idle, list: [3], pageNumber: 1 });
   expect(list(more(1), more(2), refresh(refused))).toEqual({ ...idle, list: [1, 2], pageNumber: 0 });
   expect(list(more(1), more(2), refresh(refused), more(1))).toEqual({ ...idle, list: [1], pageNumber: 1 });
+  const late = list(more(1), more(2), refresh(granted([3])), more(3));
+  expect(late, "a page that was asked for before the refresh").toEqual({ ...idle, list: [3], pageNumber: 1 });
   const ended = { refreshing: false, canLoadMore: false, list: [1], pageNumber: 1 };
-  expect(list(more(1), more())).toEqual(ended);
+  expect(list(more(1), more(2, []))).toEqual(ended);
   expect(list(more(1), refresh(granted([])))).toEqual({ ...ended, list: [] });
 });
 
