@@ -79,12 +79,13 @@ test("the cart is ordered once, with the best coupons, for what the screen says"
   expect(router.stack.map(({ key }) => key)).toEqual(["Opener", "ConfirmPay"]);
 });
 
-test("of coupons that exclude each other only the largest is used", async () => {
+test("of coupons that exclude each other only the largest is used, and may change the freight", async () => {
+  bend({ path: "cart-mapi/coupons", data: { settlementAmount: 300, couponAmount: 30, freight: 3 } });
   const data = priced(demoUser(), 1);
   const excluCouponList = data.availableCoupons?.map(({ couponCode }) => couponCode) ?? [];
   const availableCoupons = data.availableCoupons?.map((coupon) => ({ ...coupon, excluCouponList }));
   const screen = await openCart({ data: { ...data, availableCoupons } });
-  await screen.shows("已选1张", "运费:¥8.00优惠券:-¥");
+  await screen.shows("已选1张", "运费:¥3.00优惠券:-¥30.00", "应付金额：¥300.00");
 });
 
 test("a tap before the picked address is saved orders nothing: the next one takes its freight", async () => {
