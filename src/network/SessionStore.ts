@@ -130,7 +130,7 @@ export const SessionStore = {
     if (result.tgt) SessionStore.saveTGT(result.tgt);
     if (result.session_key) SessionStore.saveSessionKey(result.session_key);
     if (result.tgt_exp_secs) SessionStore.saveTGTExpireTime(secondsFromNow(result.tgt_exp_secs));
-    events.emit("userChanged", { signedIn: true, overAnother });
+    events.emit("userChanged", { signedIn: true, formerLeft: overAnother });
   },
 
   /** Keeps a renewed token; the ticket stays. */
@@ -160,7 +160,7 @@ export const SessionStore = {
     SessionStore.saveTokenExpireTime("");
     forgetUser();
     STORAGE.remove({ key: COMPARISON_KEY });
-    events.emit("userChanged", { signedIn: false });
+    events.emit("userChanged", { signedIn: false, formerLeft: true });
   },
 };
 

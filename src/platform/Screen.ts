@@ -11,8 +11,8 @@ import type { Stop } from "./stop";
 
 declare module "./events" {
   interface EventPayloads {
-    /** Raised by whoever keeps the sign-in. `overAnother`: the former user had not signed out. */
-    userChanged: { signedIn: boolean; overAnother?: boolean };
+    /** Raised by whoever keeps the sign-in. `formerLeft`: what is open may be of a former user, who is gone. */
+    userChanged: { signedIn: boolean; formerLeft?: boolean };
   }
 }
 

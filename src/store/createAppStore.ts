@@ -27,12 +27,12 @@ export type AppStore = Store<AppState, Parameters<typeof rootReducer>[1]> & { di
 /** Makes the one store of the run. */
 export function createAppStore(initial: Partial<AppState>): AppStore {
   const store = createStore(rootReducer, initial, applyMiddleware(thunk, callApiMiddleware));
-  const forgetUser = ({ signedIn, overAnother }: { signedIn: boolean; overAnother?: boolean }) => {
+  const forgetUser = ({ formerLeft }: { formerLeft?: boolean }) => {
     store.dispatch({ type: USER_CHANGED });
-    if (!signedIn || overAnother) store.dispatch({ type: USER_LEFT });
+    if (formerLeft) store.dispatch({ type: USER_LEFT });
   };
   events.on("userChanged", forgetUser);
-  events.on("HAS_LOGOUT_NOTIFY", () => forgetUser({ signedIn: false }));
+  events.on("HAS_LOGOUT_NOTIFY", () => forgetUser({ formerLeft: true }));
   events.on("defaultCarSaved", (carInfo) => store.dispatch({ type: ActionTypes.CHANGE_MYCAR, carInfo }));
   return store;
 }

@@ -19,8 +19,8 @@ export const followUser = (): Stop =>
   stopAll(
     events.on("HAS_LOGIN_NOTIFY", forgetUser),
     events.on("HAS_LOGOUT_NOTIFY", forgetUser),
-    events.on("userChanged", ({ signedIn, overAnother }) => {
-      if (!signedIn || overAnother) closeScenesOfUser();
+    events.on("userChanged", ({ formerLeft }) => {
+      if (formerLeft) closeScenesOfUser();
     }),
     after("HAS_LOGIN_NOTIFY", SIGNED_IN_MS, fetchUser),
     after("YJ_UPDATE_USER_INFO_NOTIFY", EDITED_MS, cacheCustomerInfo),

@@ -57,8 +57,8 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
     this.until(prepareScenes("PayResult"));
     // It then closes, and a caller that heard of it would open the next page over another user's.
     this.until(
-      events.on("userChanged", ({ signedIn, overAnother }) => {
-        if (!signedIn || overAnother) this.ending.over = true;
+      events.on("userChanged", ({ formerLeft }) => {
+        if (formerLeft) this.ending.over = true;
       }),
     );
     this.onBack(() => {
