@@ -24,16 +24,26 @@ export async function keepUsersPace(page) {
     locators[action] = async function (options) {
       await this.waitFor({ state: "attached" });
       await this.page().waitForFunction((marks) => !document.querySelector(marks), TOO_SOON);
-      const target = await this.elementHandle();
-      // A sheet may still be on its way up.
-      await target.waitForElementState("stable");
-      const { x, y, width, height } = await target.boundingBox();
+      const { x, y, width, height } = await boxAtRest(this);
       const place = { x: x + width / 2, y: y + height / 2 };
       const isNear = Math.hypot(place.x - last.x, place.y - last.y) < APART;
       if (isNear) await this.page().waitForFunction(() => !document.querySelector(".tapped"));
       last = place;
       return act.call(this, options);
     };
+  }
+}
+
+/** A sheet may still be on its way up, and a target may be drawn anew while it is looked at. */
+async function boxAtRest(locator) {
+  for (;;) {
+    const target = await locator.elementHandle();
+    const isStable = await target.waitForElementState("stable").then(
+      () => true,
+      () => false,
+    );
+    const box = isStable && (await target.boundingBox());
+    if (box) return box;
   }
 }
 
