@@ -34,10 +34,17 @@ const CHANGES = /cart-mapi\/(coupons|saveAddress)|maint-mapi\/settlement/;
 const ORDERS = /cart-mapi\/order|maint-mapi\/submitOrder/;
 /** "late" acts at once, "slow" only when its answer comes, "lost" without ever telling. */
 const FATES = ["well", "well", "late", "slow", "lost", "failed", "refused"] as const;
+/** What the service may tell in place of each field, one way a walk. */
+const DIALECTS: readonly ((name: string, value: unknown) => unknown)[] = [
+  (_, value) => value,
+  (name, value) => (/amount|price|discount|freight/i.test(name) && Number(value) ? String(value) : value),
+  (name, value) => (name === "usedCouponCodes" || Object(value).length === 0 ? null : value),
+  (name, value) => (name === "usedCouponCodes" ? undefined : value),
+];
 const BROKEN = { ok: false, status: 504, text: "" };
 
 /** Each request that changes what the service holds meets a fate of its own while the line is bad. */
-function drawLine(pick: Dice) {
+function drawLine(pick: Dice, dialect = DIALECTS[0]) {
   const line = { isBad: false, isOrdered: false, log: [] as string[] };
   const waiting: (() => void)[] = [];
   const wait = () => new Promise<void>((come) => waiting.push(come));
@@ -48,6 +55,7 @@ function drawLine(pick: Dice) {
     if (fate === "refused") return { ...BROKEN, ok: true, text: JSON.stringify(refuse("9", "系统繁忙")) };
     if (fate === "slow") await wait();
     const answer = await inProcess(request);
+    if (CHANGES.test(request.url)) answer.text = JSON.stringify(JSON.parse(answer.text), dialect);
     line.isOrdered ||= ORDERS.test(request.url) && answer.text.includes('"0000"');
     if (fate === "late") await wait();
     return fate === "lost" ? BROKEN : answer;
@@ -87,7 +95,7 @@ const PLACES = [
   { address: "中山路2号", province: "湖南省", city: "长沙市", county: "芙蓉区" },
 ];
 
-async function openShop(road: Road, pick: Dice) {
+async function openShop(road: Road, pick: Dice, seed: number) {
   stopTimers();
   // What the walk has begun ends with it.
   onTestFinished(() => pass(20_000));
@@ -100,7 +108,7 @@ async function openShop(road: Road, pick: Dice) {
   const receiver = { name: "收货人", mobile: "13900139000" };
   addressBooks.get(user).push(...PLACES.map((one, place) => ({ id: 503 + place, ...receiver, ...one })));
   await Promise.all([UserAddressService.updateCacheAddressList(), cacheCustomerInfo()]);
-  const line = drawLine(pick);
+  const line = drawLine(pick, DIALECTS[seed % DIALECTS.length]);
   const screen = await drawScene("CouponUseRegular");
   const scenes = [road.checkout, "CouponUsePage", "CouponWholeUsePage", "AddressListPage"];
   await Promise.all(scenes.map((key) => router.prepare(key)));
@@ -110,7 +118,7 @@ async function openShop(road: Road, pick: Dice) {
 async function walk(name: keyof typeof roads, seed: number) {
   const road: Road = roads[name];
   const pick = diceOf(seed);
-  const { user, line, screen, finger } = await openShop(road, pick);
+  const { user, line, screen, finger } = await openShop(road, pick, seed);
   const [wallet, orders] = [usableCoupons(user), ordersOf(user).length];
   const isThere = () => router.shown?.key === road.checkout;
   const isPaying = () => router.shown?.key === "ConfirmPay";
@@ -228,7 +236,7 @@ async function walk(name: keyof typeof roads, seed: number) {
 // `WALKS=500 npx vitest run test/checkouts.test.tsx` takes as many walks in place of the few kept ones.
 const seeds = process.env.WALKS
   ? Array.from({ length: Number(process.env.WALKS) }, (_, place) => place)
-  : [26, 61];
+  : [10, 26, 61];
 const names = Object.keys(roads) as (keyof typeof roads)[];
 
 test.each(names.flatMap((name) => seeds.map((seed) => [name, seed] as const)))(

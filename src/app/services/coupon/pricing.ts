@@ -28,5 +28,6 @@ export async function priceWithCoupons(
     HttpClient.post<CouponPricingResult>(ApiEndpoints.COUPONS_PIRCE, body),
   );
   if (!answer || !isDone(answer) || !isRecord(answer.data)) return answer;
-  return { ...answer, data: { usedCouponCodes: [...coupons], ...answer.data } };
+  const priced: CouponPricingResult = answer.data;
+  return { ...answer, data: { ...priced, usedCouponCodes: priced.usedCouponCodes ?? [...coupons] } };
 }

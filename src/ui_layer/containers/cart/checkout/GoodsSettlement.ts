@@ -118,7 +118,7 @@ export class GoodsSettlement extends ShownSettlement {
   private async takeSettlement(answered: CartData, chooseAnew: boolean): Promise<boolean> {
     const { codes, data } = this;
     const availableCoupons = stillOffered(data, answered);
-    const { usedCouponCodes = [] } = answered;
+    const usedCouponCodes = answered.usedCouponCodes ?? [];
     const discount = usedCouponCodes.length > 0 ? data.couponAmount : 0;
     this.data = { ...data, couponAmount: discount, ...answered, availableCoupons, usedCouponCodes };
     if (goodsIn(answered) === undefined) this.expectGoods(data);
