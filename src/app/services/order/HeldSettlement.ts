@@ -4,6 +4,7 @@ import { type ApiEnvelope, type Failed, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
+import { inTime } from "@platform/patience";
 import type { CartData } from "@store/slices/buycar";
 import { ShoppingType } from "./ShoppingType";
 import { goodsIn } from "./settlement";
@@ -14,10 +15,7 @@ const LOST: Failed = { code: -1, errmsg: "no answer in time" };
 
 /** Requests have no time limit: `lost` stands in for the answer of one that hangs. */
 export const unlessLost = <T>(sent: Promise<T>, lost: T): Promise<T> =>
-  new Promise((resolve, reject) => {
-    const stop = clock.after(LOST_AFTER_MS, () => resolve(lost));
-    sent.then(resolve, reject).finally(stop);
-  });
+  inTime(sent, LOST_AFTER_MS).catch(() => lost);
 
 /** What a settlement is made of, each part as a text to compare. A missing one is unknown. */
 type Part = "goods" | "coupons" | "address";
