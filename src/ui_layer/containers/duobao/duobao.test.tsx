@@ -132,6 +132,9 @@ describe("buying shares", () => {
     }
     expect(await told()).toBe("购买成功");
     expect(bodiesTo(sent, BUY)).toHaveLength(1);
+    await press("查看夺宝号码");
+    await pass();
+    expect(text()).toContain("您本期参与了17人次");
   });
 
   it("leads from a refusal back to the stage", async () => {

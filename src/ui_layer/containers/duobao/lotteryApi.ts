@@ -82,28 +82,31 @@ export async function isPrizeClaimed({ stageId }: LotteryStage): Promise<boolean
 export const getBalance = () => HttpClient.get<number | string | null>(ApiEndpoints.GET_YJCOIN_TOTAL);
 
 /**
- * Whether the shares were bought: it may be those of an earlier try whose answer was lost. The user centre
- * learns of it also when the buyer has left.
+ * How many shares were bought that the shown stage doesn't count yet; nothing after a failure. They may be those of
+ * an earlier try whose answer was lost. The user centre learns of it also when the buyer has left.
  */
 export async function buyShares(
-  purchase: SentOnce<unknown>,
+  purchase: SentOnce<number>,
   activityId: unknown,
-  { stageId, myJoinCount: held = 0 }: LotteryStage,
+  { stageId, myJoinCount }: LotteryStage,
   number: number,
-): Promise<boolean> {
-  const buy = () =>
-    HttpClient.post(ApiEndpoints.DUO_BAO_BUY, {
-      activityId: idOf(activityId),
-      stageId: idOf(stageId),
-      number,
-    });
+): Promise<number | undefined> {
+  const held = Number(myJoinCount) || 0;
+  const buy = async () => {
+    const body = { activityId: idOf(activityId), stageId: idOf(stageId), number };
+    const answer = await HttpClient.post(ApiEndpoints.DUO_BAO_BUY, body);
+    return isDone(answer) ? { ...answer, data: held + number } : answer;
+  };
   const findTaken = async () => {
     const now = await askForStage(activityId, givenId(stageId));
-    return isDone(now) ? { ...now, data: Number(now.data?.myJoinCount) > held || undefined } : now;
+    if (!isDone(now)) return now;
+    const total = Number(now.data?.myJoinCount);
+    return { ...now, data: total > held ? total : undefined };
   };
-  const bought = isDone(await purchase.send(buy, findTaken));
-  if (bought) events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
-  return bought;
+  const taken = await purchase.send(buy, findTaken);
+  if (!isDone(taken)) return undefined;
+  events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
+  return taken.data - held;
 }
 
 export interface Receiver {

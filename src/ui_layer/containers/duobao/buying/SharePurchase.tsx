@@ -41,7 +41,7 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
   override state: State = { count: this.countAtLoad, bill: { count: 0, balance: 0 }, paying: false };
   private readonly panel = createRef<BottomSheet>();
   private readonly sheet = createRef<BottomSheet>();
-  private readonly purchase = new SentOnce<unknown>();
+  private readonly purchase = new SentOnce<number>();
   /** The bill is neither paid nor given up. */
   private isBillOpen = false;
 
@@ -110,7 +110,8 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
     const { activityId, stage, onBought, onRefresh } = this.props;
     const { count } = this.state.bill;
     this.setState({ paying: true });
-    const isPaySuccess = await this.answer(buyShares(this.purchase, activityId, stage, count));
+    const buyCount = await this.answer(buyShares(this.purchase, activityId, stage, count));
+    const isPaySuccess = buyCount !== undefined;
     this.setState({ paying: false });
     if (isPaySuccess) tell("购买成功");
     onRefresh();
@@ -119,7 +120,7 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
     this.panel.current?.close();
     openScene("DuobaoPayResult", {
       ...{ isPaySuccess, doRefresh: onRefresh, activityId: stage.id, stageId: stage.stageId, carData: stage },
-      ...(isPaySuccess && { buyCount: count }),
+      ...(isPaySuccess && { buyCount }),
     });
   });
 
