@@ -33,8 +33,15 @@ export const askReceiptStatus = (orderId: Id) =>
     orderId,
   });
 
-export const validateGoods = (skuIds: readonly (Id | undefined)[]) =>
-  HttpClient.get<BuyAgainValidation>(ApiEndpoints.BUY_AGAIN_CHECK_VALIDATION, { skuIds: skuIds.join(",") });
+/** `boughtNow`: a purchase past the cart. */
+export const validateGoods = (
+  skuIds: readonly (Id | undefined)[],
+  boughtNow?: { buyNumber: number | undefined },
+) =>
+  HttpClient.get<BuyAgainValidation>(ApiEndpoints.BUY_AGAIN_CHECK_VALIDATION, {
+    skuIds: skuIds.join(","),
+    ...(boughtNow && { isNowBuy: 1, ...boughtNow }),
+  });
 
 export const cancelOrder = (orderId: Id, { key }: CancelReason) =>
   HttpClient.post(ApiEndpoints.ORDER_CANCEL, { orderId, reason: key });

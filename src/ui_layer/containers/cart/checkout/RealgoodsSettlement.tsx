@@ -41,7 +41,7 @@ import { GoodsSettlement } from "./GoodsSettlement";
 import { groupSettlementOf } from "./groupPurchase";
 import type { SettlementParams } from "./params";
 import { payOrder, placeOrder } from "./placeOrder";
-import { validateGoods } from "./requests";
+import { findInvalidGoods } from "./requests";
 
 const { CART, AT_ONCE, FLASH_SALE } = ShoppingType;
 
@@ -117,7 +117,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
     if (skuIds.length === 0) return false;
 
     const boughtNow = isBuyItNow ? { buyNumber: quantity } : undefined;
-    const { invalid, someRemain } = await this.answer(validateGoods(skuIds, boughtNow));
+    const { invalid, someRemain } = await this.answer(findInvalidGoods(skuIds, boughtNow));
     if (invalid.length === 0) return true;
     const remove = () => this.removeFromOrder(invalid.map((one) => one.skuId));
     this.modal.current?.open(invalid, someRemain && this.shoppingType === CART ? remove : null, () => {

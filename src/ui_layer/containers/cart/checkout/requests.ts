@@ -1,9 +1,9 @@
 import { placeholderPicture } from "@app/services/goods/pictures";
-import { givenId, givenList, type Id } from "@globals";
+import { validateGoods } from "@app/services/order/OrderApi";
+import { givenId, givenList } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
-import type { SentList } from "@network/read";
 import type { DeliveryAddress } from "@network/UserAddressService";
 import type { CartData } from "@store/slices/buycar";
 
@@ -25,20 +25,9 @@ export const deliveryOf = (to: DeliveryAddress) => ({
 export const saveAddress = (to: DeliveryAddress, shoppingType: number | undefined) =>
   HttpClient.post<CartData | null>(ApiEndpoints.BUYCAR_SAVE_ADDRESS, { ...deliveryOf(to), shoppingType });
 
-type SkuGroups = SentList<{ addItems?: { skuId?: Id; name?: string; imageList?: { url?: string }[] }[] }>;
-
-interface GoodsValidationResult {
-  isAddCartSku?: SkuGroups;
-  isNotAddCartSku?: SkuGroups;
-}
-
 /** The SKUs that can't be bought. Without an answer there are none: the order has the last word. */
-export async function validateGoods(skuIds: readonly Id[], boughtNow?: { buyNumber: number | undefined }) {
-  const query = { skuIds: skuIds.join(","), ...(boughtNow && { isNowBuy: 1, ...boughtNow }) };
-  const answer = await HttpClient.get<GoodsValidationResult | null>(
-    ApiEndpoints.BUY_AGAIN_CHECK_VALIDATION,
-    query,
-  );
+export async function findInvalidGoods(...goods: Parameters<typeof validateGoods>) {
+  const answer = await validateGoods(...goods);
   const { isAddCartSku, isNotAddCartSku } = (isDone(answer) && answer.data) || {};
   const invalid = givenList(isNotAddCartSku).map(({ addItems }) => ({
     skuId: givenId(addItems?.[0]?.skuId),
