@@ -133,6 +133,11 @@ export function heldSettlement(shoppingType: Id = ShoppingType.CART): HeldSettle
   return found;
 }
 
+/** Nobody knows what an order leaves of its settlement, and whose coupons it has spent. */
+export function forgetHoldings(): void {
+  for (const one of held.values()) one.holding = {};
+}
+
 /** Begins a purchase past the cart. */
 export const beginSettlement = <T extends CartData | null>(
   body: { shoppingType: Id } & Readonly<Record<string, unknown>>,

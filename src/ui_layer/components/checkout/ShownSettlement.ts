@@ -1,6 +1,6 @@
 import type { CouponOrder, CouponPricingResult } from "@app/services/coupon/couponUse";
 import { PRICING_FAILED, priceWithCoupons } from "@app/services/coupon/pricing";
-import { couponsText, heldSettlement } from "@app/services/order/HeldSettlement";
+import { couponsText, forgetHoldings, heldSettlement } from "@app/services/order/HeldSettlement";
 import { goodsIn } from "@app/services/order/settlement";
 import { toastRefusal } from "@app/services/refusals";
 import { amountOf, centsOf, givenList } from "@globals";
@@ -24,6 +24,8 @@ export class ShownSettlement {
   isChosen = false;
   /** Coupons are being priced. */
   pricing = false;
+  /** The service has not taken the last choice of coupons. */
+  private isRefused = false;
   protected visit: number;
 
   constructor(
@@ -74,6 +76,7 @@ export class ShownSettlement {
     const answer = await this.holder.answer(priceWithCoupons(this.order(), codes));
     this.showPricing(false);
     if (!answer) return true;
+    this.isRefused = !isDone(answer) && !("errmsg" in answer);
     const isPriced = isDone(answer) && amountOf(answer.data?.settlementAmount) !== undefined;
     if (isPriced) take(answer.data);
     else toastRefusal(isDone(answer) ? { code: answer.code } : answer, PRICING_FAILED);
@@ -88,12 +91,15 @@ export class ShownSettlement {
   /** Sets anew what the service may hold otherwise than it is shown. */
   protected async restore(): Promise<boolean> {
     const { goods, coupons } = this.held.holding;
+    const { availableCoupons, settlementAmount } = this.data;
     const isSamePurchase = goods === goodsIn(this.data);
     // Other goods may not go with the coupons of these.
     if (goods !== undefined && !isSamePurchase) return this.price([]);
-    const offersCoupons = givenList(this.data.availableCoupons).length > 0;
-    const isSame = isSamePurchase && (!offersCoupons || coupons === couponsText(this.codes));
-    return isSame || this.price(this.codes);
+    const areSameCoupons = givenList(availableCoupons).length === 0 || coupons === couponsText(this.codes);
+    const isSame = isSamePurchase && areSameCoupons && amountOf(settlementAmount) !== undefined;
+    if (isSame || (await this.price(this.codes))) return true;
+    // They are spent, or other goods don't go with them.
+    return this.isRefused && this.codes.length > 0 && this.price([]);
   }
 
   /**
@@ -114,8 +120,7 @@ export class ShownSettlement {
       showToast("商品信息已更新，请确认后再提交");
       return false;
     }
-    // Nobody knows what an order leaves of it.
-    held.holding = {};
+    forgetHoldings();
     return true;
   }
 }

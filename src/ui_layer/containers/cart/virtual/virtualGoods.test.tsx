@@ -1,9 +1,10 @@
+import { heldSettlement } from "@app/services/order/HeldSettlement";
 import { storedContact } from "@components/address/storedRecords";
-import { back, setApp } from "@globals";
+import { back, openScene, setApp } from "@globals";
 import { router } from "@platform/router/Router";
 import { bend, hold } from "@service/control";
 import { orderById } from "@service/data/orders/orders";
-import { settle as buy } from "@service/data/settlements/settlements";
+import { settle as buy, priced } from "@service/data/settlements/settlements";
 import { addressBooks } from "@service/data/users/addresses";
 import { redeemable } from "@service/data/wallet/kinds";
 import { grant } from "@service/data/wallet/wallet";
@@ -34,8 +35,10 @@ beforeEach(() => {
 });
 
 /** A service for 199 yuan. */
-async function open(shoppingType: 9 | 10, showType?: string) {
-  const data = buy(demoUser(), shoppingType, [{ skuId: shoppingType === 9 ? 90026 : 90029, quantity: 1 }]);
+async function open(shoppingType: 9 | 10, showType?: string, more = {}) {
+  const skuId = shoppingType === 9 ? 90026 : 90029;
+  const data = { ...buy(demoUser(), shoppingType, [{ skuId, quantity: 1 }]), ...more };
+  await heldSettlement(shoppingType).begin(async () => ({ code: "0000", data }));
   const screen = await drawScene("VirtualGoodOrderConfirmPage", { data, shoppingType, showType });
   return {
     ...screen,
@@ -180,4 +183,36 @@ test("offline nothing is sent, and a coupon that was left behind is not used up 
   const { order } = await arrivalAt("ConfirmPay");
   expect(orderById(demoUser(), Object(order).targetId)).toMatchObject({ orderAmount: 199 });
   expect(bodiesTo(sent, "/order")).toMatchObject([{ deliveryTemplate: null }]);
+});
+
+test("a coupon that another order has spent meanwhile is taken off the screen before this one goes out", async () => {
+  const screen = await open(10);
+  await vi.waitFor(() => expect(screen.entry(MOBILE)).toBe("13800138000"));
+  for (const text of ["确认", "优惠券", "车品通用满减券", "确定"]) {
+    await screen.shows(text);
+    await screen.tap(text);
+  }
+  await screen.shows("应付金额：¥ 169.00");
+  await settle(() => openScene("RealgoodsSettlement", { data: priced(demoUser(), 1), shoppingType: 1 }));
+  await screen.shows("应付金额：¥285.00");
+  await screen.tap("提交订单");
+  await arrivalAt("ConfirmPay");
+  await settle(back);
+
+  await screen.tap("提交订单");
+  await screen.shows("优惠券已失效或不满足使用条件", "应付金额：¥ 199.00");
+  await screen.tap("提交订单");
+  const { order } = await arrivalAt("ConfirmPay");
+  expect(orderById(demoUser(), Object(order).targetId)).toMatchObject({ orderAmount: 199 });
+});
+
+test("an amount that the service has not told is asked for before the order goes out", async () => {
+  const screen = await open(10, undefined, { settlementAmount: null });
+  await vi.waitFor(() => expect(screen.entry(MOBILE)).toBe("13800138000"));
+  await screen.tap("确认");
+  await screen.shows("应付金额：¥ 0.00");
+  await screen.tap("提交订单");
+  await screen.shows("商品信息已更新，请确认后再提交", "应付金额：¥ 199.00");
+  await screen.tap("提交订单");
+  expect((await arrivalAt("ConfirmPay")).order).toMatchObject({ fee: "199.00" });
 });
