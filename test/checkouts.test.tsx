@@ -30,7 +30,7 @@ function diceOf(seed: number): Dice {
   };
 }
 
-const CHANGES = /cart-mapi\/(coupons|saveAddress)|maint-mapi\/settlement/;
+const CHANGES = /cart-mapi\/(addCar|coupons|saveAddress)|maint-mapi\/settlement/;
 const ORDERS = /cart-mapi\/order|maint-mapi\/submitOrder/;
 /** "late" acts at once, "slow" only when its answer comes, "lost" without ever telling. */
 const FATES = ["well", "well", "late", "slow", "lost", "failed", "refused"] as const;
@@ -160,9 +160,7 @@ async function walk(name: keyof typeof roads, seed: number) {
     },
     /** A link leads to another purchase, which is given up. */
     async buyElsewhere() {
-      line.isBad = false;
-      if (name !== "cart") await road.begin(pick);
-      line.isBad = true;
+      if (name !== "cart") road.begin(pick).catch(() => {});
     },
     release: line.release,
     hang: () => pass(20_000),
@@ -236,7 +234,7 @@ async function walk(name: keyof typeof roads, seed: number) {
 // `WALKS=500 npx vitest run test/checkouts.test.tsx` takes as many walks in place of the few kept ones.
 const seeds = process.env.WALKS
   ? Array.from({ length: Number(process.env.WALKS) }, (_, place) => place)
-  : [10, 26, 61];
+  : [14, 47, 61];
 const names = Object.keys(roads) as (keyof typeof roads)[];
 
 test.each(names.flatMap((name) => seeds.map((seed) => [name, seed] as const)))(

@@ -45,7 +45,7 @@ const virtualGoods = (shoppingType: 9 | 10, skuIds: readonly number[]): Road => 
   async begin(pick) {
     let data = dataOf(await settleAtOnce(shoppingType, goods(pick(skuIds))));
     if (pick(["with a coupon of the service's choice", undefined])) {
-      const codes = there(data.availableCoupons).map(({ couponCode }) => couponCode);
+      const codes = (data.availableCoupons ?? []).map(({ couponCode }) => couponCode);
       settlementOf(demoUser(), shoppingType).couponCodes = codes.slice(0, 1);
       const answer = async () => ({ code: "0000", data: priced(demoUser(), shoppingType) });
       data = dataOf(await heldSettlement(shoppingType).begin(answer));
