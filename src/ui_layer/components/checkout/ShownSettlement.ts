@@ -7,6 +7,8 @@ import { amountOf, centsOf, givenList } from "@globals";
 import { isDone } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 
+export const GOODS_CHANGED = "商品信息已更新，请确认后再提交";
+
 /** The screen that shows a settlement. */
 export interface Holder {
   /** Goes on only while the screen is open. */
@@ -117,7 +119,7 @@ export class ShownSettlement {
     if (this.view === seen && !(await this.restore())) return false;
     if (await hasFailed()) return false;
     if (this.view !== seen) {
-      showToast("商品信息已更新，请确认后再提交");
+      showToast(GOODS_CHANGED);
       return false;
     }
     forgetHoldings();

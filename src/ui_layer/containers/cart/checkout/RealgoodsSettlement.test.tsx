@@ -5,7 +5,7 @@ import type { DeliveryAddress } from "@network/UserAddressService";
 import { router } from "@platform/router/Router";
 import { bend, hold } from "@service/control";
 import { takeStock } from "@service/data/goods/goods";
-import { ordersNamed } from "@service/data/orders/orders";
+import { ordersNamed, ordersOf } from "@service/data/orders/orders";
 import { settle as buy, priced, settlementOf } from "@service/data/settlements/settlements";
 import { addressBooks } from "@service/data/users/addresses";
 import { refuse } from "@service/types";
@@ -57,6 +57,20 @@ async function atCashier() {
   const { targetId, fee, type } = Object(order);
   return { fee, type, orders: ordersNamed(demoUser(), targetId) };
 }
+
+test("an order whose answer is lost is not made again, and the next tap says so", async () => {
+  const screen = await openCart();
+  await screen.shows("应付金额：¥285.00");
+  const before = ordersOf(demoUser()).length;
+  bend({ path: "cart-mapi/order", actsFirst: true, status: 500, times: 1 });
+  await screen.tap("提交订单");
+  await screen.tap("确定");
+  for (const _ of ["shows what is left", "has nothing to order"]) {
+    await screen.tap("提交订单");
+    await screen.shows("商品信息已更新");
+  }
+  expect(ordersOf(demoUser()).length - before).toBe(2);
+});
 
 test("the cart is ordered once, with the best coupons, for what the screen says", async () => {
   const [succFunc, sent] = [vi.fn(), watchRequests()];

@@ -6,6 +6,7 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { Bill } from "@components/checkout/Bill";
 import { InvoiceRow } from "@components/checkout/InvoiceRow";
 import { givesElectronicInvoice } from "@components/checkout/ordering";
+import { GOODS_CHANGED } from "@components/checkout/ShownSettlement";
 import { SubmitBar } from "@components/checkout/SubmitBar";
 import { getHistroyInvoiceInfo } from "@components/checkout/savedInvoice";
 import { Section } from "@components/rows/Section";
@@ -22,6 +23,7 @@ import {
 } from "@globals";
 import { listOf } from "@network/read";
 import { showAlert } from "@platform/overlay/alert";
+import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Sending, STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
@@ -164,6 +166,8 @@ class RealgoodsSettlement extends Screen<Props, State> {
   private submitBtn = async () => {
     HelperUtils.uploadAction(197);
     if (!demandSignIn()) return;
+    // An order whose answer was lost leaves nothing here to be ordered again.
+    if (checkedLines(this.shown.data).length === 0) return showToast(GOODS_CHANGED);
     const seen = this.shown.view;
     if (!(await this.getValidateGoodsList())) return;
     const address = this.shown.getDefaultAddress();
