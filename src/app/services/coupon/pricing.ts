@@ -1,5 +1,6 @@
 import { couponsText, heldSettlement } from "@app/services/order/HeldSettlement";
 import { ShoppingType } from "@app/services/order/ShoppingType";
+import { codesIn } from "@app/services/order/settlement";
 import { currentCityName, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isDone } from "@network/envelope";
@@ -29,5 +30,5 @@ export async function priceWithCoupons(
   );
   if (!answer || !isDone(answer) || !isRecord(answer.data)) return answer;
   const priced: CouponPricingResult = answer.data;
-  return { ...answer, data: { ...priced, usedCouponCodes: priced.usedCouponCodes ?? [...coupons] } };
+  return { ...answer, data: { ...priced, usedCouponCodes: codesIn(priced) ?? [...coupons] } };
 }

@@ -7,7 +7,7 @@ import { clock } from "@platform/clock";
 import { inTime } from "@platform/patience";
 import type { CartData } from "@store/slices/buycar";
 import { ShoppingType } from "./ShoppingType";
-import { goodsIn } from "./settlement";
+import { codesIn, goodsIn } from "./settlement";
 
 /** A change that has hung for so long counts as lost. */
 const LOST_AFTER_MS = 8000;
@@ -26,11 +26,12 @@ export const couponsText = (codes: readonly string[]): string => [...codes].sort
 /** What an answer tells of the settlement. */
 function toldBy(data: unknown): Holding {
   if (!isRecord(data)) return {};
-  const { usedCouponCodes, ...settlement }: CartData = data;
+  const settlement: CartData = data;
+  const codes = codesIn(settlement);
   const goods = goodsIn(settlement);
   return {
     ...(goods !== undefined && { goods }),
-    ...(Array.isArray(usedCouponCodes) && { coupons: couponsText(usedCouponCodes) }),
+    ...(codes && { coupons: couponsText(codes) }),
   };
 }
 

@@ -17,6 +17,10 @@ export const checkedGroups = ({ cartTmerchantList }: CartData): CartMerchantGrou
 export const checkedLines = (settlement: CartData): CartItemRecord[] =>
   checkedGroups(settlement).flatMap(checkedLinesOf);
 
+/** The codes of the coupons that are taken off; nothing where an answer tells none. */
+export const codesIn = ({ usedCouponCodes }: CartData): string[] | undefined =>
+  Array.isArray(usedCouponCodes) ? usedCouponCodes : undefined;
+
 /** The pieces and their prices, as a text to compare; nothing where no goods are told. */
 export const goodsIn = (settlement: CartData): string | undefined =>
   Array.isArray(settlement.cartTmerchantList)

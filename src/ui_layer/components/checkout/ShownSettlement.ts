@@ -1,7 +1,7 @@
 import type { CouponOrder, CouponPricingResult } from "@app/services/coupon/couponUse";
 import { PRICING_FAILED, priceWithCoupons } from "@app/services/coupon/pricing";
 import { couponsText, forgetHoldings, heldSettlement } from "@app/services/order/HeldSettlement";
-import { goodsIn } from "@app/services/order/settlement";
+import { codesIn, goodsIn } from "@app/services/order/settlement";
 import { toastRefusal } from "@app/services/refusals";
 import { amountOf, centsOf, givenList } from "@globals";
 import { isDone } from "@network/envelope";
@@ -50,9 +50,8 @@ export class ShownSettlement {
   }
 
   get codes(): string[] {
-    const { usedCouponCodes, availableCoupons } = this.data;
-    const applied = () => givenList(availableCoupons).filter(({ selected }) => selected);
-    return usedCouponCodes ?? applied().map(({ couponCode }) => couponCode);
+    const applied = () => givenList(this.data.availableCoupons).filter(({ selected }) => selected);
+    return codesIn(this.data) ?? applied().map(({ couponCode }) => couponCode);
   }
 
   /** What the buyer sees of it, as a text to compare. */

@@ -5,6 +5,7 @@ import { toastRefusal } from "@app/services/refusals";
 import { givenList, HelperUtils, type Id, isRecord } from "@globals";
 import { type ApiEnvelope, isDone } from "@network/envelope";
 import { Screen } from "@platform/Screen";
+import { isSecondTap } from "@platform/view/doubleTap";
 import { createRef } from "react";
 import { ReasonDialogFrame } from "./ReasonDialogFrame";
 
@@ -38,7 +39,7 @@ export class CancelReasonPopup extends Screen<CancelReasonPopupProps, { reasons:
   open = async (info?: Id, orderId?: Id): Promise<void> => {
     this.openedFor = { info, orderId };
     if (this.state.reasons.length > 0) return this.frame.current?.open();
-    return this.askAndOpen();
+    if (!isSecondTap()) await this.askAndOpen();
   };
 
   private async askAndOpen() {

@@ -1,6 +1,7 @@
 import { PagedList } from "@components/lists/PagedList";
 import { givenId } from "@globals";
 import { Screen } from "@platform/Screen";
+import { isSecondTap } from "@platform/view/doubleTap";
 import { createRef } from "react";
 import { getTasks, type HelpTask, pagesOf, type TaskPage } from "../requests";
 import { ActHelpAdverHeader } from "./ActHelpAdverHeader";
@@ -28,7 +29,7 @@ export class ActHelpMine extends Screen<{ onClick?: (...report: TaskReport) => v
   /** Loads while there are no rows. */
   reload(): void {
     if (!this.list.current) this.setState({ wanted: true });
-    else if (this.list.current.isBare) this.list.current.reload();
+    else if (this.list.current.isBare && !isSecondTap()) this.list.current.reload();
   }
 
   private refresh = () => this.list.current?.isAsking || this.list.current?.reload();

@@ -1,6 +1,6 @@
 import type { CouponPricingResult, CouponSections } from "@app/services/coupon/couponUse";
 import { couponsText } from "@app/services/order/HeldSettlement";
-import { goodsIn } from "@app/services/order/settlement";
+import { codesIn, goodsIn } from "@app/services/order/settlement";
 import { toastRefusal } from "@app/services/refusals";
 import { type Holder, ShownSettlement } from "@components/checkout/ShownSettlement";
 import { isDone } from "@network/envelope";
@@ -52,8 +52,8 @@ export class GoodsSettlement extends ShownSettlement {
 
   /** Prices the goods that are shown. Other goods come with a settlement, which is told. */
   override take(pricing: CouponPricingResult): void {
-    const { couponAmount = 0, freight = 0, usedCouponCodes = [], settlementAmount } = pricing;
-    super.take({ couponAmount, freight, usedCouponCodes, settlementAmount });
+    const { couponAmount = 0, freight = 0, settlementAmount } = pricing;
+    super.take({ couponAmount, freight, usedCouponCodes: codesIn(pricing) ?? [], settlementAmount });
     this.holder.onPriced(pricing);
   }
 
@@ -118,7 +118,7 @@ export class GoodsSettlement extends ShownSettlement {
   private async takeSettlement(answered: CartData, chooseAnew: boolean): Promise<boolean> {
     const { codes, data } = this;
     const availableCoupons = stillOffered(data, answered);
-    const usedCouponCodes = answered.usedCouponCodes ?? [];
+    const usedCouponCodes = codesIn(answered) ?? [];
     const discount = usedCouponCodes.length > 0 ? data.couponAmount : 0;
     this.data = { ...data, couponAmount: discount, ...answered, availableCoupons, usedCouponCodes };
     if (goodsIn(answered) === undefined) this.expectGoods(data);

@@ -102,7 +102,7 @@ test("the limit holds, and two taps on a slow day open one checkout", async () =
   expect(bodiesTo(sent, "addCar")).toEqual([
     { shoppingType: "5", cityName: "广州市", activityId: 7101, addItems },
   ]);
-  await screen.shows("应付金额：¥788.70");
+  await screen.shows("应付金额：¥788.70", "龙口西路");
   await screen.tap("提交订单");
   await arrivalAt("ConfirmPay");
   expect(onRefreshList).toHaveBeenCalledOnce();
