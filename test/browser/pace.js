@@ -24,10 +24,11 @@ export async function keepUsersPace(page) {
     locators[action] = async function (options) {
       await this.waitFor({ state: "attached" });
       await this.page().waitForFunction((marks) => !document.querySelector(marks), TOO_SOON);
-      const { x, y, width, height } = await boxAtRest(this);
+      const { x, y, width, height, isFramed } = await boxAtRest(this);
       const place = { x: x + width / 2, y: y + height / 2 };
       const isNear = Math.hypot(place.x - last.x, place.y - last.y) < APART;
-      if (isNear) await this.page().waitForFunction(() => !document.querySelector(".tapped"));
+      // A web page in a frame takes no touch as long as a second tap may come.
+      if (isNear || isFramed) await this.page().waitForFunction(() => !document.querySelector(".tapped"));
       last = place;
       return act.call(this, options);
     };
@@ -43,7 +44,7 @@ async function boxAtRest(locator) {
       () => false,
     );
     const box = isStable && (await target.boundingBox());
-    if (box) return box;
+    if (box) return { ...box, isFramed: (await target.ownerFrame()) !== locator.page().mainFrame() };
   }
 }
 

@@ -114,8 +114,9 @@ describe("two sections", () => {
   it("hands back no older choice once a newer one is confirmed", async () => {
     const release = hold({ path: "coupons", data: priced, times: 1 });
     bend({ path: "coupons", data: priced });
-    const { tap, shows, callback } = await openPicker("CouponWholeUsePage", { coupons: sections() });
-    for (const text of ["券T", "确认", "返回"]) await tap(text);
+    const { tap, text, shows, callback } = await openPicker("CouponWholeUsePage", { coupons: sections() });
+    for (const button of ["券T", "确认", "返回"]) await tap(button);
+    await vi.waitFor(() => settle(() => expect(text()).not.toContain("券T")));
     const newer = vi.fn();
     await settle(() => openScene("CouponWholeUsePage", { coupons: sections(), callback: newer }));
     await shows("券T");
