@@ -67,7 +67,7 @@ test("an order whose answer is lost is not made again, and the next tap says so"
   await screen.tap("确定");
   for (const _ of ["shows what is left", "has nothing to order"]) {
     await screen.tap("提交订单");
-    await screen.shows("商品信息已更新");
+    await screen.shows("商品信息已更新", "提交订单");
   }
   expect(ordersOf(demoUser()).length - before).toBe(2);
 });

@@ -200,7 +200,7 @@ test("a coupon that another order has spent meanwhile is taken off the screen be
   await settle(back);
 
   await screen.tap("提交订单");
-  await screen.shows("优惠券已失效或不满足使用条件", "应付金额：¥ 199.00");
+  await screen.shows("优惠券已失效或不满足使用条件", "应付金额：¥ 199.00", "提交订单");
   await screen.tap("提交订单");
   const { order } = await arrivalAt("ConfirmPay");
   expect(orderById(demoUser(), Object(order).targetId)).toMatchObject({ orderAmount: 199 });
@@ -212,7 +212,7 @@ test("an amount that the service has not told is asked for before the order goes
   await screen.tap("确认");
   await screen.shows("应付金额：¥ 0.00");
   await screen.tap("提交订单");
-  await screen.shows("商品信息已更新，请确认后再提交", "应付金额：¥ 199.00");
+  await screen.shows("商品信息已更新，请确认后再提交", "应付金额：¥ 199.00", "提交订单");
   await screen.tap("提交订单");
   expect((await arrivalAt("ConfirmPay")).order).toMatchObject({ fee: "199.00" });
 });
