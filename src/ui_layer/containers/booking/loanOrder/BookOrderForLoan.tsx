@@ -112,7 +112,8 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
   override render() {
     const { draft, chosen } = this;
     const { merchantGoodsSkuVO, reat, yeas } = this.application.data ?? {};
-    const orderCarType = reat === undefined ? "分期：" : `分期：首付${reat}% ${yeas}年还清`;
+    const isKnown = givenId(reat) !== undefined && givenId(yeas) !== undefined;
+    const orderCarType = isKnown ? `分期：首付${reat}% ${yeas}年还清` : "分期：";
     return (
       <BookingPage
         clicks={CLICKS}
