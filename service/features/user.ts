@@ -1,4 +1,5 @@
-import type { CustomerInfo, UserCentreSummary } from "@app/services/user/customer";
+import type { CustomerInfo } from "@app/services/user/customer";
+import type { UserCentreSummary } from "@app/services/user/summary";
 import { cardStatusOf } from "../data/cards/cards";
 import { goodsDrawnAs } from "../data/goods/goods";
 import { finalPriceOf } from "../data/goods/promotions";

@@ -1,4 +1,4 @@
-import type { GuidePicture } from "@assets/shell";
+import type { GuidePicture } from "@assets/shell/guide";
 import { Carousel } from "@components/pictures/Carousel";
 import { CarouselDots } from "@components/pictures/CarouselDots";
 import { SkipButton } from "@components/shell/SkipButton";

@@ -4,6 +4,7 @@ import { pressBack } from "@platform/backKey";
 import { events } from "@platform/events";
 import { standIn } from "@platform/native/registry";
 import { router } from "@platform/router/Router";
+import { downloads } from "@platform/storage/downloads";
 import { files } from "@platform/storage/files";
 import { draw, settle } from "@test/draw";
 import { pass, stopTimers } from "@test/time";
@@ -89,7 +90,7 @@ it("reads the push message that launched the app when there is nothing to show",
 
 it("shows the kept advert, and opens its target after a tap", async () => {
   await SettingStorage.set("START_FLAG", { flag: "2016-11-19 14:51:90" });
-  vi.spyOn(files, "download").mockImplementation((_, to) => ({
+  vi.spyOn(downloads, "start").mockImplementation((_, to) => ({
     id: 1,
     done: files.write(to, new Blob(["."])),
   }));

@@ -1,7 +1,7 @@
 import { AdvertisementService } from "@app/services/adverts/AdvertisementService";
 import { readJumpRecord } from "@app/services/jumps/JumpRecord";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
-import { guidePictures } from "@assets/shell";
+import { guidePictures } from "@assets/shell/guide";
 import { globalstyles, HelperUtils, LogErr } from "@globals";
 import { SettingStorage } from "@network/SettingStorage";
 import { catchBack } from "@platform/backKey";

@@ -1,4 +1,5 @@
 import { LogErr, LogInfo } from "@globals";
+import { downloads } from "@platform/storage/downloads";
 import { files } from "@platform/storage/files";
 
 /** File operations for services and screens. None shows anything; their callers decide. */
@@ -13,7 +14,7 @@ export const FileUtils = {
     onProgress?: (percentage: number) => void,
     onJob?: (jobId: number) => void,
   ): Promise<string> {
-    const { id, done } = files.download(source, path, {
+    const { id, done } = downloads.start(source, path, {
       onBegin: () => LogInfo("====开始下载===="),
       onProgress(written, total) {
         const percentage = (100 * written) / total || 0;
@@ -32,7 +33,7 @@ export const FileUtils = {
     return path;
   },
 
-  stopDownload: (jobId: number): void => files.stopDownload(jobId),
+  stopDownload: (jobId: number): void => downloads.stop(jobId),
 
   /** Rejects when there is no such file. */
   async existsFile(path: string): Promise<void> {
@@ -61,5 +62,5 @@ export const FileUtils = {
   },
 
   /** Takes a web address or a "data:image" one. */
-  saveImageToCameraRoll: (source: string): Promise<string> => files.saveToPhotos(source),
+  saveImageToCameraRoll: (source: string): Promise<string> => downloads.saveToPhotos(source),
 };

@@ -1,3 +1,4 @@
+import { downloads } from "@platform/storage/downloads";
 import { files } from "@platform/storage/files";
 import { bend } from "@service/control";
 import { watchRequests } from "@test/requests";
@@ -28,7 +29,7 @@ beforeEach(async () => {
   vi.useFakeTimers();
   pictures = [];
   vi.spyOn(files, "address").mockImplementation(async (path) => (await files.read(path)).text());
-  vi.spyOn(files, "download").mockImplementation((from, to) => {
+  vi.spyOn(downloads, "start").mockImplementation((from, to) => {
     pictures.push(from);
     const done = from.startsWith("broken")
       ? Promise.reject(new Error("404"))

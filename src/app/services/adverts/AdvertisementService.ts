@@ -4,7 +4,6 @@ import { clock } from "@platform/clock";
 import { oneAtATime } from "@platform/patience";
 import { files, folders } from "@platform/storage/files";
 import { prefetchPicture } from "@platform/view/Picture";
-import { FileUtils } from "../FileUtils";
 import { type AdItem, firstAdvert } from "./adverts";
 
 /** What the launch and the gift advert need. */
@@ -37,7 +36,7 @@ export const AdvertisementService = {
       return;
     }
     SessionStore.saveInfo(ADDRESS_KEY, "");
-    await FileUtils.deleteFile(PICTURE).catch((error) => LogErr("AdvertisementService", error));
+    await files.remove(PICTURE).catch((error) => LogErr("AdvertisementService", error));
   },
 
   /** The kept picture; rejects when there is none. */
@@ -64,7 +63,10 @@ async function askForAdvert(position: string): Promise<UsableAdvert | undefined>
 async function bringPicture(address: string): Promise<boolean> {
   try {
     const held = await SessionStore.getInfo(ADDRESS_KEY);
-    if (held !== address || !(await files.exists(PICTURE))) await FileUtils.downloadFile(address, PICTURE);
+    if (held !== address || !(await files.exists(PICTURE))) {
+      const { FileUtils } = await import("../FileUtils");
+      await FileUtils.downloadFile(address, PICTURE);
+    }
     // A public network's sign-in page, or a server's error page, arrives as a success too.
     const kept = await files.address(PICTURE);
     return await prefetchPicture(kept).finally(() => URL.revokeObjectURL(kept));

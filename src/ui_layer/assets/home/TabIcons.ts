@@ -1,13 +1,11 @@
 import carSelected from "@tabler/icons/filled/car.svg?raw";
 import compassSelected from "@tabler/icons/filled/compass.svg?raw";
 import homeSelected from "@tabler/icons/filled/home.svg?raw";
-import cartSelected from "@tabler/icons/filled/shopping-cart.svg?raw";
 import toolSelected from "@tabler/icons/filled/tool.svg?raw";
 import userSelected from "@tabler/icons/filled/user.svg?raw";
 import car from "@tabler/icons/outline/car.svg?raw";
 import compass from "@tabler/icons/outline/compass.svg?raw";
 import home from "@tabler/icons/outline/home.svg?raw";
-import cart from "@tabler/icons/outline/shopping-cart.svg?raw";
 import tool from "@tabler/icons/outline/tool.svg?raw";
 import user from "@tabler/icons/outline/user.svg?raw";
 
@@ -15,8 +13,6 @@ import user from "@tabler/icons/outline/user.svg?raw";
 export {
   car as tabs_newcar,
   carSelected as tabs_newcar_a,
-  cart as tabs_shopcar,
-  cartSelected as tabs_shopcar_a,
   compass as tabs_descover,
   compassSelected as tabs_descover_a,
   home as tabs_home,

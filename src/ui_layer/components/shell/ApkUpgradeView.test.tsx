@@ -1,7 +1,7 @@
 import type { ApkUpgradeInfo } from "@app/services/upgrade/InstallerOffer";
 import { SettingStorage } from "@network/SettingStorage";
 import { standIn } from "@platform/native/registry";
-import { files } from "@platform/storage/files";
+import { downloads } from "@platform/storage/downloads";
 import { bend } from "@service/control";
 import { draw, settle } from "@test/draw";
 import { pass, stopTimers } from "@test/time";
@@ -65,7 +65,7 @@ it("puts an optional offer off for as long as the service says", async () => {
 it("loads the installer over wifi and hands it to the system", async () => {
   const InstallApk = vi.fn();
   standIn("DeviceInfoModule", { InstallApk });
-  vi.spyOn(files, "download").mockReturnValue({ id: 1, done: Promise.resolve() });
+  vi.spyOn(downloads, "start").mockReturnValue({ id: 1, done: Promise.resolve() });
   offer({ upgradeType: 1 });
   await check();
   await page.tap("立即更新");
@@ -83,7 +83,7 @@ it.each([
   ["nothing comes of the installation", async () => {}, vi.fn(), 3000, ["取消", "确定"]],
 ])("lets the user out of a forced offer when %s", async (_, download, InstallApk, waitMs, wayOut) => {
   standIn("DeviceInfoModule", { InstallApk });
-  vi.spyOn(files, "download").mockImplementation(() => ({ id: 1, done: download() }));
+  vi.spyOn(downloads, "start").mockImplementation(() => ({ id: 1, done: download() }));
   offer({ upgradeType: 1 });
   await check();
   vi.useFakeTimers({ toFake: ["setTimeout"] });
@@ -95,7 +95,7 @@ it.each([
 });
 
 it("asks before it uses another network, and comes back to the offer when the download fails", async () => {
-  vi.spyOn(files, "download").mockImplementation(() => ({ id: 1, done: Promise.reject(new Error("404")) }));
+  vi.spyOn(downloads, "start").mockImplementation(() => ({ id: 1, done: Promise.reject(new Error("404")) }));
   offer({ upgradeType: 1 });
   await check();
   await settle(() => {
@@ -110,7 +110,7 @@ it("asks before it uses another network, and comes back to the offer when the do
 });
 
 it("refuses an installer that comes over http", async () => {
-  const download = vi.spyOn(files, "download");
+  const download = vi.spyOn(downloads, "start");
   offer({ upgradeType: 1, downloadUrl: "http://example.com/new.apk" });
   await check();
   await page.tap("立即更新");
@@ -123,8 +123,8 @@ it("says nothing of a download that the user stopped", async () => {
   const done = new Promise<void>((_, failed) => {
     fail = failed;
   });
-  vi.spyOn(files, "download").mockReturnValue({ id: 7, done });
-  const stop = vi.spyOn(files, "stopDownload").mockImplementation(() => fail(new Error("stopped")));
+  vi.spyOn(downloads, "start").mockReturnValue({ id: 7, done });
+  const stop = vi.spyOn(downloads, "stop").mockImplementation(() => fail(new Error("stopped")));
   offer({ upgradeType: 2 });
   await check();
   stopTimers();

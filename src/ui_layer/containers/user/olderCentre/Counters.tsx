@@ -1,4 +1,4 @@
-import type { UserCentreSummary } from "@app/services/user/customer";
+import type { UserCentreSummary } from "@app/services/user/summary";
 import { globalstyles, HelperUtils, ink, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";

@@ -1,4 +1,4 @@
-import type { UserCentreSummary } from "@app/services/user/customer";
+import type { UserCentreSummary } from "@app/services/user/summary";
 import { userPictures } from "@assets/user";
 import { globalstyles, HelperUtils, scale } from "@globals";
 import { Picture } from "@platform/view/Picture";

@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from "vitest";
+import { downloads } from "./downloads";
 import { files } from "./files";
 
 afterEach(() => vi.unstubAllGlobals());
@@ -24,7 +25,7 @@ const textAt = async (path: string) => (await files.read(path)).text();
 it("tells how much has arrived, and puts the file in its place", async () => {
   serve(["车", "友"], { length: 6 });
   const steps: number[][] = [];
-  await files.download("/a", "/done", { onProgress: (...step) => steps.push(step) }).done;
+  await downloads.start("/a", "/done", { onProgress: (...step) => steps.push(step) }).done;
   expect(steps).toEqual([
     [3, 6],
     [6, 6],
@@ -35,10 +36,10 @@ it("tells how much has arrived, and puts the file in its place", async () => {
 it("leaves what stood in the place when the server refuses or the download is stopped", async () => {
   await files.write("/kept", new Blob(["old"]));
   serve(["<html>"], { status: 404 });
-  await expect(files.download("/a", "/kept").done).rejects.toThrow("404");
+  await expect(downloads.start("/a", "/kept").done).rejects.toThrow("404");
 
   serve(["n", "e", "w"]);
-  const download = files.download("/a", "/kept", { onProgress: () => files.stopDownload(download.id) });
+  const download = downloads.start("/a", "/kept", { onProgress: () => downloads.stop(download.id) });
   await expect(download.done).rejects.toThrow();
   expect(await textAt("/kept")).toBe("old");
 });
