@@ -1,4 +1,5 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
+import { onConnectivity } from "../device";
 import { Box } from "./Box";
 import { draw, type Style, styles } from "./styles";
 
@@ -9,6 +10,8 @@ export interface PictureProps {
   source: PictureSource;
   style?: Style;
   fit?: "cover" | "contain" | "stretch";
+  /** Drawn while the picture can't be loaded. */
+  standIn?: string;
   /** The load has ended, well or badly. */
   onLoadEnd?: (loaded: boolean) => void;
   /** What the picture shows, for a screen reader; ornaments need none. */
@@ -17,7 +20,8 @@ export interface PictureProps {
   children?: ReactNode;
 }
 
-export function Picture({ source, style, fit = "cover", onLoadEnd, label = "", children }: PictureProps) {
+export function Picture(props: PictureProps) {
+  const { source, style, fit = "cover", standIn, onLoadEnd, label = "", children } = props;
   const address = pictureAddress(source);
   const [broken, setBroken] = useState<string>();
   const end = (loaded: boolean) => {
@@ -27,12 +31,15 @@ export function Picture({ source, style, fit = "cover", onLoadEnd, label = "", c
   if (children !== undefined) {
     return (
       <Box style={style}>
-        <Picture source={source} fit={fit} label={label} style={behind.all} onLoadEnd={onLoadEnd} />
+        <Picture {...props} style={behind.all}>
+          {undefined}
+        </Picture>
         {children}
       </Box>
     );
   }
-  if (!address || broken === address) return <Box style={style} label={label || undefined} />;
+  if (!address) return <Box style={style} label={label || undefined} />;
+  if (broken === address) return <Missing {...props} source={standIn} mend={setBroken} />;
   return (
     <img
       src={address}
@@ -44,6 +51,12 @@ export function Picture({ source, style, fit = "cover", onLoadEnd, label = "", c
       {...draw(fit === "cover" ? "picture" : `picture ${fit}`, style)}
     />
   );
+}
+
+/** A picture that a lost line has kept back comes when the line does. */
+function Missing({ source, style, fit, label, mend }: PictureProps & { mend: (broken: undefined) => void }) {
+  useEffect(() => onConnectivity((connected) => connected && mend(undefined)), [mend]);
+  return <Picture source={source} style={style} fit={fit} label={label} />;
 }
 
 const behind = styles({
