@@ -89,8 +89,8 @@ export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
     });
   }
 
-  private askReason = async () => {
-    if (!this.reasons.data?.length) await this.latest("reasons", this.reasons.load());
+  private askReason = this.once(async () => {
+    if (!this.reasons.data?.length) await this.answer(this.reasons.load());
     const { data: reasons = [], failure } = this.reasons;
     const { reason } = this.form.values;
     if (failure?.message) showToast(failure.message);
@@ -100,7 +100,7 @@ export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
       ticked: reason ? reasons.indexOf(reason) : 0,
       backText: (position) => this.form.set("reason", reasons[position]),
     });
-  };
+  });
 
   private askPhotoSource = () =>
     this.sheet.current?.open({

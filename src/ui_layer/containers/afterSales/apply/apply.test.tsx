@@ -101,13 +101,15 @@ it("applies once, for the ticked lines and the counted pieces, after all questio
   expect(backSuccessFunc).toHaveBeenCalledOnce();
 });
 
-it("loads the reasons again at a tap, and can be sent again after a refusal", async () => {
+it("loads the reasons again at a tap, once for two, and can be sent again after a refusal", async () => {
+  const sent = watchRequests();
   bend(
     { path: "cancelReason", status: 500, times: 1 },
     { path: "addReturn", refuse: refuse("9", ""), times: 1 },
   );
   const { choose, tap, shows, told } = await drawForm("paidGoods");
-  await choose("退款原因", "商家迟迟未发货");
+  await Promise.all([tap("退款原因"), choose("退款原因", "商家迟迟未发货")]);
+  expect(sent.filter(({ url }) => url.includes("cancelReason"))).toHaveLength(2);
   await tap("提交申请");
   await shows("提交失败，请新提交！");
   await told();
