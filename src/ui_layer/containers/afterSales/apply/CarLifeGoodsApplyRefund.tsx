@@ -14,6 +14,7 @@ import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
+import { isSecondTap } from "@platform/view/doubleTap";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { createRef } from "react";
@@ -89,8 +90,9 @@ export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
     });
   }
 
-  private askReason = this.once(async () => {
-    if (!this.reasons.data?.length) await this.answer(this.reasons.load());
+  private askReason = async () => {
+    if (isSecondTap()) return;
+    if (!this.reasons.data?.length) await this.latest("reasons", this.reasons.load());
     const { data: reasons = [], failure } = this.reasons;
     const { reason } = this.form.values;
     if (failure?.message) showToast(failure.message);
@@ -100,7 +102,7 @@ export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
       ticked: reason ? reasons.indexOf(reason) : 0,
       backText: (position) => this.form.set("reason", reasons[position]),
     });
-  });
+  };
 
   private askPhotoSource = () =>
     this.sheet.current?.open({

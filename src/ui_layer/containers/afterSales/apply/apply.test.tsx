@@ -101,15 +101,19 @@ it("applies once, for the ticked lines and the counted pieces, after all questio
   expect(backSuccessFunc).toHaveBeenCalledOnce();
 });
 
-it("loads the reasons again at a tap, once for two, and can be sent again after a refusal", async () => {
+it("loads the reasons again at each tap, once for a double one, and can be sent again after a refusal", async () => {
   const sent = watchRequests();
   bend(
     { path: "cancelReason", status: 500, times: 1 },
     { path: "addReturn", refuse: refuse("9", ""), times: 1 },
   );
-  const { choose, tap, shows, told } = await drawForm("paidGoods");
-  await Promise.all([tap("退款原因"), choose("退款原因", "商家迟迟未发货")]);
-  expect(sent.filter(({ url }) => url.includes("cancelReason"))).toHaveLength(2);
+  const { choose, tap, shows, told, place } = await drawForm("paidGoods");
+  // This answer never comes.
+  hold({ path: "cancelReason", times: 1 });
+  const [row] = [...place.querySelectorAll(".touch")].filter((one) => one.textContent?.includes("退款原因"));
+  for (const detail of [1, 2]) row?.dispatchEvent(new MouseEvent("click", { bubbles: true, detail }));
+  await choose("退款原因", "商家迟迟未发货");
+  expect(sent.filter(({ url }) => url.includes("cancelReason"))).toHaveLength(3);
   await tap("提交申请");
   await shows("提交失败，请新提交！");
   await told();
