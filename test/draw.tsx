@@ -35,15 +35,21 @@ export async function draw(view: ReactNode) {
     text: () => place.textContent ?? "",
     redraw: (next: ReactNode) => act(async () => root.render(next)),
     close,
-    /** Taps the innermost element that shows this text, or has it as its label. */
-    tap: (text: string) =>
-      act(async () => {
-        const found = [...document.querySelectorAll<HTMLElement>("*")]
+    /** Taps the innermost element that shows this text, or has it as its label. Waits until there is one. */
+    async tap(text: string) {
+      const find = () =>
+        [...document.querySelectorAll<HTMLElement>("*")]
           .filter((element) => element.textContent === text || element.getAttribute("aria-label") === text)
           .at(-1);
+      const arrived = async () => {
+        await settle();
+        const found = find();
         if (!found) throw new Error(`nothing shows "${text}"`);
-        found.click();
-      }),
+        return found;
+      };
+      const meant = find() ?? (await vi.waitFor(arrived));
+      await act(() => meant.click());
+    },
     /** Waits until all of these are shown. */
     shows: (...texts: string[]) =>
       vi.waitFor(async () => {
