@@ -22,6 +22,8 @@ const keyOf = (address: DeliveryAddress) => JSON.stringify(deliveryOf(address));
 /** The settlement of goods that are delivered: it has an address, and the best coupons from the start. */
 export class GoodsSettlement extends ShownSettlement {
   private picked: DeliveryAddress | undefined;
+  /** Picks that the service has not answered yet. */
+  private picksUnderWay = 0;
 
   constructor(
     data: CouponPricingResult,
@@ -66,7 +68,8 @@ export class GoodsSettlement extends ShownSettlement {
   pick = (address: DeliveryAddress): void => {
     const { held } = this;
     if (!this.holder.isGroup && !(held.isIdle && held.holding.address === keyOf(address))) {
-      this.save(address, true);
+      this.picksUnderWay += 1;
+      this.save(address, true).finally(() => (this.picksUnderWay -= 1));
       return;
     }
     this.picked = address;
@@ -78,9 +81,12 @@ export class GoodsSettlement extends ShownSettlement {
     this.held.holding = { ...this.held.holding, goods: goodsIn(settlement) };
   }
 
-  /** Another address may stand on the screen now. What was opened over this checkout goes before it. */
+  /**
+   * Another address may stand on the screen now. What was opened over this checkout goes before it, and so does
+   * a pick: the list that came after it doesn't know of it.
+   */
   followAddresses(): void {
-    if (this.held.visit === this.visit) this.keepAddress();
+    if (this.held.visit === this.visit && this.picksUnderWay === 0) this.keepAddress();
   }
 
   /** Takes a settlement that is changed elsewhere. */

@@ -106,8 +106,10 @@ test("a tap before the picked address is saved orders nothing: the next one take
   const [sent, screen] = [watchRequests(), await openWipers()];
   await screen.shows("无可用", "应付金额：¥87.00");
   await vi.waitFor(() => expect(settlementOf(demoUser(), 6).delivery).toBeDefined());
-  const release = hold({ path: "saveAddress" });
+  const [release, releaseBook] = [hold({ path: "saveAddress" }), hold({ path: "address-mapi/list" })];
   await screen.pick(LHASA);
+  await settle(releaseBook);
+  await vi.waitFor(() => expect(screen.store.getState().addresslist.loading).toBe(false));
   await screen.tap("提交订单");
   release();
   await screen.shows("商品信息已更新，请确认后再提交", "扎西", "应付金额：¥104.00", "提交订单");
