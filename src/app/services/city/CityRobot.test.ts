@@ -5,7 +5,7 @@ import type { ReverseGeocodeAnswer } from "@platform/native/BaiduGeocode";
 import { standIn } from "@platform/native/registry";
 import { currentPosition } from "@platform/position";
 import { deviceStore } from "@platform/storage/deviceStore";
-import { bend } from "@service/control";
+import { bend, hold } from "@service/control";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { CityRobot } from "./CityRobot";
 import { carLifeCityInfo, findSupportCityFromSupportList, newCarCityInfo, setSupportCityes } from "./cities";
@@ -81,6 +81,16 @@ describe("a user in Guangzhou", () => {
     expect(await robot.location(1)).toEqual({ extra_code: -1 });
     expect([chosen(), heard]).toEqual([now, events]);
     expect(await SettingStorage.get("ALREADY_LAUNCH_APP")).toBe(true);
+  });
+
+  it("keeps a city that was chosen before the first launch could tell the place", async () => {
+    geocoderAnswers(placeIn("深圳市"));
+    const release = hold({ path: SUPPORT });
+    const run = robot.location(1);
+    await robot.cacheNewCarCity({ id: 28343, name: "佛山市" });
+    release();
+    await run;
+    expect(chosen()).toEqual(["佛山市", "深圳市"]);
   });
 
   it.each([

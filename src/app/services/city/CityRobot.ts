@@ -166,7 +166,9 @@ export class CityRobot {
 
     let result: LocationResult = NOTHING_TO_OFFER;
     if (city && firstLaunch && fresh) {
-      for (const kind of changes) await this.cacheCity(kind, city);
+      // One that the user has chosen meanwhile, or in a run that could not tell the place, stays.
+      const unchosen = changes.filter((kind) => current[kind] === defaultCityInfo);
+      for (const kind of unchosen) await this.cacheCity(kind, city);
     } else if (city && changes.length > 0) {
       result = {
         extra_code: 0,
