@@ -6,7 +6,7 @@ import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { bodiesTo, watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
-import { beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 
 const NAME = "请输入您的真实名字";
 const PHONE = "请输入您的手机号码";
@@ -79,6 +79,17 @@ it("takes the first dealer of the city picked last, whichever list answers last"
   await form.shows("深圳华盛驰岳");
   await settle(slow);
   expect(await form.send()).toMatchObject([{ cityName: "深圳市", merchantIds: [28153130] }]);
+});
+
+it("waits for the city's first dealer where another province's failure has shown the form before", async () => {
+  bend({ path: "regionApi/getCity", status: 500, times: 1 });
+  const dealers = hold({ path: "regionApi/getMerchant" });
+  const form = await open();
+  expect(form.text()).not.toContain("广州华盛驰岳海珠店");
+  await form.fill({ [NAME]: "林先生", [PHONE]: "13900001111" });
+  await form.tap("提交");
+  dealers();
+  await vi.waitFor(() => expect(allLeads()).toMatchObject([{ dealers: [{ id: 27846130 }] }]));
 });
 
 it("names no dealer in a city that has none", async () => {

@@ -91,15 +91,14 @@ export default class CarSeriesInquiry extends Screen<CarSeriesInquiryParams, Sta
     checks: contactChecks,
   });
   private readonly chooser = createRef<AssemCityShops>();
-  private lookup: Promise<void> | undefined;
+  private lookup: Promise<unknown> | undefined;
   /** What the user has chosen stays, whatever list answers later. */
   private hasChosen = false;
 
   override componentDidMount() {
     this.whenIdle(() => {
       this.forUser(this.fillContact);
-      this.loadPlaces();
-      this.lookup = this.lookUpCar();
+      this.lookup = Promise.all([this.loadPlaces(), this.lookUpCar()]);
     });
   }
 
@@ -157,7 +156,7 @@ export default class CarSeriesInquiry extends Screen<CarSeriesInquiryParams, Sta
 
   private submit = () =>
     this.form.submit(async () => {
-      // Without the car's own names the enquiry still goes out.
+      // Without a dealer, or the car's own names, the enquiry still goes out.
       if (this.lookup) await inTime(this.lookup).catch(() => {});
       const { brandId, brandName, linkman, mobile, ...model } = this.form.values;
       const { dealer, place } = this.state;
