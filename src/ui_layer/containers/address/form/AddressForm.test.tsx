@@ -125,6 +125,18 @@ it.each([
   },
 );
 
+it("locates a known address too when the phone's position comes only after the tap", async () => {
+  const ReverseGeocode = vi.fn();
+  standIn("BaiduGeocode", { ReverseGeocode });
+  onTestFinished(() => standIn("BaiduGeocode", undefined));
+  let tell = (_: object) => {};
+  position.mockReturnValue(new Promise((found) => (tell = found)));
+  const form = await drawScene("AddressEditPage", { addressData: home });
+  await form.tap("定位");
+  await settle(() => tell({ latitude: 23, longitude: 113 }));
+  expect(ReverseGeocode).toHaveBeenLastCalledWith({ latitude: 23, longitude: 113 });
+});
+
 it("never offers or saves the street of a former county", async () => {
   const saves = watchSaves();
   const form = await drawScene("AddressEditPage", { addressData: home });

@@ -52,6 +52,8 @@ export class RegionChoice {
   }
 
   locate = (): void => {
+    // The phone may not have told its position yet.
+    this.followsPosition = true;
     this.placesAwaited += 1;
     this.stopAwaiting?.();
     this.stopAwaiting = clock.after(GEOCODER_PATIENCE_MS, () => {
