@@ -1,7 +1,7 @@
 import { forgetYearCards } from "@app/services/user/yearCard";
 import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
-import { bend } from "@service/control";
+import { bend, hold } from "@service/control";
 import { defaultCarOf } from "@service/data/users/garages";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
@@ -63,4 +63,19 @@ test("the model that a user without a car picks becomes his car", async () => {
   await pick(pickedModel);
   await screen.shows(pickedModel.name);
   expect(defaultCarOf(demoUser())?.carModelId).toBe(30401);
+});
+
+test("a mileage that is saved late doesn't bring its car back in place of the one picked since", async () => {
+  signInDemoUser();
+  const screen = await drawScene("BeforeMainterance");
+  await screen.shows("12600km");
+  const release = hold({ path: "updateCarByItem" });
+  await typeMileage(screen, "12600km", "13000");
+  await screen.tap("驰岳X5");
+  await screen.tap("安澜L7");
+  await arrivalAt("BeforeMainterance");
+  await screen.shows("28400km");
+  await settle(release);
+  await screen.tap("去保养");
+  expect(await arrivalAt("MaintainCenter")).toMatchObject({ car: { id: 702 } });
 });

@@ -11,6 +11,7 @@ import {
   carOfModel,
   hasRecord,
   isModel,
+  isSameCar,
   mileageOf,
   type ServicedCar,
   saveMileage,
@@ -95,7 +96,9 @@ export default class BeforeMainterance extends Screen<Params, { car?: ServicedCa
     const { car } = this.state;
     const mileage = String(entry).trim();
     if (!isReading(mileage) || mileage === mileageOf(car)) return;
-    if (car) await this.save(saveMileage(car, mileage));
+    // Another car may have been picked meanwhile.
+    const isShown = () => isSameCar(car, this.state.car);
+    if (car) await this.save(saveMileage(car, mileage).then((saved) => (isShown() ? saved : undefined)));
     else showToast("请选择您的爱车");
   };
 
