@@ -47,12 +47,17 @@ export class HeldSettlement {
   visit = 0;
   private readonly underWay = new Set<Promise<unknown>>();
   private last: Promise<unknown> | undefined;
-  private readonly newest: { [part in Part]?: symbol } = {};
+  /** The choices that are on their way. */
+  private readonly newest: { [part in Part]?: symbol | undefined } = {};
   /** Answers that came after their change had been given up. */
   private strays = 0;
 
   get isIdle(): boolean {
     return this.underWay.size === 0;
+  }
+
+  isChanging(part: Part): boolean {
+    return this.newest[part] !== undefined;
   }
 
   async idle(): Promise<void> {
@@ -89,7 +94,10 @@ export class HeldSettlement {
     const over = Promise.allSettled([answer]).then(() => clock.wait(0));
     this.last = over;
     this.underWay.add(over);
-    over.then(() => this.underWay.delete(over));
+    over.then(() => {
+      this.underWay.delete(over);
+      if (choice === this.newest[part]) this.newest[part] = undefined;
+    });
     return answer.then((answered) => (choice === this.newest[part] ? answered : undefined));
   }
 

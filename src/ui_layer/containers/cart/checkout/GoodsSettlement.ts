@@ -129,6 +129,8 @@ export class GoodsSettlement extends ShownSettlement {
     this.data = { ...data, couponAmount: discount, ...answered, availableCoupons, usedCouponCodes };
     if (goodsIn(answered) === undefined) this.expectGoods(data);
     this.holder.redraw();
+    // The buyer has chosen his coupons meanwhile.
+    if (this.held.isChanging("coupons")) return true;
     const wanted = chooseAnew
       ? defaultCodes(this.coupons)
       : codes.filter((code) => availableCoupons.some(({ couponCode }) => couponCode === code));

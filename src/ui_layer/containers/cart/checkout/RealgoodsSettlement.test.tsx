@@ -153,6 +153,21 @@ test("coupons that hang count as lost after some seconds, and hold up no checkou
   expect(screen.text()).toContain("应付金额：¥285.00");
 });
 
+test("coupons that are chosen before the picked address is saved stay chosen", async () => {
+  const screen = await openCart();
+  await screen.shows("已选2张", "应付金额：¥285.00");
+  await vi.waitFor(() => expect(settlementOf(demoUser(), 1).delivery).toBeDefined());
+  const release = hold({ path: "saveAddress" });
+  await screen.pick(LHASA);
+  await screen.tap("已选2张");
+  await arrivalAt("CouponWholeUsePage");
+  await screen.tap("车品通用满减券");
+  await screen.tap("确认");
+  release();
+  await arrivalAt("RealgoodsSettlement");
+  await screen.shows("扎西", "已选1张");
+});
+
 test("an address save that doesn't tell the discount leaves it on the bill", async () => {
   const { couponAmount: _, ...plain } = priced(demoUser(), 1);
   const usedCouponCodes = ["PT0307001", "ZY0207003"];
