@@ -4,7 +4,8 @@ import { setUser } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { setTransport } from "@platform/transport";
-import { bend } from "@service/control";
+import { bend, hold } from "@service/control";
+import { updateMyCar } from "@store/actions/MyCarActions";
 import { createAppStore } from "@store/createAppStore";
 import { draw, settle } from "@test/draw";
 import { inProcess } from "@test/inProcess";
@@ -139,6 +140,22 @@ it("empties the car of a user who has none any more, and keeps all when the serv
   await settle(() => events.emit("YJ_YJB", {}));
   await pass(600);
   await shows("新名", "添加爱车");
+});
+
+it("keeps what has been saved of the car while an older summary was on its way", async () => {
+  signInDemoUser();
+  const { shows, store, pass } = await open();
+  await shows(...USER);
+  const { id = 0, ...car } = store.getState().mycar.data;
+  const older = { customerName: "云车主", myCar: { ...car, id } };
+  const release = hold({ path: "custcenter-mapi/info", data: older, times: 1 });
+  await settle(() => events.emit("messagesRead", {}));
+  await pass(10);
+  await settle(() => store.dispatch(updateMyCar({ ...car, id, mileage: 13000 })));
+  await shows("13000km");
+  await settle(release);
+  await pass(100);
+  await shows("13000km");
 });
 
 it("asks for the card again only when one was paid for", async () => {

@@ -48,7 +48,7 @@ class NewUserCentre extends UserCentrePage {
     );
   }
 }
-export default bindUserCentre(NewUserCentre);
+export default bindUserCentre<object>(NewUserCentre);
 
 const look = styles({
   page: { background: globalstyles.sc9 },

@@ -59,7 +59,7 @@ class UserCenter extends UserCentrePage {
     );
   }
 }
-export default bindUserCentre(UserCenter);
+export default bindUserCentre<object>(UserCenter);
 
 const look = styles({
   page: { flex: 1, background: globalstyles.sc9 },
