@@ -55,6 +55,8 @@ export class OrderOperations extends Screen<OrderOperationsProps, { refunded?: s
   /** A tap on a button; a hasty one is ignored. */
   press = (type: OperationType, order: OrderDetail): void => {
     if (!HelperUtils.checkQuick()) return;
+    // A question that an earlier tap still waits for would take the place of this one's.
+    this.latest("receipt", Promise.resolve());
     const own: Partial<Record<OperationType, (order: OrderDetail) => void>> = {
       [PAY.type]: this.pay,
       [CANCEL.type]: this.cancel,

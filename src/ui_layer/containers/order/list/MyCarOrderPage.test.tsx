@@ -159,6 +159,17 @@ describe("an order's buttons", () => {
     });
   });
 
+  it("ask only about the order that was tapped last", async () => {
+    listing({ id: "1", status: 31, orderAmount: 1 }, { id: "2", status: 200, orderAmount: 2 });
+    const release = hold({ path: "checkReceipt", data: {} });
+    const page = await open(TAB.all);
+    await page.press("¥ 1.00", "确认收货");
+    await page.press("¥ 2.00", "删除订单");
+    await settle(release);
+    await pass();
+    expect(page.text()).toContain("确定删除订单?");
+  });
+
   it("lead to the refund that forbids the receipt, and confirm nothing", async () => {
     bend({ path: "checkReceipt", data: { returnType: 1, returnList: [{ id: 7, status: 2 }] } });
     const page = await open(TAB.shipped);
