@@ -24,7 +24,7 @@ export abstract class RefundScreen<Params extends WayBack> extends Screen<Params
     });
   }
 
-  protected withdraw = (returnId: Id): void => this.withdrawal.current?.cancelApplyBtnPress(returnId);
+  protected withdraw = (returnId: Id): void => void this.withdrawal.current?.cancelApplyBtnPress(returnId);
 
   protected popToBack = (): void => {
     this.tellOpener();

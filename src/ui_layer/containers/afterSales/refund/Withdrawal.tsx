@@ -4,6 +4,7 @@ import { givenList, type Id } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { Sending } from "@platform/Sending";
+import { isSecondTap } from "@platform/view/doubleTap";
 import { createRef } from "react";
 import { askWithdrawReasons, withdrawRefund } from "../refundApi";
 import { tellRefusal } from "../tellRefusal";
@@ -35,12 +36,12 @@ export class Withdrawal extends Screen<WithdrawalProps, { reasons: CancelReason[
     return reasons.length > 0;
   };
 
-  cancelApplyBtnPress = this.once(async (returnId: Id) => {
-    if (this.withdrawing.isAbout([returnId])) return;
+  cancelApplyBtnPress = async (returnId: Id): Promise<void> => {
+    if (isSecondTap() || this.withdrawing.isAbout([returnId])) return;
     this.returnId = returnId;
     const hasReasons = this.state.reasons.length > 0 || this.getCancelApplyReasons();
     if (await this.unlessReplaced(Promise.resolve(hasReasons))) this.popup.current?.open(0);
-  });
+  };
 
   private slecteCancelApplyReason = (reason: CancelReason) => {
     const { returnId } = this;

@@ -1,7 +1,7 @@
 import { openScene } from "@globals";
 import { pressBack } from "@platform/backKey";
 import { router } from "@platform/router/Router";
-import { bend, hold } from "@service/control";
+import { bend, hold, straighten } from "@service/control";
 import { demoOrderId } from "@service/data/orders/demo";
 import { ok } from "@service/types";
 import { settle } from "@test/draw";
@@ -54,10 +54,14 @@ it("withdraws once in the detail; the list hears of it by the back key, and so d
   expect(backBlock).toHaveBeenCalledOnce();
 });
 
-it("takes a good answer without data for no withdrawal", async () => {
-  bend({ path: "cancelApply", refuse: ok(0) });
+it("asks for the reasons again at each tap, and takes a good answer without data for no withdrawal", async () => {
+  hold({ path: "cancelReason" });
   const { tap, shows } = await drawScene("CarLifeGoodsCancelList", { returnIds: [REFUSED] });
   await shows("申请仲裁");
+  await tap("撤销申请");
+  // What was asked for so far never comes.
+  straighten();
+  bend({ path: "cancelApply", refuse: ok(0) });
   await tap("撤销申请");
   await shows("请选择撤销申请的理由");
   await tap("确定");
