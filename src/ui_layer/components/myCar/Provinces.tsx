@@ -51,7 +51,7 @@ export default class Provinces extends Screen<ProvincesProps, State> {
   /** Opens the sheet, with a character highlighted if one is given, or closes it. */
   _toggle = async (value?: string): Promise<void> => {
     const { characters } = this;
-    if (characters.failure || characters.data?.length === 0) await this.answer(characters.load());
+    if (!characters.data?.length) await this.latest("characters", characters.load());
     if (characters.failure?.message) showToast(characters.failure.message);
     if (!characters.data?.length) return;
     if (value) this.setState({ index: value });

@@ -79,8 +79,10 @@ it("leaves the newest change in the opener's record, whichever answer comes last
 });
 
 it("offers the provinces once they can be had", async () => {
+  // The first answer never comes.
+  hold({ path: "/getAllProvinces", times: 1 });
   bend({ path: "/getAllProvinces", status: 500, times: 1 });
   const form = await edit({ id: 702 });
-  await form.tap("车牌省份");
+  for (const _ of ["fails", "comes"]) await form.tap("车牌省份");
   await vi.waitFor(() => expect(form.text()).toContain("京"));
 });
