@@ -61,13 +61,16 @@ it.each([
 });
 
 it("doesn't take an outage for goods off the shelf", async () => {
+  const release = hold({ path: "Comment", status: 502, times: 1 });
   bend({ path: "/", status: 502 });
   const page = await drawScene("GoodsDetailsPage", dashcam);
   await page.shows("重新加载");
   expect(page.text()).not.toContain("下架");
   straighten();
   await page.tap("重新加载");
-  await page.shows("¥ 359.00", "商品评价");
+  await page.shows("¥ 359.00");
+  release();
+  await page.shows("商品评价");
 });
 
 it("puts the chosen variant into the cart, no more of it than there is", async () => {

@@ -22,6 +22,8 @@ class GoodsDetailsPage extends Screen<GoodsDetailParams & BoundTo<typeof bind>> 
   private readonly reviews = this.loads(() => getCommentList(this.reviewedSku));
   private readonly goods = this.loads(() => getGoodsData(this.props), {
     onData: (goods) => goods && this.successFun(goods),
+    // Those on their way may fail as well, once the next try has brought the goods.
+    onFailure: () => this.reviews.drop(""),
   });
 
   override componentDidMount() {
