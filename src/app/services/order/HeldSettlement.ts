@@ -47,8 +47,7 @@ export class HeldSettlement {
   visit = 0;
   private readonly underWay = new Set<Promise<unknown>>();
   private last: Promise<unknown> | undefined;
-  /** The choices that are on their way. */
-  private readonly newest: { [part in Part]?: symbol | undefined } = {};
+  private readonly newest: { [part in Part]?: { visit: number } | undefined } = {};
   /** Answers that came after their change had been given up. */
   private strays = 0;
 
@@ -56,8 +55,9 @@ export class HeldSettlement {
     return this.underWay.size === 0;
   }
 
+  /** Whether a choice of this checkout is on its way. */
   isChanging(part: Part): boolean {
-    return this.newest[part] !== undefined;
+    return this.newest[part]?.visit === this.visit;
   }
 
   async idle(): Promise<void> {
@@ -87,7 +87,7 @@ export class HeldSettlement {
     value: string,
     send: () => Promise<ApiEnvelope<T>>,
   ): Promise<ApiEnvelope<T> | undefined> {
-    const choice = Symbol(part);
+    const choice = { visit: this.visit };
     this.newest[part] = choice;
     const answer = this.inTurn(part, value, send, this.last);
     // Whoever has asked takes the answer before anything else goes on.

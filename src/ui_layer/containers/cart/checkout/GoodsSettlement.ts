@@ -22,8 +22,6 @@ const keyOf = (address: DeliveryAddress) => JSON.stringify(deliveryOf(address));
 /** The settlement of goods that are delivered: it has an address, and the best coupons from the start. */
 export class GoodsSettlement extends ShownSettlement {
   private picked: DeliveryAddress | undefined;
-  /** Picks that the service has not answered yet. */
-  private picksUnderWay = 0;
 
   constructor(
     data: CouponPricingResult,
@@ -68,8 +66,7 @@ export class GoodsSettlement extends ShownSettlement {
   pick = (address: DeliveryAddress): void => {
     const { held } = this;
     if (!this.holder.isGroup && !(held.isIdle && held.holding.address === keyOf(address))) {
-      this.picksUnderWay += 1;
-      this.save(address, true).finally(() => (this.picksUnderWay -= 1));
+      this.save(address, true);
       return;
     }
     this.picked = address;
@@ -86,7 +83,7 @@ export class GoodsSettlement extends ShownSettlement {
    * a pick: the list that came after it doesn't know of it.
    */
   followAddresses(): void {
-    if (this.held.visit === this.visit && this.picksUnderWay === 0) this.keepAddress();
+    if (this.held.visit === this.visit && !this.held.isChanging("address")) this.keepAddress();
   }
 
   /** Takes a settlement that is changed elsewhere. */
