@@ -35,14 +35,20 @@ export async function keepUsersPace(page) {
   }
 }
 
-/** A sheet may still be on its way up, and a target may be drawn anew while it is looked at. */
+/**
+ * A sheet may still be on its way up, a target may be drawn anew while it is looked at, and a button that waits
+ * for an answer may move when that comes.
+ */
 async function boxAtRest(locator) {
   for (;;) {
     const target = await locator.elementHandle();
-    const isStable = await target.waitForElementState("stable").then(
-      () => true,
-      () => false,
-    );
+    const isStable = await target
+      .waitForElementState("enabled")
+      .then(() => target.waitForElementState("stable"))
+      .then(
+        () => true,
+        () => false,
+      );
     const box = isStable && (await target.boundingBox());
     if (box) return { ...box, isFramed: (await target.ownerFrame()) !== locator.page().mainFrame() };
   }
