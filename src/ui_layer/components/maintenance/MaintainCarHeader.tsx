@@ -12,7 +12,6 @@ import {
   givenCar,
   hasRecord,
   isModel,
-  isSameCar,
   mileageOf,
   type ServicedCar,
   saveMileage,
@@ -120,7 +119,7 @@ export class MaintainCarHeader extends Screen<MaintainCarHeaderProps, State> {
   private async save(car: ServicedCar, mileage: string) {
     const changed = await this.latest("mileage", saveMileage(car, mileage));
     const shown = this.state.car;
-    if (!shown || !isSameCar(shown, car)) return;
+    if (shown?.id !== car.id || shown?.carModelId !== car.carModelId) return;
     if (!changed) return this.setState({ mileage: mileageOf(shown) });
     this.take(changed);
     if (changed.id === car.id) callGiven(this.props.beforMainteCallback, mileage, CarChange.MILEAGE);

@@ -15,10 +15,6 @@ export type ServicedCar = Partial<MyCar> & { engine?: string; brandId?: Id; carL
 
 export const hasRecord = (car: ServicedCar): car is ServicedCar & Pick<MyCar, "id"> => car.id !== undefined;
 
-/** Whether both are one car, whatever has been entered of it since. */
-export const isSameCar = (one: ServicedCar | undefined, other: ServicedCar | undefined): boolean =>
-  one?.id === other?.id && one?.carModelId === other?.carModelId;
-
 /** What the pickers hand over: one of the user's cars, or a model of the catalogue. */
 export type PickedCar = ServicedCar | CarModel;
 export const isModel = (picked: PickedCar): picked is CarModel => "name" in picked;

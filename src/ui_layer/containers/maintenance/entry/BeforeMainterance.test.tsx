@@ -65,17 +65,28 @@ test("the model that a user without a car picks becomes his car", async () => {
   expect(defaultCarOf(demoUser())?.carModelId).toBe(30401);
 });
 
-test("a mileage that is saved late doesn't bring its car back in place of the one picked since", async () => {
+test("late answers undo neither the mileage typed last nor the car picked since, and hold up neither", async () => {
   signInDemoUser();
   const screen = await drawScene("BeforeMainterance");
   await screen.shows("12600km");
-  const release = hold({ path: "updateCarByItem" });
+  const releases = [1, 2].map(() => hold({ path: "updateCarByItem", times: 1 }));
   await typeMileage(screen, "12600km", "13000");
+  await typeMileage(screen, "13000km", "14000");
+  await screen.tap("驰岳X5");
+  await screen.shows("安澜L7");
+  await screen.tap("驰岳X5");
+  await arrivalAt("BeforeMainterance");
+  for (const release of releases.reverse()) await settle(release);
+  await screen.shows("14000km");
+
+  const release = hold({ path: "updateCarByItem" });
+  await typeMileage(screen, "14000km", "15000");
   await screen.tap("驰岳X5");
   await screen.tap("安澜L7");
   await arrivalAt("BeforeMainterance");
-  await screen.shows("28400km");
-  await settle(release);
   await screen.tap("去保养");
   expect(await arrivalAt("MaintainCenter")).toMatchObject({ car: { id: 702 } });
+  await settle(release);
+  await settle(() => router.pop());
+  await screen.shows("28400km");
 });

@@ -11,7 +11,6 @@ import {
   carOfModel,
   hasRecord,
   isModel,
-  isSameCar,
   mileageOf,
   type ServicedCar,
   saveMileage,
@@ -49,8 +48,8 @@ export default class BeforeMainterance extends Screen<Params, { car?: ServicedCa
   override state: { car?: ServicedCar | undefined } = {};
   private readonly editor = createRef<MileageField>();
   private readonly keypad = createRef<NumericKeyboard>();
-  /** "去保养" waits for it. */
-  private saving: Promise<unknown> | undefined;
+  /** The newest change of the car shown. "去保养" waits for it. */
+  private saving: Promise<void> | undefined;
   private readonly defaultCar = this.loads(askDefaultCar, {
     onData: (car) => this.setState((state) => ({ car: state.car ?? car ?? undefined })),
     onFailure: ({ message }) => message && showToast(message),
@@ -70,13 +69,18 @@ export default class BeforeMainterance extends Screen<Params, { car?: ServicedCa
     if (HelperUtils.isLogin()) this.defaultCar.load();
   }
 
-  private show = (car: ServicedCar | undefined) => car && this.setState({ car });
+  private show = (car: ServicedCar | undefined) => {
+    if (!car) return;
+    if (car.id !== this.state.car?.id) this.saving = undefined;
+    this.setState({ car });
+  };
 
-  private save(saving: Promise<ServicedCar | undefined>) {
-    this.saving = this.answer(saving).then(
-      (car) => new Promise<void>((shown) => this.setState(car ? { car } : {}, shown)),
+  private save(answer: Promise<ServicedCar | undefined>) {
+    const saving: Promise<void> = this.answer(answer).then((car) =>
+      saving === this.saving ? new Promise((shown) => this.setState(car ? { car } : {}, shown)) : this.saving,
     );
-    return this.saving;
+    this.saving = saving;
+    return saving;
   }
 
   private takeModel = (model: CarModel) =>
@@ -96,9 +100,7 @@ export default class BeforeMainterance extends Screen<Params, { car?: ServicedCa
     const { car } = this.state;
     const mileage = String(entry).trim();
     if (!isReading(mileage) || mileage === mileageOf(car)) return;
-    // Another car may have been picked meanwhile.
-    const isShown = () => isSameCar(car, this.state.car);
-    if (car) await this.save(saveMileage(car, mileage).then((saved) => (isShown() ? saved : undefined)));
+    if (car) await this.save(saveMileage(car, mileage));
     else showToast("请选择您的爱车");
   };
 
