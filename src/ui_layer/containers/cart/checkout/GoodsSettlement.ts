@@ -80,10 +80,11 @@ export class GoodsSettlement extends ShownSettlement {
 
   /**
    * Another address may stand on the screen now. What was opened over this checkout goes before it, and so does
-   * a pick: the list that came after it doesn't know of it.
+   * a pick that is on its way.
    */
-  followAddresses(): void {
-    if (this.held.visit === this.visit && !this.held.isChanging("address")) this.keepAddress();
+  async followAddresses(): Promise<void> {
+    while (!this.held.isIdle) await this.holder.answer(this.held.idle());
+    if (this.held.visit === this.visit) this.keepAddress();
   }
 
   /** Takes a settlement that is changed elsewhere. */

@@ -219,6 +219,22 @@ test("an address that was left by an earlier checkout, or deleted, doesn't get t
   expect(settlementOf(demoUser(), 1).delivery?.address).toBe(HOME);
 });
 
+test("an address that is deleted while its pick is being saved leaves no freight behind", async () => {
+  const [sent, screen] = [watchRequests(), await openCart()];
+  await vi.waitFor(() => expect(settlementOf(demoUser(), 1).delivery).toBeDefined());
+  const release = hold({ path: "saveAddress", times: 1 });
+  await screen.pick(LHASA);
+  addressBooks.get(demoUser()).pop();
+  for (const _ of ["the book's", "the checkout's"]) {
+    await settle(() => screen.store.dispatch(fetchAddressList()));
+  }
+  await settle(release);
+  await vi.waitFor(() => expect(settlementOf(demoUser(), 1).delivery?.address).toBe(HOME));
+  await screen.shows(HOME, "应付金额：¥285.00");
+  const saved = bodiesTo(sent, "saveAddress").map((body) => Object(body).address);
+  expect(saved).toEqual([HOME, LHASA.address, HOME]);
+});
+
 test("goods that are short are taken out of the order, which can then be submitted", async () => {
   Object.assign(settlementOf(demoUser(), 1).lines[1] ?? {}, { isChecked: true });
   const screen = await openCart();
