@@ -6,6 +6,7 @@ import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { bodiesTo, watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
+import { pass, stopTimers } from "@test/time";
 import { beforeEach, expect, it, vi } from "vitest";
 
 const NAME = "请输入您的真实名字";
@@ -90,6 +91,16 @@ it("waits for the city's first dealer where another province's failure has shown
   await form.tap("提交");
   dealers();
   await vi.waitFor(() => expect(allLeads()).toMatchObject([{ dealers: [{ id: 27846130 }] }]));
+});
+
+it("waits for no other province once it has the dealer", async () => {
+  hold({ path: "regionApi/getCity", times: 1 });
+  const form = await open();
+  await form.fill({ [NAME]: "林先生", [PHONE]: "13900001111" });
+  stopTimers();
+  await form.tap("提交");
+  for (const ms of [100, 100, 100, 100]) await pass(ms);
+  expect(allLeads()).toMatchObject([{ dealers: [{ id: 27846130 }] }]);
 });
 
 it("names no dealer in a city that has none", async () => {

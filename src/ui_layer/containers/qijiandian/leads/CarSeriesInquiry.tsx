@@ -91,14 +91,16 @@ export default class CarSeriesInquiry extends Screen<CarSeriesInquiryParams, Sta
     checks: contactChecks,
   });
   private readonly chooser = createRef<AssemCityShops>();
-  private lookup: Promise<unknown> | undefined;
-  /** What the user has chosen stays, whatever list answers later. */
-  private hasChosen = false;
+  private places: Promise<void> | undefined;
+  private series: Promise<void> | undefined;
+  /** The city and its dealer are found, or chosen by the user: they stay, whatever list answers later. */
+  private isPlaced = false;
 
   override componentDidMount() {
     this.whenIdle(() => {
       this.forUser(this.fillContact);
-      this.lookup = Promise.all([this.loadPlaces(), this.lookUpCar()]);
+      this.places = this.loadPlaces();
+      this.series = this.lookUpCar();
     });
   }
 
@@ -139,11 +141,12 @@ export default class CarSeriesInquiry extends Screen<CarSeriesInquiryParams, Sta
   private async startIn(place: LeadPlace) {
     const query = { cityId: place.cityId, brandId: this.form.values.brandId || 0 };
     const dealers = this.choosesDealer ? await this.answer(orNothing(askForDealers(query))) : [];
-    if (!this.hasChosen) this.setState(({ dealer }) => ({ place, dealer: dealers?.[0] ?? dealer }));
+    if (!this.isPlaced) this.setState(({ dealer }) => ({ place, dealer: dealers?.[0] ?? dealer }));
+    this.isPlaced = true;
   }
 
   private choose = (dealer: AgencyInfo | undefined, place: LeadPlace) => {
-    this.hasChosen = true;
+    this.isPlaced = true;
     this.setState({ place, dealer: dealer ?? {} });
   };
 
@@ -157,7 +160,7 @@ export default class CarSeriesInquiry extends Screen<CarSeriesInquiryParams, Sta
   private submit = () =>
     this.form.submit(async () => {
       // Without a dealer, or the car's own names, the enquiry still goes out.
-      if (this.lookup) await inTime(this.lookup).catch(() => {});
+      await inTime(Promise.all([this.series, !this.isPlaced && this.places])).catch(() => {});
       const { brandId, brandName, linkman, mobile, ...model } = this.form.values;
       const { dealer, place } = this.state;
       const enquiry = { ...model, ...addressedTo([dealer]), brandId, brandName, ...place, linkman, mobile };
