@@ -4,7 +4,7 @@ import { DealerRow } from "@components/lead/DealerRow";
 import { LeadNote } from "@components/lead/LeadPage";
 import { FooterRow } from "@components/lists/FooterRow";
 import { Tick } from "@components/shelf/Tick";
-import { defaultCityInfo, givenList, openScene, settings, space } from "@globals";
+import { givenList, openScene, settings, space } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -21,7 +21,8 @@ const TICKED_AT_FIRST = 3;
 
 /** Asks several of a brand's 4S shops in one city for the price of a model. */
 export default class CarModelEnquiryContainer extends AgencyEnquiryContainer {
-  private cityId: number = defaultCityInfo.id;
+  /** Until the buyer is located or picks one there is none. */
+  private cityId: number | undefined;
   private location = settings.dealers.position;
   /** Always among the rows shown, in the order in which they were ticked. */
   private ticked: readonly AgencyInfo[] = [];
@@ -50,7 +51,7 @@ export default class CarModelEnquiryContainer extends AgencyEnquiryContainer {
 
   private onLocated = (cityId: number, longitude: number, latitude: number) => {
     this.location = { longitude, latitude };
-    this.getAgencyList(cityId);
+    if (this.cityId === undefined) this.getAgencyList(cityId);
   };
 
   private tickFirst(shops: readonly AgencyInfo[] = []) {

@@ -114,3 +114,20 @@ it("never asks the dealers of a former city, and the picker closes only itself",
   const asked = allLeads().flatMap(({ dealers }) => dealers.map(({ id }) => id));
   expect(asked.toSorted()).toEqual([28153110, 28153111, 28153112]);
 });
+
+it("keeps the dealers that are ticked in a picked city before the user's own one is known", async () => {
+  const release = hold({ path: "getCityList", times: 1 });
+  const sent = watchRequests();
+  const form = await drawScene("CarModelEnquiryContainer", car);
+  await form.tap("广州市");
+  await form.shows("热门城市");
+  await form.tap("深圳市");
+  await form.shows("4S店深圳");
+  await form.fill(contact);
+  const boxes = () => form.place.querySelectorAll<HTMLElement>("[role=checkbox]");
+  await settle(() => boxes()[0]?.click());
+  await settle(release);
+  await form.tap(SUBMIT);
+  await form.shows("提交成功");
+  expect(bodiesTo(sent, "save")).toMatchObject([{ merchantIds: [28153112, 28153111] }]);
+});
