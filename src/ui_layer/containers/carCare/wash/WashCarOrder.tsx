@@ -71,7 +71,8 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
     const answer = await this.latest("car", forThisUser(askForDefaultCar));
     if (!answer || !isDone(answer)) return;
     this.setState({ car: answer.data ?? {} });
-    this.form.fill(plateIn(answer.data));
+    // A number that the user has typed belongs to the province and letter beside it.
+    if (!this.form.isTouched("plateNum")) this.form.fill(plateIn(answer.data));
   };
 
   protected get carId() {

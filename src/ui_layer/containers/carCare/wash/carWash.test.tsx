@@ -141,9 +141,11 @@ test("after closing time the sheet opens on tomorrow, and any time stays chosen"
 });
 
 test("wrong entries are told one by one, and late answers leave them as they were typed", async () => {
-  const releases = ["custinfo-mapi/custInfo", "mycar-mapi/myDefaultCar"].map((path) =>
-    hold({ path: `/customer-main-mapp/${path}` }),
-  );
+  const elsewhere = { ...defaultCarOf(demoUser()), plateNumP: "京", plateNumC: "B" };
+  const releases = [
+    hold({ path: "/customer-main-mapp/custinfo-mapi/custInfo" }),
+    hold({ path: "/customer-main-mapp/mycar-mapi/myDefaultCar", data: elsewhere }),
+  ];
   const screen = await openOrder();
   await screen.fill(GOOD);
   for (const [entry, message] of [
