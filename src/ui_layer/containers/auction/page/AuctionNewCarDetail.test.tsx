@@ -138,6 +138,23 @@ it("the box follows the other bidders until the user touches it, and never goes 
   await offers(floor + 2 * step);
 });
 
+it("the price follows answers that take longer than the next polls, and never goes back", async () => {
+  const { shows, offers, sale, floor, step } = await open("heBidsIn");
+  await offers(floor);
+  const releaseOld = hold({ path: "bid-mapi/", actsFirst: true, times: 3 });
+  await pass(5000);
+  placeBid(sale, RIVAL);
+  const release = hold({ path: "bid-mapi/", times: 3 });
+  hold({ path: "bid-mapi/" });
+  await pass(10_000);
+  for (const answer of [release, releaseOld]) {
+    await settle(answer);
+    await pass(100);
+    await shows(`当前价:  ${yuan(floor + step)}`, `137****1111${yuan(floor)}`);
+    await offers(floor + 2 * step);
+  }
+});
+
 it("a bid on its way is not sent again, a higher one is", async () => {
   const { shows, tap, offers, bids, floor, step } = await open("heBidsIn");
   await offers(floor);

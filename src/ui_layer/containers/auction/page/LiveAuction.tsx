@@ -57,7 +57,10 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
     lot.detail === detail ? null : startOf(lot);
 
   override state = startOf(this.props.lot);
-  private readonly polls = new Map<"detail" | "price", Stop>();
+  private readonly polls = new Map<string, Stop>();
+  private asked = 0;
+  /** The newest question of each name that has been answered. */
+  private readonly newest = new Map<string, number>();
 
   override componentDidMount() {
     this.begin();
@@ -84,11 +87,19 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
     }
   }
 
-  /** The answer to a poll that has been stopped meanwhile counts for nothing. */
-  private async polled<T>(name: "detail" | "price", question: Promise<T>): Promise<T | undefined> {
+  /**
+   * An answer may take longer than the next poll. It counts unless a newer one has come before it, or its
+   * poll has been stopped meanwhile.
+   */
+  private async polled<T>(name: "detail" | "price" | "bids", question: Promise<T | undefined>) {
     const poll = this.polls.get(name);
-    const answer = await this.latest(name, question);
-    return poll === this.polls.get(name) ? answer : undefined;
+    this.asked += 1;
+    const turn = this.asked;
+    const answer = await this.answer(question);
+    const isLate = turn < (this.newest.get(name) ?? 0) || poll !== this.polls.get(name);
+    if (answer === undefined || isLate) return undefined;
+    this.newest.set(name, turn);
+    return answer;
   }
 
   private async getDescription(): Promise<void> {
@@ -97,7 +108,7 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
   }
 
   private async getBidList(): Promise<void> {
-    const bids = await this.latest("bids", askForLatestBids(this.props.lot.item.id));
+    const bids = await this.polled("bids", askForLatestBids(this.props.lot.item.id));
     if (bids) this.setState({ bids });
   }
 
