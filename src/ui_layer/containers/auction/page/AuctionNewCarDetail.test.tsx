@@ -173,6 +173,18 @@ it.each([0, 1])("over %i bids the box offers the least that can be bid", async (
   await offers(bidAmount ? 90_000 + step : Number(detail.auctionItem?.startingPrice));
 });
 
+it("the price moves on after a bid though the page's reload hangs", async () => {
+  const { shows, tap, offers, sale, floor, step } = await open("heBidsIn");
+  await offers(floor);
+  hold({ path: DETAIL });
+  await tap("出价");
+  await shows("出价成功");
+  placeBid(sale, RIVAL);
+  await pass(5000);
+  await shows(`137****1111${yuan(floor + step)}`);
+  await offers(floor + 3 * step);
+});
+
 it("a bid that has been overtaken is refused in the service's words", async () => {
   const { shows, tap, offers, sale, floor, step } = await open("heBidsIn");
   await offers(floor);

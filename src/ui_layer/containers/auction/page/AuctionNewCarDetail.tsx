@@ -46,7 +46,7 @@ export default class AuctionNewCarDetail extends Screen<AuctionDetailParams, { s
     this.lot.load();
   }
 
-  /** Polls and countdown rest until a load succeeds: without one, a winner would never learn of it. */
+  /** The countdown rests until a load succeeds: without one, a winner would never learn of it. */
   private retry(): void {
     if (this.lot.data) this.stopRetry = this.later(POLL_MS, this.lot.load);
   }
@@ -80,7 +80,7 @@ export default class AuctionNewCarDetail extends Screen<AuctionDetailParams, { s
         <Loaded from={this.lot} title={this.lot.failure ? "竞拍" : "正在加载"}>
           {(lot) => (
             <>
-              <LiveAuction lot={lot} from={this.from} loading={this.lot.busy} reload={this.lot.load} />
+              <LiveAuction lot={lot} from={this.from} reload={this.lot.load} />
               <AuctionResultPopup
                 show={this.state.showResult}
                 winPrice={lot.detail.winPrice}

@@ -29,7 +29,6 @@ const AUCTION_PROCESS = 4;
 interface LiveAuctionProps {
   lot: Lot;
   from: AuctionCaller;
-  loading: boolean;
   reload: () => Promise<void>;
 }
 
@@ -68,7 +67,6 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
 
   override componentDidUpdate(before: LiveAuctionProps) {
     if (before.lot.detail !== this.props.lot.detail) this.begin();
-    if (this.props.loading) this.stopPolls("detail", "price");
   }
 
   private begin(): void {
