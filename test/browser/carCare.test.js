@@ -55,6 +55,7 @@ it("has a door and the roof painted at another store, and pays for them", async 
   await shown().getByText("下单", { exact: true }).first().tap();
   await see("左前门", "车顶", "需支付：¥ 1150.00");
   await fill("请输入联系人", "林晓");
+  await fill("请输入联系电话", "13900139000");
   await press("去支付");
   await see("vu收银台", "¥1150");
   await pay();

@@ -50,7 +50,7 @@ it.each([
 
   await page.locator("[data-scene=SelectTime]").getByRole("tab").nth(2).tap();
   await shown().getByLabel("下单 10:00-11:00").tap();
-  await see("陈伟", "粤A8K62Q");
+  await see("陈伟", "13800138000", "粤A8K62Q");
   await press("去支付");
   await pay();
   await press("查看订单");
