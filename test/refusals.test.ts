@@ -95,6 +95,19 @@ const sendings: Sending[] = [
     left: "粉丝数: 8257",
   },
   {
+    scene: "AgencyEnquiryContainer",
+    steps: [{ 请输入您的姓名: "林晓", 请输入您的手机号码: "13900139000" }, "提\u00a0交"],
+    path: "merchantApi/save",
+    left: MSG,
+  },
+  {
+    scene: "AgencyDetailContainer",
+    steps: [(scene) => scene.shows("427粉丝数"), "关注"],
+    path: "informationApi/tags",
+    left: MSG,
+  },
+  { scene: "AddressListPage", steps: ["删除", "确定"], path: "address-mapi/delete", left: MSG },
+  {
     scene: "MyDuoBaoDetails",
     params: lottery(40200100, 40200000),
     steps: ["立即夺宝", "立即参与", "确认支付", "确认"],

@@ -4,7 +4,7 @@ import { type ApiEnvelope, isDone, isSuccess } from "./envelope";
 const answers: [ApiEnvelope, { byFlag: boolean; byCode: boolean }][] = [
   [
     { code: "0000", success: false, msg: "已售完" },
-    { byFlag: false, byCode: true },
+    { byFlag: false, byCode: false },
   ],
   [
     { code: "200", success: true, data: 1 },

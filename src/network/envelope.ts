@@ -35,11 +35,13 @@ export const VERSION_REFUSED = "APBAE3004";
 /** The clients' own answer when the user has to sign in again. */
 export const signInAnswer = (): Refused => ({ code: TOKEN_REFUSED, msg: "授权失败，请重新登录", data: {} });
 
-/** For services that are asked by the code alone. */
-export const isSuccess = <T>(answer: ApiEnvelope<T>): answer is Done<T> => answer.code === "0000";
+/** `success` outvotes the code, which counts where the flag is missing. */
+export const isDone = <T>(answer: ApiEnvelope<T>): answer is Done<T> =>
+  answer.success ?? answer.code === "0000";
 
-/** For all others: their `success` outvotes the code, which counts where the flag is missing. */
-export const isDone = <T>(answer: ApiEnvelope<T>): answer is Done<T> => answer.success ?? isSuccess(answer);
+/** For services that refuse by their code, even beside `success: true`. */
+export const isSuccess = <T>(answer: ApiEnvelope<T>): answer is Done<T> =>
+  isDone(answer) && answer.code === "0000";
 
 /** What to tell the user of a refusal or failure; nothing when the client has already reacted to it. */
 export const messageOf = (answer: ApiEnvelope, fallback = "网络异常"): string | undefined =>

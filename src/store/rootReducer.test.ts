@@ -12,7 +12,9 @@ const start = rootReducer(undefined, { type: T.ADD_BUYCAR_FETCH });
 const after = (...actions: Action[]): AppState => actions.reduce<AppState>(rootReducer, start);
 
 const granted = (data?: unknown): { response: ApiEnvelope } => ({ response: { code: "0000", data } });
-const refused: { response: ApiEnvelope } = { response: { code: "X0001", msg: "服务繁忙", data: null } };
+const refused: { response: ApiEnvelope } = {
+  response: { code: "0000", success: false, msg: "服务繁忙", data: null },
+};
 
 const car = (id: number | string, checked = false) => ({
   id,
@@ -120,6 +122,12 @@ test.each([
   expect(after(held, { type: T.ADD_MYCAR_SUCC, ...sent, ...granted(data) }).mycar.data.id).toBe(current);
   const kept = after(held, { type: T.ADD_MYCAR_FETCH }, { type: T.ADD_MYCAR_SUCC, ...sent, ...refused });
   expect(kept.mycar).toEqual({ loading: false, data: { id: 1 } });
+});
+
+test("a refused address list leaves the checkout its address", () => {
+  const held = { type: T.ADDRESS_LIST_SUCC, ...granted([{ id: 501 }]) };
+  const kept = after(held, { type: T.ADDRESS_LIST_FETCH }, { type: T.ADDRESS_LIST_SUCC, ...refused });
+  expect(kept.addresslist).toEqual({ loading: false, data: [{ id: 501 }] });
 });
 
 test("inquiries grow page by page, and a failed page loses none", () => {

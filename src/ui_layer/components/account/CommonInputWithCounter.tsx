@@ -2,7 +2,7 @@ import { AccountApi, type SmsCodeKind } from "@app/services/account/AccountApi";
 import { wrongPhone } from "@app/services/account/entryChecks";
 import { accountPictures } from "@assets/account";
 import { globalstyles, HelperUtils, scale } from "@globals";
-import type { ApiEnvelope } from "@network/envelope";
+import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { clock } from "@platform/clock";
 import { connectionType } from "@platform/connection";
 import { Screen } from "@platform/Screen";
@@ -65,8 +65,9 @@ export class CommonInputWithCounter extends Screen<CommonInputWithCounterProps, 
     const wrong = wrongPhone(phoneNum);
     if (wrong) return HelperUtils.alert(wrong);
     const answer = await this.unlessReplaced(AccountApi.sendSmsCode(phoneNum, phoneNumType, captcha));
-    if (answer?.code === "0000") this.startCounting();
-    else if (answer) this.tellRefusal(answer);
+    if (!answer) return;
+    if (isSuccess(answer)) this.startCounting();
+    else this.tellRefusal(answer);
   });
 
   private startCounting() {

@@ -33,6 +33,7 @@ it.each([
   ["AACOU24004", "已领取", "你已领取过该优惠券,不能重复领取"],
   ["AACOU25006", "已抢光", "优惠券已过期"],
   ["AACOU24006", "立即领取", "领券失败"],
+  ["0000", "立即领取", "领券失败"],
 ])("after %s the button reads %s", async (code, button, toast) => {
   bend({ path, refuse: refuse(code, "") });
   const popup = await open(ofPlatform);

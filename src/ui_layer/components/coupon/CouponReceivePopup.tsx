@@ -4,6 +4,7 @@ import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { SPACED } from "@components/prices/PriceText";
 import { amountOf, globalstyles, HelperUtils, ink, openScene, scale, space, stroke } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -16,9 +17,11 @@ import { CouponCard, WALLET_GROUND } from "./CouponCard";
 
 const [OPEN, RECEIVED, GONE] = [0, 1, 2] as const;
 
-/** What becomes of a row, by the code of the answer. */
-const OUTCOMES: Record<string, [isReceive: number, toast: string]> = {
-  "0000": [RECEIVED, "优惠券领取成功"],
+type Outcome = readonly [isReceive: number, toast: string];
+const DONE: Outcome = [RECEIVED, "优惠券领取成功"];
+/** What becomes of a row that is refused, by the code of the answer. */
+const REFUSALS: Readonly<Record<string, Outcome>> = {
+  "0000": [OPEN, "领券失败"],
   AACOU24004: [RECEIVED, "你已领取过该优惠券,不能重复领取"],
   AACOU24005: [GONE, "优惠券已抢光"],
   AACOU24006: [OPEN, "领券失败"],
@@ -56,11 +59,11 @@ export class CouponReceivePopup extends Screen<
     }
     if (isReceive !== OPEN || this.asked.has(couponCode)) return;
     this.asked.add(couponCode);
-    const { code } = await this.answer(
+    const answer = await this.answer(
       HttpClient.post(ApiEndpoints.COMMODITYDETAILSCOUPON, { issueType: 1, couponCode }, true),
     );
     this.asked.delete(couponCode);
-    const [next, toast] = OUTCOMES[code] ?? [];
+    const [next, toast] = isSuccess(answer) ? DONE : (REFUSALS[answer.code] ?? []);
     if (!toast) return;
     showToast(toast);
     this.setState(({ dataSource }) => ({
