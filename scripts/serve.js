@@ -20,7 +20,13 @@ export async function serveApp(port) {
     clearScreen: false,
     logLevel: "warn",
     // What the first opened page needs is made ready while the browser is on its way.
-    server: { host: HOST, port, strictPort: true, warmup: { clientFiles: ["src/app/root/index.tsx"] } },
+    server: {
+      host: HOST,
+      port,
+      strictPort: true,
+      warmup: { clientFiles: ["src/app/root/index.tsx"] },
+      headers: { "Content-Security-Policy": "frame-ancestors 'none'" },
+    },
   });
   await app.listen();
   // Requests meet a fault of the service themselves.

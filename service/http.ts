@@ -10,26 +10,39 @@ import { webFile } from "./webPages";
 
 const CONTROL = "/service-control";
 
-/** Whether a page of another site asks. Tools send no origin. */
-export const isForeign = ({ headers: { origin } }: IncomingMessage): boolean =>
-  origin !== undefined && origin.replace("//localhost:", "//127.0.0.1:") !== process.env.YJ_ORIGIN;
+const isOwn = (origin: string): boolean =>
+  [process.env.YJ_ORIGIN, process.env.YJ_PAGES_ORIGIN].includes(
+    origin.replace("//localhost:", "//127.0.0.1:"),
+  );
+
+/** Whether another site asks, or one that has led its own name to this machine. Tools send no origin. */
+export const isForeign = ({ headers: { host = "", origin } }: IncomingMessage): boolean =>
+  !/^(127\.0\.0\.1|localhost)(:|$)/.test(host) || (origin !== undefined && !isOwn(origin));
+
+/** Refuses a foreign request; lets the app and the service's pages read the answers to theirs. */
+function turnsAway(request: IncomingMessage, response: ServerResponse): boolean {
+  if (isForeign(request)) return send(response, 403, "{}");
+  const { origin } = request.headers;
+  if (origin) response.setHeader("Access-Control-Allow-Origin", origin);
+  response.setHeader("Access-Control-Allow-Headers", "*");
+  response.setHeader("Vary", "Origin");
+  return false;
+}
 
 /** Answers what belongs to the service; false leaves the request to the app's own server. */
 export async function answerService(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   const { pathname, searchParams } = new URL(`http://service${(request.url ?? "/").replace(/^\/+/, "/")}`);
-  if (pathname === CONTROL) {
-    if (isForeign(request)) return send(response, 403, "{}");
-    control(await readBody(request));
-    return send(response, 200, "{}");
-  }
   const drawn = await picture(pathname);
   const uploaded = await uploadAt(pathname);
   // A new route may stand anywhere: the app's client sends a token with whatever it asks for.
-  const isAsked = isServicePath(pathname) || request.headers.token !== undefined;
+  const isAsked = isServicePath(pathname) || pathname === CONTROL || request.headers.token !== undefined;
   if (drawn === undefined && !uploaded && !isAsked) return false;
 
-  response.setHeader("Access-Control-Allow-Origin", "*");
-  response.setHeader("Access-Control-Allow-Headers", "*");
+  if (turnsAway(request, response)) return true;
+  if (pathname === CONTROL) {
+    control(await readBody(request));
+    return send(response, 200, "{}");
+  }
   if (drawn !== undefined) return send(response, 200, drawn, "image/svg+xml");
   if (uploaded) return send(response, 200, uploaded, "image/jpeg");
   if (request.method === "OPTIONS") return send(response, 204, "");
@@ -48,10 +61,10 @@ export async function answerService(request: IncomingMessage, response: ServerRe
 
 /** The service's own web pages, on an origin of their own, with the pictures that stand in them. */
 export async function answerPage(request: IncomingMessage, response: ServerResponse): Promise<void> {
+  if (turnsAway(request, response)) return;
   const { pathname, searchParams } = new URL(`http://page${request.url}`);
   // A shared page asks its own host for what it shows.
   if (isServicePath(pathname) && (await answerService(request, response))) return;
-  response.setHeader("Access-Control-Allow-Origin", "*");
   const drawn = await picture(pathname);
   if (drawn !== undefined) {
     send(response, 200, drawn, "image/svg+xml");

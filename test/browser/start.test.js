@@ -1,4 +1,5 @@
 import { rm } from "node:fs/promises";
+import { request } from "node:http";
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { serveApp } from "../../scripts/serve.js";
 
@@ -17,27 +18,39 @@ afterAll(async () => {
 
 const ask = (address, options) => fetch(app.origin + address, options);
 
-it("shows its sources and settings to no other site, and its services to all", async () => {
-  const allowed = async (path) => {
-    const { headers } = await ask(path, { headers: { Origin: "https://elsewhere.example" } });
-    return headers.get("Access-Control-Allow-Origin");
-  };
-  const paths = [
-    "/",
-    "/src/app/globals/settings.ts",
-    "/common-main-mapp/adv-mapi/x",
-    "/pictures/scenes/logo.svg",
-  ];
-  expect(await Promise.all(paths.map(allowed))).toEqual([null, null, "*", "*"]);
+it("shows its sources and settings to no other site, and the app in no frame", async () => {
+  const options = { headers: { Origin: "https://elsewhere.example" } };
+  for (const path of ["/", "/src/app/globals/settings.ts"]) {
+    const { headers } = await ask(path, options);
+    expect(headers.get("Access-Control-Allow-Origin")).toBe(null);
+    expect(headers.get("Content-Security-Policy")).toBe("frame-ancestors 'none'");
+  }
 });
+
+/** `fetch` would name its own host. */
+const statusOf = (address, method, headers) =>
+  new Promise((done, failed) => {
+    const asked = request(address, { method, headers }, (answer) => done(answer.resume().statusCode));
+    asked.once("error", failed).end();
+  });
 
 it.each([
   ["another site", { Origin: "https://elsewhere.example" }, 403],
   ["a page without an origin", { Origin: "null" }, 403],
+  ["another server of this machine", { Origin: "http://localhost:3000" }, 403],
+  ["a site that has led its name here", { Host: `elsewhere.example:${PORT}` }, 403],
   ["the app itself", { Origin: `http://localhost:${PORT}` }, 200],
+  ["a page of the service", { Origin: `http://127.0.0.1:${PORT + 1}` }, 200],
   ["a tool", {}, 200],
-])("answers %s that would steer it: %j, %i", async (_who, headers, status) => {
-  expect((await ask("/service-control", { method: "POST", headers, body: "{}" })).status).toBe(status);
+])("answers %s: %j, %i", async (_who, headers, status) => {
+  const asked = [
+    "POST /service-control",
+    "POST /customer-sso-mapp/api/login",
+    "GET /pictures/scenes/logo.svg",
+  ];
+  for (const [method, path] of asked.map((one) => one.split(" ")))
+    expect(await statusOf(app.origin + path, method, headers)).toBe(status);
+  expect(await statusOf(`${pages}/customer-sso-mapp/api/login`, "POST", headers)).toBe(status);
 });
 
 it("outlives a form that can't be read", async () => {

@@ -90,3 +90,15 @@ it("leads from the invitation to the gift, whose coupons then lie in the wallet"
   expect(await shown().getByText("礼包保养券").count()).toBe(1);
   expect(faults).toEqual([]);
 });
+
+it("starts in no frame, where another site could steer its visitor's taps", async () => {
+  const { page, faults } = await app.phone();
+  await page.goto(`${app.pages}/page.html`);
+  await page.evaluate((address) => {
+    document.body.innerHTML = `<iframe src="${address}"></iframe>`;
+  }, app.origin);
+  const frame = page.frameLocator("iframe");
+  await frame.getByText("请直接在浏览器中打开本页。").waitFor();
+  await expect.poll(() => faults).toEqual(["This app runs in no frame"]);
+  expect(await frame.locator("[data-app]").count()).toBe(0);
+});

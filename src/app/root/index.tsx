@@ -1,4 +1,5 @@
 // biome-ignore-all assist/source/organizeImports: the globals load before all that reads them
+import "@platform/ownWindow";
 import "@globals";
 import "./readAhead";
 import { registerRoot } from "@platform/launch";
