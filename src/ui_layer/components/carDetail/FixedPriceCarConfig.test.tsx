@@ -2,6 +2,7 @@ import { HelperUtils } from "@globals";
 import { bend, straighten } from "@service/control";
 import { ok, refuse } from "@service/types";
 import { draw } from "@test/draw";
+import { drawScene } from "@test/drawScene";
 import { watchRequests } from "@test/requests";
 import { allowQuickTaps } from "@test/taps";
 import { createRef } from "react";
@@ -36,6 +37,16 @@ it.each<[FixedPriceCarConfigProps, string[]]>([
   const sent = watchRequests();
   await draw(<FixedPriceCarConfig {...props} />);
   expect(sent.map(({ url }) => url.replace(/.*\/(?=getCarModel|carparams)/, ""))).toEqual(asked);
+});
+
+it.each<[object, string]>([
+  [{ productId: "30102" }, "/productId/30102"],
+  [{ goodsId: "7", merchantId: "8" }, "/goodsId/7/mid/8"],
+  [{ carModelId: "30102" }, "/carmodel/30102"],
+])("opened by a link, asks for the car that %j names", async (ids, asked) => {
+  const sent = watchRequests();
+  await drawScene("FixedPriceCarConfig", { ...ids });
+  await expect.poll(() => sent.at(-1)?.url).toContain(PARAMS + asked);
 });
 
 it("keeps parameters of one name apart by their sections", async () => {

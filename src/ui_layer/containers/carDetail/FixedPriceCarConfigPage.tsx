@@ -1,3 +1,4 @@
+import type { ParamTabCar } from "@app/services/carDetail/carParams";
 import { TitleBar } from "@components/bars/TitleBar";
 import {
   FixedPriceCarConfig,
@@ -8,12 +9,15 @@ import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 
-/** A car's parameters as a screen of their own, for links that name a car. */
+/** A car's parameters as a screen of their own. A link holds no record: it names its car by the ids alone. */
 export default function FixedPriceCarConfigPage({
-  car,
+  productId,
+  goodsId,
+  merchantId,
+  car = (productId ?? goodsId ?? merchantId) ? { productId, goodsId, merchantId } : undefined,
   carModelId,
   carInfo,
-}: Omit<FixedPriceCarConfigProps, "refreshView">) {
+}: Omit<FixedPriceCarConfigProps, "refreshView"> & ParamTabCar) {
   const content = <FixedPriceCarConfig car={car} carModelId={carModelId} carInfo={carInfo} />;
   return (
     <Box style={look.page}>
