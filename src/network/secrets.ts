@@ -8,6 +8,10 @@ const MASK = "***";
 /** A phone number that its owner knows again, and nobody else can call. */
 export const maskPhone = (mobile: string): string => `${mobile.slice(0, 3)}****${mobile.slice(-4)}`;
 
+/** An ID-card number without the date of birth; any other text stays whole. */
+export const maskIdCard = (number: string): string =>
+  number.replace(/^(\d{6})\d{8}(?=\d{3}[\dX]$)/i, "$1********");
+
 /** A text for the log: an address, a form or JSON without its secrets. */
 export function maskSecrets(text: string): string {
   if (!/^\s*["[{]/.test(text)) return maskPairs(text);

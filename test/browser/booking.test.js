@@ -29,7 +29,7 @@ it("a car is booked in the chosen colours and store, with a coupon; the paid ord
 
   await press("davo电子合同");
   const contract = shown().frameLocator("iframe");
-  for (const text of ["44010619920308002X", "曜石黑", "番禺区环城东路283号"])
+  for (const text of ["440106********002X", "曜石黑", "番禺区环城东路283号"])
     await contract.getByText(text).waitFor();
   await back();
 

@@ -39,7 +39,7 @@ it.each<[ContractCarInfo | undefined, Record<string, string>]>([
   expect(query.getAll("amount")).toHaveLength(1);
 });
 
-it("leaves no ID card in a log", () => {
-  expect(maskSecrets(addressFor())).not.toContain(ID_CARD);
+it("carries no ID card: servers log their addresses", () => {
+  expect(new URL(addressFor()).searchParams.get("userCard")).toBe("440106********0012");
   expect(maskSecrets(JSON.stringify({ contractModel: { carCode: ID_CARD } }))).not.toContain(ID_CARD);
 });

@@ -5,8 +5,10 @@ import {
   type ContractPreviewParams,
   type GroupBuyCarInfo,
 } from "@components/booking/registrant/contractPreview";
+import { COMPANY } from "@components/booking/registrant/values";
 import { Cnf, givenText } from "@globals";
 import { addressOf } from "@network/address";
+import { maskIdCard } from "@network/secrets";
 import { clock } from "@platform/clock";
 
 const PREVIEW_PAGE = `${Cnf.SHARE_DOMAIN}/submit_order/preview_contract.html`;
@@ -40,14 +42,14 @@ const groupBuyCar = ({ carInfo, ...draft }: GroupBuyCarInfo) => ({
   inFull: draft.buyWay === "全款",
 });
 
-/** It holds the number of an ID card: keep it out of logs. */
+/** Servers log their addresses, so that of a person holds no whole ID-card number. */
 export function contractAddress({ carInfo, ...buyer }: ContractPreviewParams): string {
   const { inFull, ...car } = carInfo?.isGroup === false ? bookedCar(carInfo) : groupBuyCar(carInfo ?? {});
   return addressOf(PREVIEW_PAGE, {
     orderDate: StringUtil.format(new Date(clock.now()), "yyyy年MM月dd日"),
     userName: text(buyer.userName),
     userPhone: text(buyer.mobile),
-    userCard: text(buyer.idCard),
+    userCard: buyer.selectPersonage === COMPANY ? text(buyer.idCard) : maskIdCard(text(buyer.idCard)),
     signUserName: text(buyer.signName),
     signUserPhone: text(buyer.signMobile),
     ...car,
