@@ -5,7 +5,7 @@ import { importBrought } from "./scripts/importBrought.js";
 import { inlineEndpoints } from "./scripts/inlineEndpoints.js";
 import { localService } from "./scripts/localService.js";
 import { pageBridge } from "./scripts/pageBridge.js";
-import { loadSettings, version } from "./scripts/settings.js";
+import { forUsers, loadSettings, version } from "./scripts/settings.js";
 
 const at = (path) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -27,10 +27,12 @@ export const testAlias = [
   { find: /^@test\//, replacement: at("test/") },
 ];
 
-export default defineConfig(({ command }) => ({
+export default defineConfig(({ command, mode }) => ({
   resolve: { alias },
   define: {
-    __SETTINGS__: JSON.stringify(loadSettings(command === "serve")),
+    __SETTINGS__: JSON.stringify(
+      mode === "production" ? forUsers(loadSettings()) : loadSettings(command === "serve"),
+    ),
     __APP_VERSION__: JSON.stringify(version),
   },
   plugins: command === "serve" ? [localService()] : [pageBridge(), inlineEndpoints(), importBrought()],

@@ -8,6 +8,22 @@ const localAddresses = () => ({ origin: process.env.YJ_ORIGIN, pages: process.en
 const mapValues = (record, change) =>
   Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value, key)]));
 
+/** What users get names neither test servers, with their keys, nor a developer's machine. */
+export function forUsers(settings) {
+  const { run, servers, signOnCallbacks, webPages } = settings;
+  if (run.mode !== "prod" || run.logs) return settings;
+  const { host } = new URL(servers.prod.API_DOMAIN);
+  const callbacks = Object.entries(signOnCallbacks).filter(([base]) => new URL(base).host === host);
+  return {
+    ...settings,
+    run: { ...run, mockUrl: "" },
+    servers: { prod: servers.prod },
+    signOnCallbacks: Object.fromEntries(callbacks),
+    testServer: "",
+    webPages: { ...webPages, testHost: "" },
+  };
+}
+
 /**
  * The settings built into the app: `settings/settings.json`, or the file that YJ_SETTINGS names.
  * `local` adds what `npm start` needs: it starts in the run mode "dev", and the local service answers all six.

@@ -1,5 +1,6 @@
 import { rm } from "node:fs/promises";
 import { request } from "node:http";
+import { resolveConfig } from "vite";
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { serveApp } from "../../scripts/serve.js";
 
@@ -51,6 +52,12 @@ it.each([
   for (const [method, path] of asked.map((one) => one.split(" ")))
     expect(await statusOf(app.origin + path, method, headers)).toBe(status);
   expect(await statusOf(`${pages}/customer-sso-mapp/api/login`, "POST", headers)).toBe(status);
+});
+
+it("builds neither test servers nor a developer's machine into what users get", async () => {
+  const { define } = await resolveConfig({}, "build", "production");
+  expect(Object.keys(JSON.parse(define.__SETTINGS__).servers)).toEqual(["prod"]);
+  expect(define.__SETTINGS__).not.toMatch(/\/\/([\d.]+[:/]|test\.|[\w-]+-(dev|uat|pre|test|stress)\.)/);
 });
 
 it("outlives a form that can't be read", async () => {

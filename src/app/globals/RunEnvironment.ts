@@ -57,4 +57,7 @@ export function setCnf(config: ServerConfig): void {
 
 export const isProdMode = (mode: string): boolean => mode === "prod" || mode === "pro-prod";
 export const isProd = isProdMode(RunEnvironment.mode);
+
+/** What users run has no menu for developers, and obeys none of its settings. */
+export const isForUsers = (): boolean => isProdMode(RunEnvironment.mode) && defaultRunEnv.mode === "prod";
 letStandInsAsk(!isProd);

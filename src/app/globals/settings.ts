@@ -5,6 +5,7 @@ import type { RunEnvironment, ServerConfigTable } from "./RunEnvironment";
 /** The build's settings: `settings/settings.json`, or the file that `YJ_SETTINGS` names. */
 export interface Settings {
   run: RunEnvironment;
+  /** One block a run mode, as phones can be switched to another. A build for users holds only its own. */
   servers: Omit<ServerConfigTable, "KAPO_CALLBACK">;
   /** The sign-on callback host that goes with an API base address. */
   signOnCallbacks: Record<string, string>;

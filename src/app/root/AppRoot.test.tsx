@@ -1,5 +1,5 @@
 import { BundleAutoUpgrade, type BundleUpdater } from "@app/services/upgrade/BundleAutoUpgrade";
-import { Cnf, setCnf } from "@globals";
+import { Cnf, RunEnvironment, setCnf } from "@globals";
 import { LocalKey, LocalStore } from "@network/LocalStore";
 import { flushInteractions } from "@platform/interactions";
 import { standIn } from "@platform/native/registry";
@@ -19,6 +19,7 @@ const start = async () => {
   await vi.dynamicImportSettled();
 };
 afterEach(async () => {
+  RunEnvironment.mode = "prod";
   await close();
   setCnf(servers);
 });
@@ -34,11 +35,13 @@ it("tells each new uncaught error once, and nothing of the browser's own notices
 });
 
 it.each([
-  ['{"API_DOMAIN":"https://own.example"}', "https://own.example"],
-  ["", servers.API_DOMAIN],
-  ["{", servers.API_DOMAIN],
-  ["null", servers.API_DOMAIN],
-])("takes over a developer's own servers: %s", async (text, address) => {
+  ["uat", '{"API_DOMAIN":"https://own.example"}', "https://own.example"],
+  ["uat", "", servers.API_DOMAIN],
+  ["uat", "{", servers.API_DOMAIN],
+  ["uat", "null", servers.API_DOMAIN],
+  ["prod", '{"API_DOMAIN":"https://own.example"}', servers.API_DOMAIN],
+] as const)("in %s, a developer's own servers %s lead to %s", async (mode, text, address) => {
+  RunEnvironment.mode = mode;
   await LocalStore.set(LocalKey.DEV_SETTING_HTTP, text);
   await start();
   expect(Cnf.API_DOMAIN).toBe(address);

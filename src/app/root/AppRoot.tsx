@@ -1,5 +1,5 @@
 import type { BundleAutoUpgrade } from "@app/services/upgrade/BundleAutoUpgrade";
-import { Cnf, defaultRunEnv, LogErr, LogInfo, setCnf } from "@globals";
+import { Cnf, defaultRunEnv, isForUsers, LogErr, LogInfo, setCnf } from "@globals";
 import { LocalKey, LocalStore } from "@network/LocalStore";
 import { type AppState, appState, onAppState } from "@platform/device";
 import { handleUncaughtErrors } from "@platform/faults";
@@ -24,7 +24,7 @@ export class AppRoot extends Screen {
   }
 
   override componentDidMount() {
-    this.applyServerOverride();
+    if (!isForUsers()) this.applyServerOverride();
     this.withUpgrader((upgrader) => {
       if (upgrader.isFirstTime) upgrader.markSuccess();
       this.startAutoUpgrade(upgrader);

@@ -1,4 +1,4 @@
-import { defaultRunEnv, developerTool, isProd, type ParamsOf } from "@globals";
+import { developerTool, isForUsers, type ParamsOf } from "@globals";
 import type { SceneLoader } from "@platform/router/Router";
 
 /** What developers need while they work on the app. */
@@ -13,11 +13,10 @@ export const devToolsScenes = {
   TempSer: developerTool(() => import("./testBeds/TempSer")),
 };
 
-/** What users run has no menu. A test build keeps it in every mode, so that it can be switched back. */
-export const testMenuScenes: Record<string, SceneLoader> =
-  isProd && defaultRunEnv.mode === "prod"
-    ? {}
-    : { TestRouter: developerTool(() => import("./menu/TestRouter")) };
+/** A test build keeps its menu in every mode, so that it can be switched back. */
+export const testMenuScenes: Record<string, SceneLoader> = isForUsers()
+  ? {}
+  : { TestRouter: developerTool(() => import("./menu/TestRouter")) };
 
 declare module "@app/globals/navigation" {
   interface SceneParams extends ParamsOf<typeof devToolsScenes> {}

@@ -11,7 +11,7 @@ import { common } from "../looks";
 import { clearOverride } from "./serverOverride";
 
 function switchTo(mode: string): void {
-  // Production would go on asking a test server, and may have no screen left to end that.
+  // A test build would go on asking its test server in production too.
   if (isProdMode(mode)) clearOverride();
   try {
     HelperUtils.getDeviceInfo().setRuntimeEnv?.(mode);
