@@ -117,7 +117,7 @@ test("deleting tells how it went", async () => {
 });
 
 test("a count is told only when it is whole and new", () => {
-  const group = (...quantities: number[]) => ({
+  const group = (...quantities: (number | string)[]) => ({
     merchantId: 1,
     merchantName: "",
     cartItemRecordList: quantities.map((quantity) => ({ quantity })),
@@ -125,7 +125,7 @@ test("a count is told only when it is whole and new", () => {
   const count = (...cartTmerchantList: object[]) =>
     getCartCount({ cartTmerchantList } as Parameters<typeof getCartCount>[0]);
   setCartNum(6);
-  expect(count(group(2, 1), group(3))).toBe(6);
+  expect(count(group("2", 1), group(3))).toBe(6);
   expect(count(group(2), {})).toBe(2);
   expect(getCartCount({})).toBe(0);
   expect(counted).not.toHaveBeenCalled();

@@ -199,7 +199,7 @@ export function getCartCount(cart: CartData | null | undefined): number {
     if (!isWhole) break;
     for (const { quantity } of group.cartItemRecordList ?? []) {
       log("getCartCount data:", group);
-      count += quantity ?? 0;
+      count += Number(quantity ?? 0);
     }
   }
   if (!isWhole) log("e:", "goods are missing");

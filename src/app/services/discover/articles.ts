@@ -84,10 +84,11 @@ export interface MediaAccount {
 const NO_VIDEO = "-------";
 
 export const isVideo = ({ contentType, extLink }: Article): boolean =>
-  contentType === ContentType.video && extLink !== NO_VIDEO;
+  Number(contentType) === ContentType.video && extLink !== NO_VIDEO;
 
 export const isLink = ({ contentType, extLink }: Article): boolean =>
-  (contentType === ContentType.link || contentType === ContentType.otherLink) && Boolean(extLink);
+  (Number(contentType) === ContentType.link || Number(contentType) === ContentType.otherLink) &&
+  Boolean(extLink);
 
 export const isAdvert = ({ isAdv, extLink }: Article): boolean => Boolean(isAdv && extLink);
 

@@ -20,7 +20,8 @@ function enter({ isLive, liveId, share, articleId }: ArticleLiveLink): void {
 }
 
 const byContentType: Manner = {
-  leadsAway: (article) => isLink(article) || (article.contentType === ContentType.live && !!article.extLink),
+  leadsAway: (article) =>
+    isLink(article) || (Number(article.contentType) === ContentType.live && !!article.extLink),
   follow: (link, article) => (isLink(article) ? jumpTo(link) : enter(link)),
 };
 

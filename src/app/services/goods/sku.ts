@@ -10,8 +10,10 @@ export type SpecChoice = Record<string, SpecValue | null>;
 type Promotions = readonly PromotionRecord[] | undefined;
 
 /** Services are bought under their own type; whatever is delivered, under 6. */
-export const purchaseTypeOf = ({ shoppingType }: Pick<GoodsDetail, "shoppingType">): 6 | 9 | 10 =>
-  shoppingType === 9 || shoppingType === 10 ? shoppingType : 6;
+export function purchaseTypeOf({ shoppingType }: Pick<GoodsDetail, "shoppingType">): 6 | 9 | 10 {
+  const type = Number(shoppingType);
+  return type === 9 || type === 10 ? type : 6;
+}
 
 export const isOfType = (promotion: PromotionRecord, type: number): boolean =>
   Number(promotion.type) === type;

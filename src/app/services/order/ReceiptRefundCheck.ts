@@ -44,11 +44,12 @@ const ONE_REFUND: Partial<Record<number, Partial<Record<number, Warning>>>> = {
 };
 const REFUND_OVER = 6;
 
-function warningOf({ returnType = 0, returnList, isReceipt }: ReceiptRefundStatus): Warning | undefined {
+function warningOf({ returnType: sent, returnList, isReceipt }: ReceiptRefundStatus): Warning | undefined {
   if (!Array.isArray(returnList)) return undefined;
+  const returnType = Number(sent ?? 0);
   if (returnType !== 3 && returnType !== 4) return ONE_REFUND[returnType]?.[returnList[0]?.status ?? 0];
   if (isReceipt === false) return { context: texts.manyorder_conformrecive_desc_status5, ...FORBIDS };
-  if (returnList.every((refund) => !refund || refund.status === REFUND_OVER)) return undefined;
+  if (returnList.every((refund) => !refund || Number(refund.status) === REFUND_OVER)) return undefined;
   return {
     context: texts.manyorder_conformrecive_desc_status123456,
     subContext: texts.manyorder_conformrecive_subdesc_status123456,

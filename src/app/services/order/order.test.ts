@@ -76,6 +76,7 @@ it.each([
   [2, [], true, "确认收货?", "conformrecive_submit", ""],
   [3, [6, 6], true, "确认收货?", "conformrecive_submit", ""],
   [3, [6, 1], true, "存在多个退款单", "conformrecive_submit", ""],
+  ["3", ["6", "1"], true, "存在多个退款单", "conformrecive_submit", ""],
   [4, [6, 6], false, "不允许进行收货操作", "cancel_action", "check_refund_detail"],
 ])(
   "asks before a receipt: type %j, refunds %j",

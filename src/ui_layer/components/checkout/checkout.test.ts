@@ -48,6 +48,10 @@ const electronic = { invoiceType: 1, invoiceReceiverMobile: "138", invoiceReceiv
 
 test.each([
   [{ invoiceType: 0, invoiceTitleType: 0, invoiceDetailType: 1 }, ["纸质（个人）", "个人", "汽车用品"]],
+  [
+    JSON.parse('{"invoiceType":"0","invoiceTitleType":"0","invoiceDetailType":"1"}'),
+    ["纸质（个人）", "个人", "汽车用品"],
+  ],
   [{ ...electronic, ...company, invoiceDetailType: 0 }, ["电子（单位-云驰）", "云驰", "商品明细,138,a@b.cn"]],
   [{ ...electronic, invoiceReceiverEmail: "" }, undefined],
   [{ invoiceType: 0, ...company, invoiceTitleTaxpayer: "" }, undefined],

@@ -32,7 +32,9 @@ export const getPromoArr = (
   ofMerchant: boolean,
   { merchantTypes }: PromotionRules,
 ): PriceAdjustment[] =>
-  listOf(promotions).filter(({ promotionType }) => merchantTypes.includes(promotionType) === ofMerchant);
+  listOf(promotions).filter(
+    ({ promotionType }) => merchantTypes.includes(Number(promotionType)) === ofMerchant,
+  );
 
 /** The service names a promotion once for each line that takes part: the last mention stays. */
 export function merchantPromotions({ priceSummery }: CartMerchantGroup, rules: PromotionRules) {
@@ -50,14 +52,14 @@ export function merchantPromotions({ priceSummery }: CartMerchantGroup, rules: P
 /** What a line's promotions give away; nothing unless one of them is a gift promotion. */
 export function giftsOf({ priceTemplate }: CartItemRecord, rules: PromotionRules) {
   const promotions = getPromoArr(priceTemplate?.priceAjustment, false, rules);
-  if (!promotions.some(({ promotionType }) => promotionType === GIFT)) return [];
+  if (!promotions.some(({ promotionType }) => Number(promotionType) === GIFT)) return [];
   return promotions.map(({ ajustmentReasonId, promotionType, preseats }) => ({
     id: `${promotionType} ${ajustmentReasonId}`,
-    labelled: promotionType === GIFT,
+    labelled: Number(promotionType) === GIFT,
     presents: listOf(preseats).map((gift) => ({ name: gift.presentDesc, count: gift[rules.giftCount] || 1 })),
   }));
 }
 
 export const directDiscountOf = ({ priceTemplate }: CartItemRecord): string | undefined =>
-  listOf(priceTemplate?.priceAjustment).find(({ promotionType }) => promotionType === DIRECT_DISCOUNT)
+  listOf(priceTemplate?.priceAjustment).find(({ promotionType }) => Number(promotionType) === DIRECT_DISCOUNT)
     ?.ajustmentReason;

@@ -6,6 +6,7 @@ import {
   invoiceContents,
   invoiceSummary,
 } from "@components/address/InvoiceInfo";
+import { amountOf } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -26,18 +27,18 @@ export interface SavedInvoiceRecord {
 
 /** Nothing where the record lacks what its kind of invoice needs. */
 export function invoiceFrom(saved: SavedInvoiceRecord): Partial<InvoiceInfo> | undefined {
-  const { invoiceType } = saved;
+  const invoiceType = amountOf(saved.invoiceType);
   if (invoiceType !== InvoiceType.paper && invoiceType !== InvoiceType.electronic) return undefined;
   const userPhone = saved.invoiceReceiverMobile || "";
   const userMail = saved.invoiceReceiverEmail || "";
   const company = saved.invoiceTitleUnit || "";
   const identification = saved.invoiceTitleTaxpayer || "";
   const receiver = invoiceType === InvoiceType.electronic ? [userPhone, userMail] : [];
-  const ofCompany = saved.invoiceTitleType === 1;
+  const ofCompany = Number(saved.invoiceTitleType) === 1;
   if (receiver.includes("") || (ofCompany && !(company && identification))) return undefined;
 
   const selectHeadIndex = ofCompany ? InvoiceHead.company : InvoiceHead.personal;
-  const selectContentIndex = saved.invoiceDetailType === 1 ? 2 : 1;
+  const selectContentIndex = Number(saved.invoiceDetailType) === 1 ? 2 : 1;
   return {
     ...{ userPhone, userMail, company, identification },
     invoiceType,

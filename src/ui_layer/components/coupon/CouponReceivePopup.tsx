@@ -105,7 +105,7 @@ function CouponRow({ coupon, onPress }: { coupon: GoodsCoupon; onPress: () => vo
 }
 
 const validityOf = ({ dateType, days, startTime, endTime }: GoodsCoupon): string =>
-  dateType === 2 ? `领取后${days ?? ""}天内有效` : `${dayOf(startTime)}--${dayOf(endTime)}`;
+  Number(dateType) === 2 ? `领取后${days ?? ""}天内有效` : `${dayOf(startTime)}--${dayOf(endTime)}`;
 
 function dayOf(time: GoodsCoupon["startTime"]): string {
   const date = dateOf(time);

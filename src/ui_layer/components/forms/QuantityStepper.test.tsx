@@ -33,6 +33,7 @@ it.each<[string, QuantityStepperProps, string[], number[], string, string?]>([
   ["puts back more than the stock", { count: 3, stock: 5 }, ["6"], [], "3", STOCK],
   ["ignores what is no number", { count: 3 }, ["x", "-2"], [], "3"],
   ["goes nowhere below a typed 0", { count: 3, stock: 5 }, ["0", "减少"], [0], "0", LEAST],
+  ["adds to a count that came as text", JSON.parse('{"count":"2"}'), ["增加"], [3], "3"],
   ["counts an empty field as 0", { count: 3, stock: 5 }, ["", "减少", "增加"], [1], "1", LEAST],
 ])("%s", async (_, props, steps, reported, shown, toast) => {
   vi.useFakeTimers();

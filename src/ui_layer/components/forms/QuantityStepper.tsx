@@ -55,7 +55,7 @@ export function QuantityStepper(props: QuantityStepperProps) {
   const { addImage = widgetPictures.add, addNoImage = widgetPictures.addNo } = props;
   const { reduImage = widgetPictures.redu, reduNoImage = widgetPictures.reduNo } = props;
   const [shown, show] = useFromProps<QuantityStepperProps, Shown>(props, ({ count = 1, addDisable }) => ({
-    count,
+    count: Number(count),
     full: addDisable === true,
   }));
   const count = shown.count ?? 0;

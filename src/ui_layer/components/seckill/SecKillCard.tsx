@@ -15,7 +15,8 @@ const { BookEnd, SaleStarted, SaleEnd } = SecKillSaleStatus;
 
 /** One sale of the channel. */
 export function SecKillCard({ activity }: { activity: SecKillActivity }) {
-  const { status = 0, linkObj } = activity;
+  const { linkObj } = activity;
+  const status = Number(activity.status ?? 0);
   const sku = activity.goodsSku ?? {};
   const { saleStockNum = 0, saleStockRemainNum = 0, remainEligibleCount = 0 } = sku;
   const running = status === SaleStarted;

@@ -43,10 +43,11 @@ export const stateOf = (status: number | undefined): SaleState =>
 /** The button of a page or a card. Each has its own idea of `soldOut`. */
 export function buttonOf(
   where: "page" | "card",
-  { status, subscribeStatus }: SecKillActivity,
+  { status: sent, subscribeStatus }: SecKillActivity,
   soldOut: boolean,
 ): { text: string; enabled: boolean } {
-  if (status === BookStarted && subscribeStatus) return { text: "已预约", enabled: false };
+  const status = Number(sent);
+  if (status === BookStarted && Number(subscribeStatus)) return { text: "已预约", enabled: false };
   if (status === SaleStarted && soldOut) return { text: "已售罄", enabled: false };
   return { text: stateOf(status)[where], enabled: status === BookStarted || status === SaleStarted };
 }

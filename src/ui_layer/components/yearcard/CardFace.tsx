@@ -35,7 +35,8 @@ const KINDS = {
 function CardFace(props: CardFaceProps & { sizes: typeof FULL }) {
   const { cardDetail: card = {}, type, hasCheckBtn, ischecked, callBack, sizes } = props;
   const expired = type === EXPIRED;
-  const kind = expired ? KINDS.expired : card.annualcarCard?.type === SUB_CARD ? KINDS.sub : KINDS.year;
+  const valid = Number(card.annualcarCard?.type) === SUB_CARD ? KINDS.sub : KINDS.year;
+  const kind = expired ? KINDS.expired : valid;
   const [lastDay = ""] = givenText(card.validityEndTime)?.split(" ") ?? [];
   const face = (
     <Picture source={kind.picture} style={[look.face, sizes.face, { color: kind.words }]}>

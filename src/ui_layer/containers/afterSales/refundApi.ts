@@ -65,7 +65,7 @@ export async function findNewRefund(
   if (!isDone(answer)) return answer;
   const found = givenList(answer.data?.returnInfoVos).find(
     ({ returnId, returnStatus }) =>
-      returnStatus === RefundStatus.WITH_SHOP && !known.some((id) => sameId(id, returnId)),
+      Number(returnStatus) === RefundStatus.WITH_SHOP && !known.some((id) => sameId(id, returnId)),
   );
   return { ...answer, data: found?.returnId };
 }

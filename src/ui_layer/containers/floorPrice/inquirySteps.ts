@@ -39,9 +39,9 @@ export function nextStepOf(inquiry: InquirySheet, clicks: Clicks): InquiryStep |
     },
   });
   const first = inquiry.subInquirys?.[0];
-  if (inquiry.status === InquiryStatus.UNPAID && first) {
+  if (Number(inquiry.status) === InquiryStatus.UNPAID && first) {
     return step("立即付款", clicks.pay, () => payForInquiry(first));
   }
-  if (inquiry.status !== InquiryStatus.BOUGHT) return undefined;
+  if (Number(inquiry.status) !== InquiryStatus.BOUGHT) return undefined;
   return step("查看购车订单", clicks.order, () => openScene("CarOrderDetail", { orderNum: inquiry.orderId }));
 }

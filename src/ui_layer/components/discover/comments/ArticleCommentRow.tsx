@@ -2,7 +2,7 @@ import type { ArticleComment } from "@app/services/discover/articles";
 import { cutText, longTimeText } from "@app/services/discover/texts";
 import { discoverIcons } from "@assets/discover";
 import { icons } from "@assets/icons";
-import { givenList, globalstyles, ground, ink, scale, space } from "@globals";
+import { givenList, globalstyles, ground, ink, sameId, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -24,7 +24,7 @@ const SHOWN_OF_TALK = 2;
 
 /** A comment; a reply quotes what it answers. */
 export function ArticleCommentRow({ data, onPressHistory, onPressComment }: ArticleCommentRowProps) {
-  const [quoted] = data.replyId === 0 ? [] : givenList(data.replyList);
+  const [quoted] = sameId(data.replyId, 0) ? [] : givenList(data.replyList);
   const { historyComenmentCount: talk = 0 } = data;
   return (
     <Box role="listitem" style={look.row}>

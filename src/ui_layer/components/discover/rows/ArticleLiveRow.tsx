@@ -21,7 +21,9 @@ export function ArticleLiveRow(row: ArticleRowProps) {
       </ArticlePicture>
       <Box style={[rowLook.line, look.line]}>
         {isLive ? (
-          <Text style={[look.badge, OUTLINED.includes(videoType) && look.outlined]}>{BADGES[videoType]}</Text>
+          <Text style={[look.badge, OUTLINED.includes(Number(videoType)) && look.outlined]}>
+            {BADGES[videoType]}
+          </Text>
         ) : (
           <AdvIcon />
         )}

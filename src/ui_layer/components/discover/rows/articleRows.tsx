@@ -77,7 +77,7 @@ export const DiscoveryBigImageItem = (row: ArticleRowProps) => (
 );
 
 /** The row for each `presentation` of an article. */
-export const articleRows = new Map<number | undefined, ComponentType<ArticleRowProps>>([
+export const articleRows = new Map<number, ComponentType<ArticleRowProps>>([
   [Presentation.SINGLE_IMAGE, DiscoverySingleImageItem],
   [Presentation.THREE_IMAGE_A, DiscoveryThreeImageItemA],
   [Presentation.THREE_IMAGE_B, DiscoveryThreeImageItemB],

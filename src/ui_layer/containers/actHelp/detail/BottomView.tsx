@@ -29,7 +29,7 @@ function statusButtonOf(props: BottomViewProps, startsAt: number): FootButton | 
   const { isSale, goodsSku, actInfo, bottomAction } = props;
   if (Object.keys(actInfo).length === 0) return undefined;
   const idle = { disabled: true, onPress() {} };
-  switch (isSale ? actInfo.status : STATUS.SOLD_OUT) {
+  switch (isSale ? Number(actInfo.status) : STATUS.SOLD_OUT) {
     case STATUS.NO_MONEY_GET:
       return {
         text: `${amountOf(goodsSku.salePrice) ?? 0}元领`,

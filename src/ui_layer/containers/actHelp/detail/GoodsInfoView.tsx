@@ -22,7 +22,7 @@ interface GoodsInfoViewProps {
 }
 
 function phaseOf({ status, salesNum }: HelpActivityInfo): { sold?: string; timerTitle?: string } {
-  switch (status) {
+  switch (Number(status)) {
     case ACT_GOODS_STATUS.ACT_NOT_START:
       return { sold: "已售0件", timerTitle: "距开始 " };
     case ACT_GOODS_STATUS.ACT_HAS_END:

@@ -7,7 +7,7 @@ import {
   type RefundApplyRequest,
   ServiceType,
 } from "@app/services/order/RefundModel";
-import { givenList } from "@globals";
+import { givenList, sameId } from "@globals";
 import type { WayBack } from "../refund/RefundScreen";
 
 /** What the picker of lines hands on to the form. */
@@ -42,10 +42,10 @@ const { WAIT_DELIVERY, DONE_ORDER } = orderStatus;
 
 export function firstEntries({ orderData, items, isSevers }: RefundApplyParams): Entries {
   // What an earlier refund has taken of a service can't be asked for again.
-  const open = givenList(orderData.items).filter(({ canReturnquantity }) => canReturnquantity !== 0);
+  const open = givenList(orderData.items).filter(({ canReturnquantity }) => !sameId(canReturnquantity, 0));
   const lines = isSevers
-    ? open.map((item) => ({ item, applyCount: item.quantity ?? 0 }))
-    : givenList(items).map((item) => ({ item, applyCount: item.canReturnquantity ?? 0 }));
+    ? open.map((item) => ({ item, applyCount: Number(item.quantity ?? 0) }))
+    : givenList(items).map((item) => ({ item, applyCount: Number(item.canReturnquantity ?? 0) }));
   return { lines, goodsState: 0, serviceType: 0, reason: undefined, returnDesc: "" };
 }
 

@@ -30,7 +30,7 @@ export const RefundGoods = ({ refund }: Of) => (
 );
 
 const serviceText = ({ serviceType }: RefundDetail) =>
-  serviceType ? (serviceType === ServiceType.RETURN_GOODS ? "退货退款" : "仅退款") : "";
+  serviceType ? (Number(serviceType) === ServiceType.RETURN_GOODS ? "退货退款" : "仅退款") : "";
 
 const particularsOf = (refund: RefundDetail) => ({
   "店铺名称：": refund.merchantName,

@@ -48,10 +48,11 @@ const CHECKS: Check<Bidder>[] = [
   { field: "userPhone", test: isMobile, message: "请输入正确的手机号码" },
 ];
 
-function objectionOf({ actStatus, payStatus }: AuctionDepositCheck): string | undefined {
+function objectionOf(check: AuctionDepositCheck): string | undefined {
+  const actStatus = Number(check.actStatus);
   if (actStatus === AuctionStatus.Finished || actStatus === AuctionStatus.Passed)
     return "当前竞拍已结束，您可以选择其他竞拍商品!";
-  return actStatus === AuctionStatus.Starting && payStatus === 1
+  return actStatus === AuctionStatus.Starting && Number(check.payStatus) === 1
     ? "保证金已支付，请不要重复提交!"
     : undefined;
 }
@@ -82,7 +83,7 @@ export default class DepositSubmit extends Screen<DepositParams, { agreed: boole
     const check = (isSuccess(answer) && answer.data) || {};
     const objection = isSuccess(answer) ? objectionOf(check) : messageOf(answer, "网络出错!");
     if (objection) showToast(objection);
-    else if (check.actStatus === AuctionStatus.Starting && !check.payStatus)
+    else if (Number(check.actStatus) === AuctionStatus.Starting && !Number(check.payStatus))
       payAuctionDeposit({ targetId: itemId ?? "", linkman, mobile, fee, from });
   };
 

@@ -35,7 +35,7 @@ export function MyAuctionRow({ row, onAction, onTimeEnd }: MyAuctionRowProps) {
             <PriceText yuan={row.deposit} asGiven p={40} />
           </Box>
         </BookedCar>
-        {row.actStatus === AuctionStatus.Starting && !!row.endDate && (
+        {Number(row.actStatus) === AuctionStatus.Starting && !!row.endDate && (
           <Box style={[look.line, look.time]}>
             <Text style={look.small}>结束倒计时：</Text>
             <TimeLeft seconds={row.endDate} asOf={row.asOf} onEnd={onTimeEnd} />

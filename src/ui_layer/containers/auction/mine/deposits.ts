@@ -1,6 +1,6 @@
 // A user's registrations for auctions, and what each lets him do.
 import { AuctionStatus } from "@app/services/newCar/saleStates";
-import { givenList, type Id } from "@globals";
+import { givenList, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf, type Query } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -44,7 +44,9 @@ export const WON = "已获拍";
 const STATUS_TEXTS = ["待支付", "竞拍中", WON, "出局", WON];
 
 export const statusTextOf = ({ status = -1, actStatus }: AuctionDeposit): string | undefined =>
-  status === 0 && (actStatus === Finished || actStatus === Passed) ? "交易关闭" : STATUS_TEXTS[status];
+  Number(status) === 0 && (sameId(actStatus, Finished) || sameId(actStatus, Passed))
+    ? "交易关闭"
+    : STATUS_TEXTS[status];
 
 export const ACTIONS = { PAY: "报名交保证金", WRITE: "填写提车信息", CHECK: "查看提车信息" } as const;
 export type RowAction = keyof typeof ACTIONS;
@@ -55,8 +57,8 @@ export function actionOf({
   isWinning,
   orderId,
 }: AuctionDeposit): RowAction | undefined {
-  if (payStatus === 0 && (actStatus === NotStart || actStatus === Starting)) return "PAY";
-  if (actStatus !== Finished || !isWinning) return undefined;
+  if (sameId(payStatus, 0) && (sameId(actStatus, NotStart) || sameId(actStatus, Starting))) return "PAY";
+  if (!sameId(actStatus, Finished) || !isWinning) return undefined;
   return orderId ? "CHECK" : "WRITE";
 }
 

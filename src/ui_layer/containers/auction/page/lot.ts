@@ -53,8 +53,8 @@ export async function checkDeposit(itemId: Id): Promise<Deposit> {
   if (!answer) return NO_DEPOSIT;
   if (!isSuccess(answer)) return { ...NO_DEPOSIT, failure: messageOf(answer) };
   const { payStatus = 0, status, linkman, mobile } = answer.data ?? {};
-  if (payStatus === 1) return { state: status === ORDER_MADE ? PayOrder : HasSubmit };
-  return payStatus === 0 ? { state: NotSubmit, linkman, mobile } : NO_DEPOSIT;
+  if (Number(payStatus) === 1) return { state: Number(status) === ORDER_MADE ? PayOrder : HasSubmit };
+  return Number(payStatus) === 0 ? { state: NotSubmit, linkman, mobile } : NO_DEPOSIT;
 }
 
 async function checkWinner(itemId: Id): Promise<Outcome | undefined> {
@@ -68,10 +68,11 @@ async function checkWinner(itemId: Id): Promise<Outcome | undefined> {
 
 export async function askForLot(activityId: Id): Promise<Lot> {
   const address = addressOf(ApiEndpoints.AUCTION_DETAIL, { activityId });
-  const detail = dataOf(await HttpClient.get<AuctionDetail | null>(address));
+  const sent = dataOf(await HttpClient.get<AuctionDetail | null>(address));
   const asOf = clock.now();
-  const item = detail?.auctionItem;
-  if (!detail || !isRecord(item) || !givenId(item.id)) throw new LoadFailure("网络异常");
+  const item = sent?.auctionItem;
+  if (!sent || !isRecord(item) || !givenId(item.id)) throw new LoadFailure("网络异常");
+  const detail = { ...sent, status: Number(sent.status ?? AuctionStatus.NotStart) };
 
   const isSold = detail.status === AuctionStatus.Finished;
   const [deposit, outcome] = await Promise.all([

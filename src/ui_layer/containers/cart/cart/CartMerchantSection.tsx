@@ -34,7 +34,7 @@ export function CartMerchantSection({ shopData, ...actions }: { shopData: CartMe
 
 function Line({ line, ...actions }: { line: CartLine } & LineActions) {
   const { stock } = line;
-  const quantity = line.quantity || 1;
+  const quantity = Number(line.quantity) || 1;
   const discount = directDiscountOf(line);
   const runsShort = (stock >= 1 && stock <= FEW_LEFT) || quantity > (stock ?? quantity);
   const store = () => {

@@ -20,7 +20,7 @@ export class QuantityEditModal extends Component<{ onSaveCount: LineActions["onC
   private readonly box = createRef<ModalBox>();
 
   open = (line: CartLine): void => {
-    this.setState({ line, count: line.quantity });
+    this.setState({ line, count: Number(line.quantity) });
     this.box.current?.open();
   };
 

@@ -27,7 +27,11 @@ export class CouponTabList extends Screen<{ type: number | undefined }> {
                 items={unUsed}
                 rowKey={({ id }) => id}
                 row={(data) =>
-                  data.status === USABLE ? <AssemCouponCell data={data} /> : <AssemOutDateCell data={data} />
+                  Number(data.status) === USABLE ? (
+                    <AssemCouponCell data={data} />
+                  ) : (
+                    <AssemOutDateCell data={data} />
+                  )
                 }
                 empty={<CouponEmptyView context="没有可用优惠券~" />}
                 onRefresh={this.coupons.refresh}

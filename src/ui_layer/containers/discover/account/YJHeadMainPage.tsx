@@ -79,7 +79,7 @@ class AccountPage extends Screen<YJHeadMainPageParams & { id: Id }> {
 
 function renderRow(row: ArticleRowProps) {
   const { rowData } = row;
-  const Row = isAdvert(rowData) ? ArticleLiveRow : articleRows.get(rowData.presentation);
+  const Row = isAdvert(rowData) ? ArticleLiveRow : articleRows.get(Number(rowData.presentation));
   return Row && <Row {...row} timeDes={longTimeText(rowData.publishTime, "")} />;
 }
 

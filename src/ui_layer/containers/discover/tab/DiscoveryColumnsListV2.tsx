@@ -84,7 +84,7 @@ export class DiscoveryColumnsListV2 extends Screen<ColumnProps> {
 
 function renderRow(row: ArticleRowProps) {
   const { rowData } = row;
-  const Row = articleRows.get(rowData.presentation) ?? DiscoveryBigImageItem;
+  const Row = articleRows.get(Number(rowData.presentation)) ?? DiscoveryBigImageItem;
   return <Row {...row} timeDes={shortTimeText(rowData.publishTime)} isAd={isLink(rowData)} />;
 }
 

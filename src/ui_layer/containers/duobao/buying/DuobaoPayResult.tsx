@@ -25,7 +25,7 @@ export default class DuobaoPayResult extends Screen<DuobaoPayResultParams> {
   private showNumbers = () => {
     const { carData, buyCount = 0 } = this.props;
     openScene("MyDuoBaoNumber", {
-      carData: { ...carData, myJoinCount: (carData.myJoinCount ?? 0) + buyCount },
+      carData: { ...carData, myJoinCount: Number(carData.myJoinCount ?? 0) + buyCount },
     });
   };
 

@@ -20,7 +20,7 @@ interface ActionRowProps {
 /** What the stage holds for this user, and where he goes for it. */
 export function ActionRow({ carData, submitted, onClaim }: ActionRowProps) {
   const { id: activityId, stageId, lotteryInfo } = carData;
-  const drawn = lotteryInfo?.status === LotteryStatus.DUO_BAO_IS_UNVEILED;
+  const drawn = Number(lotteryInfo?.status) === LotteryStatus.DUO_BAO_IS_UNVEILED;
   const held = Number(carData.myJoinCount ?? 0);
   const showNumbers = () => openScene("MyDuoBaoNumber", { activityId, stageId, carData });
 

@@ -66,7 +66,7 @@ export class LotteryStageHeader extends Screen<LotteryStageHeaderProps, State> {
 
   private renderStatus() {
     const { carData } = this.props;
-    switch (carData.lotteryInfo?.status) {
+    switch (Number(carData.lotteryInfo?.status)) {
       case LotteryStatus.DUO_BAO_IN_PROGRESS:
         return <SaleProgress stage={carData} />;
       case LotteryStatus.DUO_BAO_IN_COUNT_DOWN:

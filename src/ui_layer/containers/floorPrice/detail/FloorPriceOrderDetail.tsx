@@ -67,14 +67,15 @@ export default class FloorPriceOrderDetail extends Screen<Params, { showPop: boo
   });
 
   private addStore(inquiry: InquirySheet) {
-    if (inquiry.status !== QUOTED && inquiry.status !== BOUGHT) return null;
+    const status = Number(inquiry.status);
+    if (status !== QUOTED && status !== BOUGHT) return null;
     return listOf(inquiry.quotations).map((quotation, place) => (
       <FloorPriceQuoteCard
         // biome-ignore lint/suspicious/noArrayIndexKey: the cards of one answer never move
         key={`${this.answers}/${place}`}
         data={quotation}
         orderData={inquiry}
-        isCommit={inquiry.status === BOUGHT}
+        isCommit={status === BOUGHT}
         refresh={this.orderData.refresh}
       />
     ));
@@ -82,7 +83,7 @@ export default class FloorPriceOrderDetail extends Screen<Params, { showPop: boo
 
   private renderFoot(inquiry: InquirySheet) {
     const step = nextStepOf(inquiry, { pay: 44 });
-    const cancellable = CANCELLABLE.includes(inquiry.status);
+    const cancellable = CANCELLABLE.includes(Number(inquiry.status));
     if (!step && !cancellable) return null;
     return (
       <ButtonBar>

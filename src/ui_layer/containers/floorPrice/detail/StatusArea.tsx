@@ -46,7 +46,7 @@ const STATES: Partial<Record<number, State>> = {
 
 /** Where an inquiry stands. Of an unknown status it says nothing. */
 export function StatusArea(props: StatusAreaProps) {
-  const { status } = props.inquiry;
+  const status = Number(props.inquiry.status);
   const { message, below } = STATES[status]?.(props) ?? {};
   if (!message) return null;
   return (

@@ -63,7 +63,8 @@ const FORMS = {
   }),
 } satisfies Record<string, (rounds: Rounds) => QuoteForm>;
 
-function openFormOf({ status, subInquiryStatus = -1 }: InquiryQuotation) {
+function openFormOf({ status: sent, subInquiryStatus = -1 }: InquiryQuotation) {
+  const status = Number(sent);
   if (status === QuotationStatus.FIRST) return [FORMS.first, FORMS.awaitingPayment][subInquiryStatus];
   if (status === QuotationStatus.SECOND_AWAITED) return FORMS.secondAwaited;
   return status === QuotationStatus.SECOND ? FORMS.second : undefined;

@@ -58,4 +58,5 @@ export const searchGoods = ({ code, keyword, ...query }: GoodsQuery, page: numbe
 export const isLastPage = ({ total }: GoodsPage, page: number): boolean => page * PAGE_SIZE >= Number(total);
 
 export const promotionPriceOf = ({ promotionItems }: GoodsListProduct): Amount =>
-  listOf(promotionItems).findLast(({ adjustType }) => adjustType === DIRECT_REDUCTION)?.promotionPrice;
+  listOf(promotionItems).findLast(({ adjustType }) => Number(adjustType) === DIRECT_REDUCTION)
+    ?.promotionPrice;

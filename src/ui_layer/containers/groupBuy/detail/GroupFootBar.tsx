@@ -8,7 +8,7 @@ const CHAT_CLICK = 85;
 const GROUP_BUY_CHANNEL = 6;
 
 export const hasPlaces = ({ status, remainNumber }: NewCarGroupBuyActivity): boolean =>
-  status === GroupBuyActivityStatus.RUNNING && remainNumber !== 0;
+  Number(status) === GroupBuyActivityStatus.RUNNING && remainNumber !== 0;
 
 interface GroupFootBarProps {
   group: NewCarGroupBuyActivity;

@@ -49,8 +49,9 @@ export function GroupPurchaseDetailHead({ carData, selectData, jumpToSelectCity,
 }
 
 function StatusBadge({ status, joinCount = 0 }: NewCarGroupBuyActivity) {
-  if (status === GroupBuyActivityStatus.ANNOUNCED) return <Text style={[look.badge, look.soon]}>待开团</Text>;
-  if (status !== GroupBuyActivityStatus.RUNNING) return <Text style={look.badge}>已结束</Text>;
+  if (Number(status) === GroupBuyActivityStatus.ANNOUNCED)
+    return <Text style={[look.badge, look.soon]}>待开团</Text>;
+  if (Number(status) !== GroupBuyActivityStatus.RUNNING) return <Text style={look.badge}>已结束</Text>;
   return joinCount > 0 && <Text style={[look.badge, look.running]}>砍价中</Text>;
 }
 

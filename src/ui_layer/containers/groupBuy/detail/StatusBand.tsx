@@ -59,7 +59,8 @@ function Progress({ groupNumber = 0, remainNumber = groupNumber, joinCount }: Ne
 }
 
 function TimeLeft({ group, onTimeEnd }: StatusBandProps) {
-  const { status = 0, activityStartTimeSec, activityEndTimeSec } = group;
+  const { activityStartTimeSec, activityEndTimeSec } = group;
+  const status = Number(group.status ?? 0);
   if (status < 1 || status > NOT_FORMED) return null;
   const waits = status <= ANNOUNCED;
   if (!waits && (status !== RUNNING || activityEndTimeSec === 0))

@@ -36,7 +36,7 @@ const tilesOf = ({ packages, chosen, touchItem }: PackagesProps) =>
         onPress={() => touchItem(one)}
       >
         <Picture source={isChosen ? one.selectedImageUrl : one.normalImageUrl} style={look.icon}>
-          {one.recommend === 1 && <Text style={look.badge}>荐</Text>}
+          {Number(one.recommend) === 1 && <Text style={look.badge}>荐</Text>}
         </Picture>
         <Text style={[look.name, isChosen && look.chosen]}>{givenText(one.maintenanceModelName)}</Text>
       </Touch>

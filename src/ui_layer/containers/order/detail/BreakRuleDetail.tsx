@@ -78,7 +78,7 @@ const STATES = [
 const UNDER_WAY = { text: "办理中", color: ink.orange };
 
 function Card({ status = -1, fine, deductPoint, totalAgencyFee, ...violation }: ViolationCase) {
-  const { text, color } = STATES.find(({ statuses }) => statuses.includes(status)) ?? UNDER_WAY;
+  const { text, color } = STATES.find(({ statuses }) => statuses.includes(Number(status))) ?? UNDER_WAY;
   return (
     <DetailBlock>
       <Box style={CommonStyle.row}>

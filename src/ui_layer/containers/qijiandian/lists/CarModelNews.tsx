@@ -49,7 +49,7 @@ export default class CarModelNews extends Screen<CarModelNewsParams> {
       title={article.title}
       onPress={() => openNews(article)}
       picture={article.firstImg?.img1}
-      playMark={article.contentType === ContentType.video}
+      playMark={Number(article.contentType) === ContentType.video}
       icon={catalogueIcons.visits}
       notes={[(this.visits.get(article.id) ?? article.visits) || "0", article.publishTime]}
     />

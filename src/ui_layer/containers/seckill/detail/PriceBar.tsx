@@ -41,7 +41,8 @@ export function PriceBar({ sale, status, onTimeEnd }: PriceBarProps) {
 
 /** As of the service's last answer, whatever phase the page has reached since. */
 function Demand({ sale: { activity, sku } }: { sale: FlashSale }) {
-  const { status, subscribeNum = 0 } = activity;
+  const { subscribeNum = 0 } = activity;
+  const status = Number(activity.status);
   if (status === BookNotStarted || status === BookStarted)
     return <Text style={look.small}>{`已有${subscribeNum}人预约`}</Text>;
   if (status !== SaleStarted && status !== SaleEnd) return null;

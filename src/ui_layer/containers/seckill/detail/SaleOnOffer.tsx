@@ -45,7 +45,11 @@ interface State {
 
 const NEW_USER = { qualification: false, hasSubScribe: true, subscribedHere: false };
 
-const phaseOf = (sale: FlashSale) => ({ sale, status: sale.activity.status, subscribingIsOver: false });
+const phaseOf = (sale: FlashSale) => ({
+  sale,
+  status: Number(sale.activity.status),
+  subscribingIsOver: false,
+});
 
 /** A sale that has loaded: its phase, the buyer's place in it, and the roads to a booking and a loan. */
 export class SaleOnOffer extends Screen<{ sale: FlashSale }, State> {

@@ -26,7 +26,7 @@ export const CoinRow = ({ tradeType = 0, amount, countType, tradeTime }: CoinTra
       <Text style={look.kind}>{KINDS[tradeType]}</Text>
       <Text style={look.time}>{tradeTime}</Text>
     </Box>
-    {typeof countType === "number" && (
+    {countType != null && (
       <Text style={[look.amount, countType > 0 && look.credit]}>
         {countType > 0 ? "+" : "-"} {amount}
       </Text>

@@ -42,7 +42,7 @@ const kinds: Readonly<Record<string, FavoriteKind>> = {
     title: named("【询底价】 "),
     details: guidePrice,
     open(favorite) {
-      if (favorite.categoryId === 2) openProduct(favorite);
+      if (Number(favorite.categoryId) === 2) openProduct(favorite);
       else openScene("FloorPriceDetailPage", { productId: favorite.itemId });
     },
   },

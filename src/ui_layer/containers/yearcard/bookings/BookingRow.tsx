@@ -32,12 +32,12 @@ export const BookingRow = ({ booking, onOpen, onCancel, onShowCode }: BookingRow
         <Text style={look.time}>服务时间： {booking.bespeakTime}</Text>
       </Box>
     </Box>
-    {booking.status === BookingStatus.WAITING && (
+    {Number(booking.status) === BookingStatus.WAITING && (
       <ButtonBar>
         <OrderOperationButton desc="取消预约" onButtonPress={onCancel} />
       </ButtonBar>
     )}
-    {booking.status === BookingStatus.APPROVED && (
+    {Number(booking.status) === BookingStatus.APPROVED && (
       <ButtonBar>
         <OrderOperationButton desc="查看服务二维码" needHighlight onButtonPress={onShowCode} />
       </ButtonBar>

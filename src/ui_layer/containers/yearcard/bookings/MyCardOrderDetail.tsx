@@ -76,7 +76,7 @@ export default class MyCardOrderDetail extends Screen<MyCardOrderDetailParams, {
     if (this.state.confirmed || (order && !order.isVisibled)) return undefined;
     if (order && statusName === "服务完成")
       return { desc: "确认服务", needHighlight: true, onButtonPress: this.askToConfirm };
-    if (!order && (status ?? BookingStatus.WAITING) === BookingStatus.WAITING)
+    if (!order && Number(status ?? BookingStatus.WAITING) === BookingStatus.WAITING)
       return { desc: "取消预约", onButtonPress: () => this.cancelPopup.current?.open(this.id) };
     if (statusName === "交易完成" || statusName === "服务完成")
       return { desc: "删除订单", onButtonPress: () => this.deleteQuestion.current?.show() };
@@ -90,7 +90,7 @@ export default class MyCardOrderDetail extends Screen<MyCardOrderDetailParams, {
       <>
         <Scroll onRefresh={this.detail.refresh} refreshing={this.detail.refreshing}>
           <NumberBlock {...booking} id={this.id} />
-          {booking.status === BookingStatus.REFUSED && <RefusalBlock {...booking} />}
+          {Number(booking.status) === BookingStatus.REFUSED && <RefusalBlock {...booking} />}
           {order && (
             <DetailBlock>
               <CardQrCodeView orderId={this.id} verifyCode={order.verifyCode} />

@@ -14,7 +14,7 @@ import { askForBookings, CardOrderType } from "./bookings";
 import { CancelBookingPopup } from "./CancelBookingPopup";
 
 const detailOf = ({ status, maintainId, annualcardAppointId }: CardAppointment) =>
-  status === BookingStatus.APPROVED
+  Number(status) === BookingStatus.APPROVED
     ? { orderType: CardOrderType.SERVICE, id: maintainId }
     : { orderType: CardOrderType.BOOKING, id: annualcardAppointId };
 

@@ -14,7 +14,7 @@ const TERMS = {
 
 /** What a card gives, and its rules. */
 export function CardTerms({ card }: { card: YearCard | undefined }) {
-  const { service, check, heading } = card?.annualcarCard?.type === SUB_CARD ? TERMS.sub : TERMS.year;
+  const { service, check, heading } = Number(card?.annualcarCard?.type) === SUB_CARD ? TERMS.sub : TERMS.year;
   return (
     <Box style={look.terms}>
       <Box style={look.row}>

@@ -32,7 +32,7 @@ export const idsOf = ({ offer, sku }: ListedOffer): GroupOfferIds => ({
 });
 
 export function OfferRow({ offer, sku }: ListedOffer) {
-  const runs = offer.status === OfferStatus.RUNNING;
+  const runs = Number(offer.status) === OfferStatus.RUNNING;
   return (
     <Touch style={look.row} onPress={() => openScene("CarLiveGroupPurchaseDetail", idsOf({ offer, sku }))}>
       <Thumbnail

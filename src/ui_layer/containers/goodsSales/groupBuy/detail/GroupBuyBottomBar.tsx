@@ -25,7 +25,7 @@ interface GroupBuyBottomBarProps {
 const price = (yuan: Amount) => <InkedPrice yuan={yuan} asGiven p={52} w="b" />;
 
 export function GroupBuyBottomBar({ status, groupNumber = 0, currentSku, ...on }: GroupBuyBottomBarProps) {
-  const runs = status === OfferStatus.RUNNING;
+  const runs = Number(status) === OfferStatus.RUNNING;
   const why = WHY_NOT[status];
   return (
     <DetailFootBar

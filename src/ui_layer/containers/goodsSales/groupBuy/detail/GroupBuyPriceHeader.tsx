@@ -19,7 +19,8 @@ interface GroupBuyPriceHeaderProps {
 }
 
 export function GroupBuyPriceHeader({ detailData, currentSku: sku, onFresh }: GroupBuyPriceHeaderProps) {
-  const { status, activityStartTime, activityEndTime, promotion } = detailData;
+  const { activityStartTime, activityEndTime, promotion } = detailData;
+  const status = Number(detailData.status);
   const countdown = (label: string, ms = 0) => (
     <CountdownTimer
       seconds={ms / 1000}

@@ -22,7 +22,7 @@ interface Face {
 function faceOf(item: AuctionChannelItem): Face {
   const starting: PriceLine = ["起拍价", item.auctionItem?.startingPriceStr];
   const current: PriceLine = ["当前价", item.highestPriceStr];
-  switch (item.status) {
+  switch (Number(item.status)) {
     case AuctionStatus.NotStart:
       return {
         lines: [starting, ["指导价", item.guidePriceStr]],

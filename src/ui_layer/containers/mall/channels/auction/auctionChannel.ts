@@ -1,6 +1,6 @@
 import { AuctionStatus } from "@app/services/newCar/saleStates";
 import type { ChannelBanner } from "@components/newCar/channel/banners";
-import { type Id, LogInfo, openScene } from "@globals";
+import { type Id, LogInfo, openScene, sameId } from "@globals";
 import { listOf, recordOf, type SentList } from "@network/read";
 
 export interface AuctionChannelItem {
@@ -31,7 +31,7 @@ interface Auctions extends Lists<AuctionChannelItem[]> {
 }
 
 export const isNotEnd = ({ status }: AuctionChannelItem): boolean =>
-  status === AuctionStatus.NotStart || status === AuctionStatus.Starting;
+  sameId(status, AuctionStatus.NotStart) || sameId(status, AuctionStatus.Starting);
 
 /** A list that can't be read stays empty, and so do those after it. */
 export function auctionsOf(sent: AuctionChannelData | null): Auctions {

@@ -15,8 +15,8 @@ export interface StageProps {
   onRefresh: () => void;
 }
 
-export const statusOf = ({ lotteryInfo }: LotteryStage): number | undefined =>
-  lotteryInfo ? lotteryInfo.status : LotteryStatus.DUO_BAO_IN_PROGRESS;
+export const statusOf = ({ lotteryInfo }: LotteryStage): number =>
+  lotteryInfo ? Number(lotteryInfo.status) : LotteryStatus.DUO_BAO_IN_PROGRESS;
 
 /** A label with its figure or name, which is red unless `plain`. */
 export const Fact = ({

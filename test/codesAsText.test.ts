@@ -1,0 +1,60 @@
+import { setTransport } from "@platform/transport";
+import { reset } from "@service/state";
+import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { drawScene } from "./drawScene";
+import { inProcess } from "./inProcess";
+import { recordOf, rest } from "./sceneRecords";
+import { signInDemoUser } from "./signIn";
+
+const CODE = /(status|type|recommend|presentation|quantity)$/i;
+const asText = (name: string, value: unknown) =>
+  typeof value === "number" && CODE.test(name) ? String(value) : value;
+
+const NOON = Date.parse("2026-06-10T12:00:00");
+beforeAll(() => {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "setInterval", "clearInterval", "Date"] });
+});
+afterAll(() => void vi.useRealTimers());
+
+async function shownBy(key: string) {
+  vi.setSystemTime(NOON);
+  reset();
+  signInDemoUser();
+  const scene = await drawScene(key, recordOf(key));
+  await rest();
+  const pictures = [...scene.place.querySelectorAll("img")].map(({ src }) => src.split("?")[0]);
+  const shown = { text: scene.text(), pictures };
+  await scene.close();
+  return shown;
+}
+
+it.each([
+  "ActHelpDetail",
+  "AuctionNewCarDetail",
+  "BuyCar",
+  "CarLifeGoodsCancelDetail",
+  "CarLiveGroupPurchaseChannel",
+  "CarLiveGroupPurchaseDetail",
+  "CommidityList",
+  "CouponManager",
+  "DuobaoChannelPage",
+  "FloorPriceOrderDetail",
+  "GroupPurchaseDetail",
+  "MyAuction",
+  "MyCardList",
+  "MyCardOrderList",
+  "MyDuoBaoDetails",
+  "MyInquiryListReact",
+  "SecKillNewCarChannel",
+  "SecKillNewCarDetail",
+  "SelfSeverWash",
+  "YJCoinManager",
+  "YJHeadMainPage",
+])("%s shows the same when the service sends its codes as text", async (key) => {
+  const shown = await shownBy(key);
+  setTransport(async (request) => {
+    const answer = await inProcess(request);
+    return { ...answer, text: JSON.stringify(JSON.parse(answer.text, asText)) };
+  });
+  expect(await shownBy(key)).toEqual(shown);
+});
