@@ -32,12 +32,15 @@ function withQuery(address: string, rows: string): string {
 const encodeSegment = (value: Value): string =>
   encodeValue(/^\.\.?$/.test(String(value)) ? "\uFFFD" : value).replaceAll("/", "%2F");
 
-/** Whether an address belongs to the app's own services, so that it may be given a token. */
-export function isOwnHost(address: string): boolean {
+/** Whether an address lies on one of these servers, over https or the server's own scheme. */
+export function isOnServer(address: string, servers: readonly string[]): boolean {
   const asked = readAddress(address);
-  return Object.values(Cnf).some((own) => {
-    const service = readAddress(own);
-    if (!asked || asked.host !== service?.host) return false;
-    return asked.protocol === "https:" || asked.protocol === service.protocol;
+  return servers.some((server) => {
+    const own = readAddress(server);
+    if (!asked || asked.host !== own?.host) return false;
+    return asked.protocol === "https:" || asked.protocol === own.protocol;
   });
 }
+
+/** Whether an address belongs to the app's own services, so that it may be given a token. */
+export const isOwnHost = (address: string): boolean => isOnServer(address, Object.values(Cnf));

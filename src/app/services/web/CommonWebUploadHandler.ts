@@ -1,9 +1,9 @@
 import { settings } from "@globals";
+import { isOwnHost } from "@network/address";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import type { Photo } from "@platform/photos";
 import { SOUND_ENDING } from "./CommonWebAudioHandler";
-import { isTrustedHost } from "./isTrustedPage";
 import type { PageMessage } from "./readMessage";
 
 const DEFAULT_ADDRESS = `${settings.webPages.photoService}/upload`;
@@ -36,7 +36,7 @@ async function upload(
   name: string,
   { url, app }: PageMessage,
 ): Promise<ApiEnvelope<object> | undefined> {
-  if (url && !isTrustedHost(String(url))) return undefined;
+  if (url && !isOwnHost(String(url))) return undefined;
   const form = new FormData();
   form.append(field, file, name);
   form.append("app", String(app || "customer"));

@@ -1,33 +1,26 @@
-import { isProd, settings } from "@globals";
-import { isOwnHost } from "@network/address";
-import { readAddress } from "@platform/links";
+import { Cnf, isProd, settings } from "@globals";
+import { isOnServer } from "@network/address";
 
-/** Whether an address lies on one of our own hosts. */
-export function isTrustedHost(address: string): boolean {
-  if (isOwnHost(address)) return true;
-  const { protocol, host = "" } = readAddress(address) ?? {};
-  const safe = protocol === "https:" || (protocol === "http:" && !isProd);
-  return safe && settings.webPages.trustedHosts.includes(host);
-}
+const pageHosts = (): string[] => [
+  Cnf.SHARE_DOMAIN,
+  ...settings.webPages.trustedHosts.map((host) => `${isProd ? "https" : "http"}://${host}`),
+];
 
+/** Whatever else may stand in a path, one server or another drops, decodes or takes for a separator. */
+const PLAIN_PATH = /^(?:\/[\w\p{Script=Han}][\w\p{Script=Han} .~-]*)*\/?$/u;
 /** Hosts of pages answer for the services too. */
-const SERVICE_PATH = /^\/*(?:[\w-]+-mapp|[\w-]+-rest-app|customer|api)\//i;
+const SERVICE_PATH = /^\/(?:[\w-]+-mapp|[\w-]+-rest-app|customer|api)(?![\w-])/i;
 
 /**
- * Whether a page may know who the user is. An address that names a service is no page: opened with the
- * user's token it could delete or buy.
+ * Whether a page may know who the user is. An address that could reach a service is no page: opened with
+ * the user's token it could delete or buy.
  */
 export function isTrustedPage(address: string): boolean {
-  if (!isTrustedHost(address)) return false;
+  if (!isOnServer(address, pageHosts())) return false;
   try {
-    return !SERVICE_PATH.test(plainPath(new URL(address)));
+    const path = decodeURIComponent(new URL(address).pathname);
+    return PLAIN_PATH.test(path) && !SERVICE_PATH.test(path);
   } catch {
     return false;
   }
-}
-
-/** Servers may decode a path before they follow its "..", and once more behind a proxy. */
-function plainPath({ origin, pathname }: URL): string {
-  const plain = new URL(origin + decodeURIComponent(pathname));
-  return plain.pathname === pathname ? pathname : plainPath(plain);
 }

@@ -1,6 +1,7 @@
 import { appVer, globalstyles, HelperUtils, User } from "@globals";
 import { addressOf } from "@network/address";
 import { os } from "@platform/device";
+import { readAddress } from "@platform/links";
 import { isTrustedPage } from "./isTrustedPage";
 
 const STATUS_BAR_HEIGHT = 24;
@@ -35,8 +36,26 @@ export function pageAddress(url: string, fields: object): string {
   const texts = Object.entries(fields).flatMap(([name, value]) =>
     value === undefined || value === null ? [] : [[name, textOf(value)]],
   );
-  return addressOf(String(url), Object.fromEntries(texts));
+  const [page = "", ...fragment] = withoutFields(String(url), fields).split(/(?=#)/);
+  return addressOf(page, Object.fromEntries(texts)) + fragment.join("");
 }
+
+/** Our pages believe the first field of a name. Whose account they act in is for the app alone to say. */
+function withoutFields(url: string, fields: object): string {
+  if (!isTrustedPage(url)) return url;
+  const page = new URL(url);
+  const given = Object.keys({ token: "", ...fields }).filter((name) => page.searchParams.has(name));
+  for (const name of given) page.searchParams.delete(name);
+  return given.length > 0 ? page.href : url;
+}
+
+/** A page's address as friends get it. Nobody's page but our own is handed on. */
+export const sharedAddress = (page: string, fields: object = {}): string | undefined =>
+  isTrustedPage(page) ? pageAddress(page, fields) : undefined;
+
+/** What a page may be called: somebody else's could take any name, so the user is told where it stands. */
+export const pageTitle = <T extends string | undefined>(page: string, title: T): T | string =>
+  isTrustedPage(page) ? title : (readAddress(page)?.host ?? "");
 
 const textOf = (value: unknown): string =>
   typeof value === "object" ? JSON.stringify(value) : String(value);
