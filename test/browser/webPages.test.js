@@ -59,6 +59,35 @@ it("makes an HTML text as high as its content, however late its frame gets its w
   }
 });
 
+it.each([
+  ["localhost", "全屏"],
+  ["127.0.0.1", "退出全屏"],
+])("a video's page on %s asks for the full screen", async (host, button) => {
+  const { page } = await app.phone();
+  const videoUrl = `${app.pages.replace("127.0.0.1", host)}/staticpage/campaign.html`;
+  await openScene(page, "VideoNewsDetailPage", { articleId: 300394, videoUrl });
+  const frame = page.frameLocator("iframe");
+  await frame.getByText("支付报名费").waitFor();
+  await frame.locator("body").evaluate(() => window.reactNativeAction("fullScreen"));
+  await page.waitForTimeout(500);
+  expect(await page.getByLabel(button, { exact: true }).count()).toBe(1);
+});
+
+it("believes an HTML text nothing of the way back", async () => {
+  const { page } = await app.phone();
+  const content = `<p>公告</p><script>
+    Object.defineProperty(navigation, "currentEntry", { value: { index: 9 } });
+    navigation.dispatchEvent(new Event("currententrychange"));
+  </script>`;
+  await app.bend({ path: "/headlines", data: { content } });
+  for (const key of ["UserSetting", "AboutInfo", "PlatformInfoDetail"]) await openScene(page, key);
+  await page.frameLocator("iframe").getByText("公告").waitFor();
+  await page.locator("[data-scene=PlatformInfoDetail]").getByLabel("返回").tap();
+  await page.locator("[data-scene=PlatformInfoDetail]").waitFor({ state: "detached" });
+  await page.waitForTimeout(500);
+  expect(await page.locator("[data-scene]").count()).toBe(3);
+});
+
 it("leads back from a foreign page that another page has led to, by one press of the back key each", async () => {
   const { page } = await app.phone();
   const scenes = page.locator("[data-scene]");

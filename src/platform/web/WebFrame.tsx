@@ -68,6 +68,11 @@ export class WebFrame extends Component<WebFrameProps> {
   /** Empties the web storage of the page's host. */
   clearStorage = (): void => this.page?.port.postMessage({ clearStorage: true });
 
+  /** A text of somebody else's: it is heard of its height, and asked for nothing else of its own. */
+  private get isText(): boolean {
+    return "html" in this.props.source;
+  }
+
   override componentDidMount() {
     window.addEventListener("message", this.greet);
     if (!isLoadable(this.props.source)) this.props.onFailed?.();
@@ -86,7 +91,7 @@ export class WebFrame extends Component<WebFrameProps> {
     if (data !== "page-bridge" || !port || source !== this.frame.current?.contentWindow) return;
     const { trusts, params, playsVideos } = this.props;
     // Where the app's own text stands, every page has the same origin: only the first one is the text.
-    const trusted = "html" in this.props.source ? !this.page : trusts?.(origin) === true;
+    const trusted = this.isText ? !this.page : trusts?.(origin) === true;
     this.page?.port.close();
     this.page = { port, trusted };
     this.greeted = true;
@@ -97,7 +102,7 @@ export class WebFrame extends Component<WebFrameProps> {
 
   private hear(report: Record<string, unknown>, origin: string, trusted: boolean) {
     const { url, height, text, params } = report;
-    if (typeof url === "string" && readAddress(url)?.origin === origin) {
+    if (!this.isText && typeof url === "string" && readAddress(url)?.origin === origin) {
       this.canGoBack = report.canGoBack === true;
       if (trusted) this.depth = Number(report.depth) || 0;
       this.props.onPage?.(url, this.canGoBack);
@@ -108,11 +113,11 @@ export class WebFrame extends Component<WebFrameProps> {
     }
   }
 
-  /** Only trusted pages are believed their depth. Any other is one deeper, if it has added an entry. */
+  /** Only trusted pages are believed their depth. Any other, or a text, is one deeper if it has added an entry. */
   private countEntry() {
     const added = history.length > this.entries;
     this.entries = history.length;
-    if (!this.greeted || !this.page?.trusted) this.depth = added ? this.depth + 1 : 0;
+    if (this.isText || !this.greeted || !this.page?.trusted) this.depth = added ? this.depth + 1 : 0;
   }
 
   /** The browser does not tell a page that can't be reached from one that says nothing. */

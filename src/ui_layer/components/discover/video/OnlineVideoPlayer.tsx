@@ -1,3 +1,4 @@
+import { isTrustedPage } from "@app/services/web/isTrustedPage";
 import { discoverIcons } from "@assets/discover";
 import { icons } from "@assets/icons";
 import { ink, scale } from "@globals";
@@ -73,7 +74,8 @@ export class OnlineVideoPlayer extends Screen<OnlineVideoPlayerProps, State> {
       <WebFrame
         source={{ uri: videoUrl }}
         style={look.video}
-        onText={({ text }) => text === "fullScreen" && this.toggleFullScreen()}
+        trusts={isTrustedPage}
+        onText={({ text, trusted }) => trusted && text === "fullScreen" && this.toggleFullScreen()}
         onFailed={this.fail}
       />
     );
