@@ -3,7 +3,7 @@ import { messagePushMarkReadStatus } from "@app/root/messagePushMarkReadStatus";
 import { RouterScenes } from "@app/root/RouterScenes";
 import { actions, pages } from "@app/services/jumps/jumpTargets";
 import { handleDeepLink } from "@app/services/links/DeepLinkHandler";
-import { isRecord } from "@globals";
+import { isRecord, setUser } from "@globals";
 import { router } from "@platform/router/Router";
 import { carLife } from "@service/content/carLife";
 import { home } from "@service/content/home";
@@ -63,14 +63,16 @@ it.each<[string, object]>([
   ["ConfirmPay", { order: { targetId: "260100000001", type: "7", fee: 0 } }],
   ["CarInfo", { carInfo: { id: 1, plateNumP: "" } }],
   ["SelectTime", { sever: 1, data: { cartTmerchantList: [] } }],
+  ["SelectTime", { pageId: "4005" }],
   ["NewScene", {}],
 ])("neither a link nor a push message opens %s", async (actionName, fields) => {
   const query = Object.entries({ actionName, ...fields }).map(
     ([name, value]) => `${name}=${encodeURIComponent(isRecord(value) ? JSON.stringify(value) : value)}`,
   );
+  setUser({ token: "T" });
   const follow = async () => {
     handleDeepLink(`yjcf://url?${query.join("&")}`);
-    if (!actions[actionName]) messagePushMarkReadStatus({ actionName, ...fields });
+    messagePushMarkReadStatus({ actionName, ...fields });
     await new Promise(requestAnimationFrame);
   };
   await follow();

@@ -1,11 +1,14 @@
-import { linked, setUser } from "@globals";
+import { HelperUtils, linked, setUser } from "@globals";
 import { deliver, events } from "@platform/events";
+import { openOutside } from "@platform/links";
 import { router } from "@platform/router/Router";
 import { setTransport } from "@platform/transport";
 import { inProcess } from "@test/inProcess";
 import { beforeEach, expect, it, vi } from "vitest";
 import { hearPushMessages } from "./hearPushMessages";
 import { readLaunchMessage } from "./readLaunchMessage";
+
+vi.mock(import("@platform/links"), async (load) => ({ ...(await load()), openOutside: vi.fn(() => true) }));
 
 let opened: unknown[];
 let told: unknown[];
@@ -34,10 +37,10 @@ const READ = "/customer-main-mapp/message-mapi/changeReadState/template/a%2F5";
 it("opens a tapped message's target and reports the message read", async () => {
   setUser({ token: "t" });
   const message = { pageId: "1803", msgId: "a/5" };
-  const records = { share: '{"url":"u"}', car: '{"id":1}', order: { fee: 0 } };
+  const records = { share: '{"title":"车"}', car: '{"id":1}', order: { fee: 0 } };
   deliver("pushNotificationOpened", { extras: JSON.stringify({ ...message, ...records }) });
   await frame();
-  expect(opened).toEqual([{ ...message, share: { url: "u" } }]);
+  expect(opened).toEqual([{ ...message, share: { title: "车" } }]);
   expect(told).toEqual([1]);
   await vi.waitFor(() => expect(asked).toContain(READ));
 });
@@ -48,6 +51,21 @@ it("opens it for a guest as well, and reports nothing", async () => {
   deliver("remoteMessageReceived", message);
   await frame();
   expect([opened, told, asked]).toEqual([[message], [], []]);
+});
+
+it.each([
+  [{ pageId: "0000", url: "https://evil.example/?davo" }, "evil.example吗"],
+  [{ actionName: "OpenURL", url: "tel:900" }, "tel:900吗"],
+])("leads out of the app only after the user's own tap: %j", async (message, named) => {
+  const ask = vi.spyOn(HelperUtils, "alert").mockReturnValue();
+  deliver("remoteMessageReceived", message);
+  await frame();
+  expect(openOutside).not.toHaveBeenCalled();
+  const [question, agree] = ask.mock.lastCall ?? [];
+  expect(question).toContain(named);
+  agree?.();
+  expect(openOutside).toHaveBeenLastCalledWith(message.url);
+  vi.mocked(openOutside).mockClear();
 });
 
 it("tells the message centre of what arrives, and ignores what it can't read", async () => {

@@ -1,6 +1,7 @@
 import { type JumpRecord, wordsOf } from "@app/services/jumps/JumpRecord";
+import { anybody } from "@app/services/jumps/openTarget";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
-import { HelperUtils, isRecord, openFromLink } from "@globals";
+import { HelperUtils, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -15,7 +16,7 @@ export interface PushMessage extends JumpRecord {
 export function messagePushMarkReadStatus(opened: unknown): void {
   if (!isRecord(opened)) return;
   const message: PushMessage = wordsOf(parseJson(opened));
-  jumpTo(message, openFromLink);
+  jumpTo(message, anybody);
   if (!message.msgId || !HelperUtils.isLogin()) return;
   events.emit("YJ_USER_MSG_PUSH_RECEIVE", { msg: message, type: 1 });
   HttpClient.get(addressOf(ApiEndpoints.MESSAGE_PUSH_READ_STATUS, message.msgId));

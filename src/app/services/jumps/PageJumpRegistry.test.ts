@@ -3,6 +3,7 @@ import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { beforeEach, expect, it, vi } from "vitest";
 import type { JumpRecord } from "./JumpRecord";
+import { ourService } from "./openTarget";
 import { addHandler, jumpTo, removeHandler } from "./PageJumpRegistry";
 
 const startLive = vi.hoisted(() => vi.fn());
@@ -102,7 +103,7 @@ it("lets a screen take over a page id of the table", async () => {
   addHandler("9999", first);
   await jump(record);
   await jump({ pageId: "9999" });
-  expect(second).toHaveBeenCalledExactlyOnceWith(record);
+  expect(second).toHaveBeenCalledExactlyOnceWith(record, ourService);
   expect(first).not.toHaveBeenCalled();
   removeHandler("1501");
   expect(await jump(record)).toEqual([["NSelfMainTainPage", record]]);

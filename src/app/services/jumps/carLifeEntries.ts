@@ -7,14 +7,14 @@ import type { Stop } from "@platform/stop";
 import { askYearCard, forgetYearCards, userYearCarInfo } from "../user/yearCard";
 import type { JumpRecord } from "./JumpRecord";
 import type { Step } from "./jumpTargets";
-import { openTarget } from "./openTarget";
+import type { Sender } from "./openTarget";
 import { addHandler, removeHandler } from "./PageJumpRegistry";
 
 const openMaintenance = () => openScene("BeforeMainterance", {});
 
 /** Who holds a card sees it, others what the record offers. */
-async function openYearCard(record: JumpRecord): Promise<void> {
-  const offer = () => openTarget("CommonWebView", record);
+async function openYearCard(record: JumpRecord, { open }: Sender): Promise<void> {
+  const offer = () => open("CommonWebView", record);
   if (!HelperUtils.isLogin()) {
     offer();
     return;

@@ -1,22 +1,23 @@
 import { HelperUtils, openScene, type SceneKey } from "@globals";
 import { enterLiveRoom } from "../live/enterLiveRoom";
-import { openAddress } from "../openAddress";
 import type { JumpRecord } from "./JumpRecord";
 import { MainTab, showDiscoverColumn, showMainTab } from "./MainTabs";
+import type { Sender } from "./openTarget";
 
-export type Step = (record: JumpRecord) => void;
+/** Whatever its sender may not do stays undone. */
+export type Step = (record: JumpRecord, sender: Sender) => void;
 
-const openOutsideApp: Step = ({ url }) => openAddress(url);
+const openOutsideApp: Step = ({ url }, sender) => sender.leave(url);
 
 /** Leads anyone else to sign in; the step is not taken up afterwards. */
 export const forSignedIn =
   (step: Step): Step =>
-  (record) => {
-    if (HelperUtils.isLogin()) step(record);
+  (record, sender) => {
+    if (HelperUtils.isLogin()) step(record, sender);
     else openScene("UserLogin");
   };
 
-const openTimeSlots = forSignedIn((record) => openScene("SelectTime", { from: "AD", obj: record }));
+const openTimeSlots = forSignedIn((record, sender) => sender.open("SelectTime", { from: "AD", obj: record }));
 
 /** Actions by name. Any other name is a scene's key. */
 export const actions: Readonly<Record<string, Step>> = {

@@ -1,4 +1,6 @@
-import { isRecord, openFromOutside } from "@globals";
+import { HelperUtils, isRecord, openFromLink, openFromOutside } from "@globals";
+import { readAddress } from "@platform/links";
+import { openAddress } from "../openAddress";
 
 type Target = Readonly<Record<string, unknown>>;
 
@@ -16,3 +18,24 @@ function withSafePayment(record: Target, mayAsk: (address: string) => boolean): 
   const { payJsonUrl: _dropped, ...safeOrder } = order;
   return { ...record, order: safeOrder };
 }
+
+/** What a jump may do, by who has written its record. */
+export interface Sender {
+  /** Opens a scene; false when there is none, or it is closed to him. */
+  open: (key: string, record: Target) => boolean;
+  /** Leads out of the app: to a web page, a call or another app. */
+  leave: (address: unknown) => void;
+}
+
+export const ourService: Sender = { open: openTarget, leave: openAddress };
+
+/** The writer of a push message, which may open without a tap. */
+export const anybody: Sender = {
+  open: openFromLink,
+  leave(address) {
+    const text = String(address ?? "");
+    const place = readAddress(text)?.host || text;
+    const open = () => openAddress(text);
+    if (text) HelperUtils.alert(`要离开davo，打开${place}吗？`, open, () => {});
+  },
+};

@@ -3,7 +3,7 @@ import { router } from "@platform/router/Router";
 import { FileUtils } from "../FileUtils";
 import { actions as jumpActions } from "../jumps/jumpTargets";
 import { showMainTab } from "../jumps/MainTabs";
-import { openTarget } from "../jumps/openTarget";
+import { openTarget, ourService } from "../jumps/openTarget";
 import { jumpTo } from "../jumps/PageJumpRegistry";
 import { callPhone, openAddress } from "../openAddress";
 import { CommonWebUploadHandler } from "./CommonWebUploadHandler";
@@ -22,7 +22,7 @@ export const pageActions: PageActions = {
   popTo: ({ pageName }) => router.popTo(String(pageName)),
   pushToPage: ({ pageName, index }) =>
     pageName === "MainScreen" ? showMainTab(index) : router.popTo(String(pageName)),
-  mainScreen: (message) => jumpActions.mainScreen?.(message),
+  mainScreen: (message) => jumpActions.mainScreen?.(message, ourService),
   pageJump: ({ jump }) => isRecord(jump) && jumpTo(jump),
   normalSelectCity: ({ params }) => openTarget("NormalSelectCityForWeb", isRecord(params) ? params : {}),
 
