@@ -1,5 +1,7 @@
 import { isRecord, recordIn } from "@globals";
+import { isPageAddress } from "@platform/links";
 import type { ShareObject } from "../ShareService";
+import { isTrustedPage } from "../web/isTrustedPage";
 
 /**
  * Names a target to the app: a page id, or an action. Adverts, push messages and web pages send it, so
@@ -29,6 +31,19 @@ const WORDY = new Set(["share", "params", "lottery"]);
 /** What only the service knows of the user's things. */
 const CLAIMS = new Set(["isRemoved", "isInfoSumbitted", "shopHaveYearCard"]);
 
+/** A shared card leads to our own pages alone, and takes no file of the phone along. */
+const cardChecks = new Map<string, (value: string) => boolean>([
+  ["url", isTrustedPage],
+  ["thumbImage", isPageAddress],
+  ["imgPath", () => false],
+]);
+const safeCard = (card: object): ShareObject =>
+  Object.fromEntries(
+    Object.entries(card).filter(
+      ([name, value]) => typeof value === "string" && cardChecks.get(name)?.(value) !== false,
+    ),
+  );
+
 const isWord = (value: unknown): boolean => ["string", "number", "boolean"].includes(typeof value);
 
 /**
@@ -37,9 +52,11 @@ const isWord = (value: unknown): boolean => ["string", "number", "boolean"].incl
  */
 export const wordsOf = (record: object): JumpRecord =>
   Object.fromEntries(
-    Object.entries(record).filter(([name, value]) => {
-      if (CLAIMS.has(name)) return false;
-      if (isRecord(value)) return WORDY.has(name);
-      return Array.isArray(value) ? value.every(isWord) : isWord(value);
-    }),
+    Object.entries(record)
+      .filter(([name, value]) => {
+        if (CLAIMS.has(name)) return false;
+        if (isRecord(value)) return WORDY.has(name);
+        return Array.isArray(value) ? value.every(isWord) : isWord(value);
+      })
+      .map(([name, value]) => [name, name === "share" && isRecord(value) ? safeCard(value) : value]),
   );

@@ -1,4 +1,4 @@
-import { linked } from "@globals";
+import { Cnf, linked } from "@globals";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { bend } from "@service/control";
@@ -25,6 +25,8 @@ async function follow(link: string) {
   return done;
 }
 
+const PAGE = `${Cnf.SHARE_DOMAIN}/live.html`;
+const cardText = (card: object) => encodeURIComponent(JSON.stringify(card));
 const GOODS = "actionName=GoodsDetailsPage";
 
 it.each<[string, string, unknown[]]>([
@@ -35,8 +37,18 @@ it.each<[string, string, unknown[]]>([
   ],
   [
     "takes a record of words, and no other",
-    `yjcf://url?${GOODS}&share=%7B%22url%22%3A%22u%22%7D&car=%7B%22id%22%3A1%7D&isRemoved=1`,
-    [{ actionName: "GoodsDetailsPage", share: { url: "u" } }],
+    `yjcf://url?${GOODS}&lottery=%7B%22id%22%3A1%7D&car=%7B%22id%22%3A1%7D&isRemoved=1`,
+    [{ actionName: "GoodsDetailsPage", lottery: { id: 1 } }],
+  ],
+  [
+    "shares one of our own pages",
+    `yjcf://url?${GOODS}&share=${cardText({ url: PAGE, title: "车" })}`,
+    [{ actionName: "GoodsDetailsPage", share: { url: PAGE, title: "车" } }],
+  ],
+  [
+    "shares neither a foreign page nor a file of the phone",
+    `yjcf://url?${GOODS}&share=${cardText({ url: "https://evil.example/", imgPath: "/DCIM/1.jpg", thumbImage: "file:///DCIM/1.jpg", title: "车" })}`,
+    [{ actionName: "GoodsDetailsPage", share: { title: "车" } }],
   ],
   [
     "finds the prefix anywhere",
@@ -59,8 +71,8 @@ it.each<[string, string, unknown[]]>([
 });
 
 it("enters a live room with what it shares", async () => {
-  await follow(`yjcf://url?actionName=zhibo&liveId=8&share=${encodeURIComponent('{"url":"u"}')}`);
-  await vi.waitFor(() => expect(startLive).toHaveBeenCalledWith("8", { url: "u" }));
+  await follow(`yjcf://url?actionName=zhibo&liveId=8&share=${cardText({ url: PAGE })}`);
+  await vi.waitFor(() => expect(startLive).toHaveBeenCalledWith("8", { url: PAGE }));
 });
 
 it("goes where an advert leads", async () => {

@@ -12,7 +12,7 @@ export interface SchemePage {
   later: () => readonly AppField[];
   /** Without it there is no title bar. */
   title?: string;
-  card: (link: string, pageType: unknown) => ShareObject;
+  card: (link: string | undefined, pageType: unknown) => ShareObject;
   /** What the page's words ask for. */
   words: Readonly<Record<string, PageMessage>>;
   /** Any other text of the page; a second one may come along. */

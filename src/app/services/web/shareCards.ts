@@ -1,6 +1,7 @@
 import { isRecord, settings } from "@globals";
 import { addressOf } from "@network/address";
 import { type ShareObject, ShareService } from "../ShareService";
+import { sharedAddress } from "./pageAddress";
 import type { PageAction } from "./WebPageHost";
 
 export const articlePicture = settings.pictureHost + settings.webPages.articlePicture;
@@ -14,6 +15,12 @@ export const cardOf = (record: unknown): ShareObject | undefined =>
         FIELDS.flatMap((name) => (typeof record[name] === "string" ? [[name, record[name]]] : [])),
       )
     : undefined;
+
+/** What the share button of a page hands on: the card that the page was opened with, or the page itself. */
+export function cardOfPage(page: string, record: unknown): ShareObject {
+  const card = cardOf(record);
+  return { ...card, url: card?.url || sharedAddress(page) };
+}
 
 /** Shares a page's card without asking for a target. */
 export const shareAtOnce =

@@ -3,7 +3,7 @@ import { isSet } from "@app/services/web/CommonWebHandler";
 import { openPageScene } from "@app/services/web/openPageScene";
 import { type AppField, appFields, OLD_CHANNEL, pageAddress } from "@app/services/web/pageAddress";
 import { type PageMessage, readQuery, withoutRepeats } from "@app/services/web/readMessage";
-import { articlePicture, cardOf } from "@app/services/web/shareCards";
+import { articlePicture, cardOf, cardOfPage } from "@app/services/web/shareCards";
 import type { PageActions } from "@app/services/web/WebPageHost";
 import { callGiven, givenText, globalstyles } from "@globals";
 import { clock } from "@platform/clock";
@@ -79,7 +79,7 @@ export class CommonWebView extends Screen<CommonWebViewParams & TextSource, { he
   private readonly barTitle = givenText(this.props.barTitle) ?? "";
   private readonly read = withoutRepeats(readQuery);
   private readonly host = createRef<PageHost>();
-  private card = cardOf(this.props.share);
+  private card = this.ownCard;
 
   override componentWillUnmount() {
     super.componentWillUnmount();
@@ -104,6 +104,10 @@ export class CommonWebView extends Screen<CommonWebViewParams & TextSource, { he
     return pageAddress(sourceUrl, { device, devId, ...params, ...told, ...later });
   };
 
+  private get ownCard() {
+    return cardOfPage(this.props.sourceUrl ?? "", this.props.share);
+  }
+
   /** Without a card, the last one is shared again. */
   private share = (card = this.card) => {
     this.card = card;
@@ -124,18 +128,18 @@ export class CommonWebView extends Screen<CommonWebViewParams & TextSource, { he
   };
 
   private get bar(): PageBarProps {
-    const { needTitle = true, canShare, needTitleShare = true, share } = this.props;
+    const { needTitle = true, canShare, needTitleShare = true } = this.props;
     return {
       title: isSet(needTitle) ? this.barTitle : undefined,
       pressLeft: this.closeScene,
-      onShare: isSet(canShare) && needTitleShare && (() => this.share(cardOf(share))),
+      onShare: isSet(canShare) && needTitleShare && (() => this.share(this.ownCard)),
     };
   }
 
   private get sharing(): PageHostProps["sharing"] {
-    const { share, shareType, shareHint, isShareOfGroup = false, needShareCoupon = false } = this.props;
+    const { shareType, shareHint, isShareOfGroup = false, needShareCoupon = false } = this.props;
     return {
-      card: cardOf(share),
+      card: this.ownCard,
       picture: articlePicture,
       type: shareType,
       shareHint: givenText(shareHint),
@@ -168,5 +172,10 @@ export class CommonWebView extends Screen<CommonWebViewParams & TextSource, { he
   }
 }
 
-/** The scene: links and pages open it, and may name a page but not write one. */
-export default (params: CommonWebViewParams) => <CommonWebView {...params} source={undefined} />;
+/**
+ * The scene: links and pages open it, and may name a page but not write one. Its title bar tells whose page
+ * it is, which only a host within another screen goes without.
+ */
+export default (params: CommonWebViewParams) => (
+  <CommonWebView {...params} source={undefined} autoHeight={false} />
+);

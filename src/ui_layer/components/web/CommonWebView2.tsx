@@ -2,7 +2,7 @@ import type { ShareObject } from "@app/services/ShareService";
 import { isSet } from "@app/services/web/CommonWebHandler";
 import { type AppField, appFields, pageAddress } from "@app/services/web/pageAddress";
 import { type PageMessage, readJson } from "@app/services/web/readMessage";
-import { cardOf } from "@app/services/web/shareCards";
+import { cardOf, cardOfPage } from "@app/services/web/shareCards";
 import type { PageActions } from "@app/services/web/WebPageHost";
 import { callGiven, givenText, shareIcon, User } from "@globals";
 import { clock } from "@platform/clock";
@@ -155,7 +155,7 @@ export class CommonWebView2 extends Screen<CommonWebView2Params, State> {
   private get sharing() {
     const { needShareCoupon = false, isShareOfGroup = false, shareType, shareHint } = this.props;
     return {
-      card: this.state.card,
+      card: cardOfPage(this.props.sourceUrl ?? "", this.state.card),
       picture: shareIcon,
       type: shareType,
       shareHint: givenText(shareHint),
@@ -166,4 +166,6 @@ export class CommonWebView2 extends Screen<CommonWebView2Params, State> {
     };
   }
 }
-export default CommonWebView2;
+
+/** The scene always has its title bar, which tells whose page it is. */
+export default (params: CommonWebView2Params) => <CommonWebView2 {...params} autoHeight={false} />;

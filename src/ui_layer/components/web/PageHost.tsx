@@ -1,5 +1,6 @@
 import { CommonWebAudioHandler } from "@app/services/web/CommonWebAudioHandler";
 import { handleAction } from "@app/services/web/CommonWebHandler";
+import { pageTitle } from "@app/services/web/pageAddress";
 import type { MessageReader, PageMessage } from "@app/services/web/readMessage";
 import type { PageActions, WebPageHost } from "@app/services/web/WebPageHost";
 import { LogInfo } from "@globals";
@@ -77,16 +78,30 @@ export class PageHost extends Screen<PageHostProps, State> implements WebPageHos
     this.sound.release();
   }
 
+  private get bar(): PageBarProps | false | undefined {
+    const { bar, html, sharing } = this.props;
+    const { address, leadsBack } = this.state;
+    if (!bar) return bar;
+    const { card } = sharing || {};
+    const title = bar.title ?? (leadsBack ? undefined : "");
+    return {
+      ...bar,
+      title: html === undefined ? pageTitle(address, title) : title,
+      onShare: card?.url ? bar.onShare : undefined,
+    };
+  }
+
   private hear = (message: PageText) =>
     handleAction(this.props.read(message), message.trusted, this, this.props.actions);
 
   override render() {
     const { address: _build, read: _read, actions: _own, followsUser: _follows, ...others } = this.props;
-    const { html, sharing, bar, ...page } = others;
-    const { address, leadsBack } = this.state;
+    const { html, sharing, bar: _given, ...page } = others;
+    const { address } = this.state;
+    const { bar } = this;
     return (
       <>
-        {bar && <PageBar {...bar} title={bar.title ?? (leadsBack ? undefined : "")} />}
+        {bar && <PageBar {...bar} />}
         <PageView
           ref={this.page}
           source={html === undefined ? { uri: address } : { html, baseUrl: address }}

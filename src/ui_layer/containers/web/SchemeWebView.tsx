@@ -1,5 +1,11 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
-import { type AppField, appFields, OLD_CHANNEL, pageAddress } from "@app/services/web/pageAddress";
+import {
+  type AppField,
+  appFields,
+  OLD_CHANNEL,
+  pageAddress,
+  sharedAddress,
+} from "@app/services/web/pageAddress";
 import { readScheme, withoutRepeats } from "@app/services/web/readMessage";
 import { type SchemePage, schemePages } from "@app/services/web/schemePages";
 import { PageHost, type PageHostProps } from "@components/web/PageHost";
@@ -23,12 +29,14 @@ class SchemeWebView extends Component<SchemeWebViewParams & { kind: SchemePage }
     events.emit(this.props.kind.gone, {});
   }
 
-  private addressWith = (names: readonly AppField[]): string =>
-    pageAddress(this.page, { ...appFields(this.page, names), channelId: OLD_CHANNEL });
+  private fields = (names: readonly AppField[]) => ({
+    ...appFields(this.page, names),
+    channelId: OLD_CHANNEL,
+  });
 
   private address: PageHostProps["address"] = (again) => {
     const { opening, later } = this.props.kind;
-    return this.addressWith(again ? later() : opening());
+    return pageAddress(this.page, this.fields(again ? later() : opening()));
   };
 
   private read = withoutRepeats((message) => {
@@ -45,7 +53,7 @@ class SchemeWebView extends Component<SchemeWebViewParams & { kind: SchemePage }
   override render() {
     const { kind, barTitle, pageType } = this.props;
     // The link goes to friends: the user's token is no part of it.
-    const card = kind.card(this.addressWith(["device", "channelId"]), pageType);
+    const card = kind.card(sharedAddress(this.page, this.fields(["device", "channelId"])), pageType);
     return (
       <PageHost
         ref={this.host}

@@ -1,4 +1,5 @@
 import { isSignOnAnswer } from "@app/services/web/isSignOnAnswer";
+import { pageAddress, pageTitle } from "@app/services/web/pageAddress";
 import { TitleBar } from "@components/bars/TitleBar";
 import { PageView } from "@components/web/PageView";
 import { callGiven, givenText, globalstyles, settings } from "@globals";
@@ -21,8 +22,8 @@ let lastAddress = "";
 /** A web page under a title. It can ask nothing of the app. */
 export default class YJWebPage extends Component<YJWebPageParams, { ended: boolean }> {
   override state = { ended: false };
-  private readonly source = { uri: String(this.props.sourceUrl || settings.webPages.agreement) };
-  private readonly barTitle = givenText(this.props.barTitle) || "服务协议";
+  private readonly uri = pageAddress(String(this.props.sourceUrl || settings.webPages.agreement), {});
+  private readonly barTitle = pageTitle(this.uri, givenText(this.props.barTitle) || "服务协议");
 
   private follow = (address: string) => {
     if (address === lastAddress) return;
@@ -36,7 +37,7 @@ export default class YJWebPage extends Component<YJWebPageParams, { ended: boole
     return (
       <>
         <TitleBar title={this.barTitle} />
-        <PageView source={this.source} onPage={this.follow} style={this.state.ended && look.ended} />
+        <PageView source={{ uri: this.uri }} onPage={this.follow} style={this.state.ended && look.ended} />
         {this.props.isKapoLoginNotShowQQ && <Box style={look.cover} />}
       </>
     );

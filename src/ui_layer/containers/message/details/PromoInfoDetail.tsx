@@ -1,3 +1,4 @@
+import { pageAddress, pageTitle } from "@app/services/web/pageAddress";
 import { PageView } from "@components/web/PageView";
 import { givenText, settings } from "@globals";
 import { MessagePage } from "../parts";
@@ -8,9 +9,10 @@ const SCHEME = /^[a-z][a-z\d+.-]*:(?!\d)/i;
 /** A promotion's web page. `PageView` refuses every scheme but http and https. */
 export default function PromoInfoDetail({ url }: { url?: string }) {
   const address = givenText(url)?.trim() || settings.company.site;
+  const page = pageAddress(SCHEME.test(address) ? address : `http://${address}`, {});
   return (
-    <MessagePage title="">
-      <PageView source={{ uri: SCHEME.test(address) ? address : `http://${address}` }} />
+    <MessagePage title={pageTitle(page, "")}>
+      <PageView source={{ uri: page }} />
     </MessagePage>
   );
 }
