@@ -53,9 +53,16 @@ function withoutFields(url: string, fields: object): string {
 export const sharedAddress = (page: string, fields: object = {}): string | undefined =>
   isTrustedPage(page) ? pageAddress(page, fields) : undefined;
 
+/** So much of a title is in view on every phone. */
+const TITLE_LENGTH = 18;
+
 /** What a page may be called: somebody else's could take any name, so the user is told where it stands. */
-export const pageTitle = <T extends string | undefined>(page: string, title: T): T | string =>
-  isTrustedPage(page) ? title : (readAddress(page)?.host ?? "");
+export function pageTitle<T extends string | undefined>(page: string, title: T): T | string {
+  if (isTrustedPage(page)) return title;
+  const { host = "" } = readAddress(page) ?? {};
+  // Whose host it is stands at its end, and anybody may put our name before that.
+  return host.length > TITLE_LENGTH ? `…${host.slice(-TITLE_LENGTH)}` : host;
+}
 
 const textOf = (value: unknown): string =>
   typeof value === "object" ? JSON.stringify(value) : String(value);
