@@ -51,6 +51,7 @@ it.each([
   ["APCSM150005", "短信验证码发送太频繁", ""],
   ["CBCSS12006", "获取短信太频繁", ""],
   ["9999", "获取手机验证码失败", ""],
+  ["0000", "获取手机验证码失败", ""],
 ])("tells what %s means and stays ready", async (code, message, called) => {
   bend({ path: "getMessageVerifyCode", refuse: { code, msg: "", success: false } });
   const calls: string[] = [];
