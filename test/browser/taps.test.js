@@ -6,26 +6,30 @@ import { askModule, openScene } from "./phone.js";
 const app = runningApp();
 
 /** A user's phone on a scene, opened with the record of its trials. */
-async function openOn(key, feature) {
+async function openOn(key, feature, params) {
   const hand = await app.phone();
   const { page } = hand;
   await hand.signIn();
   const records = await readFile(new URL(`../scenes/${feature}.json`, import.meta.url), "utf8");
-  await openScene(page, key, JSON.parse(records.replaceAll("{pages}", app.pages))[key]);
+  await openScene(page, key, params ?? JSON.parse(records.replaceAll("{pages}", app.pages))[key]);
   const session = await page.context().newCDPSession(page);
   const part = (text) => page.getByText(text, { exact: true }).locator("visible=true").last();
 
   /** Real touches. By their own clock they are this far apart, however long the machine needs between them. */
-  async function tapTwice(text, brought, gapMs = 370) {
-    const target = await part(text).elementHandle();
+  async function tapTwice(thing, brought, { gapMs = 370, heldMs = 0, height = 0.5 } = {}) {
+    const target = await (typeof thing === "string" ? part(thing) : thing).elementHandle();
     await target.waitForElementState("stable");
-    const { x, y, width, height } = await target.boundingBox();
-    const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
-    const began = Date.now() / 1000;
-    for (const timestamp of [began, began + gapMs / 1000]) {
-      await session.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints, timestamp });
-      await session.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [], timestamp });
-      if (timestamp === began) await brought(page);
+    const box = await target.boundingBox();
+    const touchPoints = [{ x: box.x + box.width / 2, y: box.y + box.height * height }];
+    let timestamp = Date.now() / 1000;
+    const touch = (type, touchPoints) =>
+      session.send("Input.dispatchTouchEvent", { type, touchPoints, timestamp });
+    for (const come of [brought, () => {}]) {
+      await touch("touchStart", touchPoints);
+      timestamp += heldMs / 1000;
+      await touch("touchEnd", []);
+      await come(page);
+      timestamp += gapMs / 1000;
     }
     // Whatever the second one does has come by then, and the next one is no part of this double tap.
     await page.waitForTimeout(1000);
@@ -73,8 +77,45 @@ it("books one test drive by a double tap, and another one by a later tap", async
   page.on("request", (request) => request.url().includes("addSubscribeDrive") && booked.push(request));
   await tapTwice("预约试驾", isUp("预约成功"));
   expect(booked).toHaveLength(1);
-  await tapTwice("预约试驾", isUp("您已经预约过了"), 450);
+  await tapTwice("预约试驾", isUp("您已经预约过了"), { gapMs: 450 });
   expect(booked).toHaveLength(3);
+});
+
+it("opens the channel that was tapped, though the strip moves under the finger", async () => {
+  const { page, shown, tapTwice } = await openOn("NewCarChannel", "mall");
+  const channel = shown().getByRole("tab", { name: "询底价" });
+  const chosen = () => shown().getByRole("tab", { selected: true }).allInnerTexts();
+  await channel.waitFor();
+  await tapTwice(channel, () => page.waitForTimeout(300));
+  expect((await chosen()).join()).toContain("询底价");
+});
+
+it("picks no panel by the tap that opens their picker, and books nothing by the one that closes it", async () => {
+  const { page, shown, part, tapTwice } = await openOn("PrintDetail", "carCare");
+  await tapTwice(shown().getByLabel("车身顶部"), () => page.getByLabel("引擎盖").waitFor(), { height: 0.25 });
+  expect(await page.locator("path[aria-checked=true]").count()).toBe(0);
+  await tapTwice("确定", () => part("选时段").waitFor(), { heldMs: 300, gapMs: 200 });
+  expect(await shown().getAttribute("data-scene")).toBe("PrintDetail");
+});
+
+it("pays nothing by the tap in a web page that opens the cashier", async () => {
+  const { page, shown, see, back, tapTwice } = await openOn("ConfirmPay", "cashier", {
+    order: { targetId: "202606010001", fee: "9.90", type: 22 },
+  });
+  const { x, y } = await shown().getByText("确认支付").boundingBox();
+  await back();
+  const sourceUrl = `${app.pages}/staticpage/campaign.html`;
+  await openScene(page, "CommonWebView", { sourceUrl, barTitle: "活动" });
+  const button = shown().frameLocator("iframe").getByText("去收银台");
+  const { top } = await shown()
+    .locator("iframe")
+    .evaluate((frame) => frame.getBoundingClientRect());
+  await button.evaluate((one, place) => Object.assign(one.style, place), {
+    ...{ position: "fixed", left: `${x}px`, top: `${y - top}px`, padding: 0, zIndex: 9 },
+  });
+  await page.waitForFunction(() => !document.querySelector(".tapped"));
+  await tapTwice(button, () => see("确认支付"));
+  expect(await page.getByRole("alertdialog").count()).toBe(0);
 });
 
 it("keeps the tap that closes an alert off the page below", async () => {

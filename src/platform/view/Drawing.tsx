@@ -1,4 +1,5 @@
 import type { KeyboardEvent, MouseEvent, ReactNode } from "react";
+import { takeTap } from "./reach";
 import { draw, type Style, styles } from "./styles";
 
 /** A filled path. */
@@ -61,7 +62,7 @@ export function ShapeCheckBox({ d, left, top, label, checked, onPress }: ShapeCh
   const click = (event: MouseEvent) => {
     event.stopPropagation();
     if (event.detail === 0) pressMiddle(event.currentTarget);
-    else onPress(event.clientX, event.clientY);
+    else takeTap(event, () => onPress(event.clientX, event.clientY));
   };
   const key = (event: KeyboardEvent) => {
     if (event.key === "Enter" || event.key === " ") pressMiddle(event.currentTarget);

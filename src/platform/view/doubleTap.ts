@@ -1,42 +1,65 @@
 import { clock } from "../clock";
 
-/** A double tap is quicker, and two taps that are both meant are slower. */
+/** Whatever answers taps. */
+export const AREAS = ".touch, .field, .text[role=link]";
+
+/** From the lift of one finger to the next touch: a double tap is quicker, two taps that are both meant slower. */
 const DOUBLE_TAP_MS = 400;
 /** Its two taps come down no further from each other, in pixels. */
 const APART = 44;
 
-interface Landing {
+export type Tap = Pick<MouseEvent, "clientX" | "clientY" | "target">;
+
+interface Lain {
+  words: string;
+  place: string;
+}
+
+interface Answered {
   at: number;
   x: number;
   y: number;
-  layer: Element | undefined;
+  thing?: Element;
+  /** What lay around it, before it was answered. */
+  lay: ReadonlyMap<Element, Lain>;
 }
 
-let last: Landing | undefined;
+let last: Answered | undefined;
 let answersSecond = false;
+
+/** When a finger last came down and lifted, by the touches' own clock, however late they are heard. */
+let downAt = Number.NaN;
+let upAt = Number.NaN;
+
+/** Called once, before the first tap. */
+export function timeTouches(): void {
+  const options = { capture: true, passive: true };
+  const down = ({ timeStamp }: PointerEvent) => {
+    downAt = timeStamp;
+  };
+  const up = ({ timeStamp }: PointerEvent) => {
+    upAt = timeStamp;
+    // Some areas answer while the finger is still down.
+    if (last?.at === downAt) last.at = upAt;
+  };
+  addEventListener("pointerdown", down, options);
+  addEventListener("pointerup", up, options);
+}
 
 /** Whether the second tap of a double one is being answered. */
 export const isSecondTap = (): boolean => answersSecond;
 
 /**
- * Answers a tap, unless it is the second of a double one and lands on what the first has brought or
- * uncovered: a scene, a sheet, an alert, a panel drawn inside a page. It was meant for what has gone.
+ * Answers a tap. The second of a double one counts only on what lay there before the first: anything that has
+ * come, moved or got other words since was not meant.
  */
-export function answerUnlessStray(
-  {
-    timeStamp: at,
-    clientX: x,
-    clientY: y,
-    target,
-  }: Pick<MouseEvent, "timeStamp" | "clientX" | "clientY" | "target">,
-  answer: () => void,
-): void {
-  const landing = { at, x, y, layer: layerOf(target) };
-  const isSecond = last && at - last.at < DOUBLE_TAP_MS && Math.hypot(x - last.x, y - last.y) < APART;
-  if (isSecond && landing.layer !== last?.layer) return;
-  last = landing;
-  restFrames();
-  answersSecond = isSecond === true;
+export function answerUnlessStray({ clientX: x, clientY: y, target }: Tap, answer: () => void): void {
+  const thing = thingOf(target);
+  const isSecond =
+    last !== undefined && downAt - last.at < DOUBLE_TAP_MS && Math.hypot(x - last.x, y - last.y) < APART;
+  if (isSecond && !(thing && hasStayed(thing))) return;
+  note({ at: Math.max(downAt, upAt), x, y, thing, lay: thingsAround(x, y) });
+  answersSecond = isSecond;
   try {
     answer();
   } finally {
@@ -44,18 +67,53 @@ export function answerUnlessStray(
   }
 }
 
-/** Whatever lies over something else is placed so. A button in a corner of its card is no layer. */
-function layerOf(target: EventTarget | null): Element | undefined {
-  let layer = target instanceof Element ? (target.closest(".touch")?.parentElement ?? target) : undefined;
-  while (layer && !/absolute|fixed/.test(getComputedStyle(layer).position)) {
-    layer = layer.parentElement ?? undefined;
+/** A page in a frame hears its taps alone, and tells where one was with what it then asks for. */
+export function noteTapIn(frame: Element, place: unknown): void {
+  if (!isPlace(place)) return;
+  const { left, top } = frame.getBoundingClientRect();
+  note({ at: performance.now(), x: left + place.x, y: top + place.y, lay: new Map() });
+}
+
+const isPlace = (place: unknown): place is { x: number; y: number } =>
+  typeof place === "object" && place !== null && "x" in place && "y" in place;
+
+function note(tap: Answered): void {
+  last = tap;
+  restFrames();
+}
+
+const thingOf = (target: EventTarget | null): Element | undefined =>
+  target instanceof Element ? (target.closest(AREAS) ?? target) : undefined;
+
+const wordsOf = (thing: Element): string =>
+  `${thing.getAttribute("aria-label")} ${thing.matches(AREAS) ? thing.textContent : ""}`;
+
+function placeOf(thing: Element): string {
+  const { left, top } = thing.getBoundingClientRect();
+  return `${Math.round(left)} ${Math.round(top)}`;
+}
+
+/** The tapped thing itself may move a little, as the plus sign beside a number that gets longer. */
+function hasStayed(thing: Element): boolean {
+  const lay = last?.lay.get(thing);
+  return lay?.words === wordsOf(thing) && (thing === last?.thing || lay.place === placeOf(thing));
+}
+
+/** All that the second tap may be meant for, such as the next key of a keypad. */
+function thingsAround(x: number, y: number): ReadonlyMap<Element, Lain> {
+  const things = new Map<Element, Lain>();
+  for (let across = -APART; across <= APART; across += APART / 2) {
+    for (let down = -APART; down <= APART; down += APART / 2) {
+      const thing = thingOf(document.elementFromPoint(x + across, y + down));
+      if (thing && !things.has(thing)) things.set(thing, { words: wordsOf(thing), place: placeOf(thing) });
+    }
   }
-  return layer;
+  return things;
 }
 
 let wakeFrames = () => {};
 
-/** A page in a frame hears its taps alone, so it gets none while the second one may come. */
+/** Frames get no taps while the second one may come. */
 function restFrames(): void {
   wakeFrames();
   const { classList } = document.documentElement;

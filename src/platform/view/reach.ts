@@ -1,10 +1,9 @@
-import { answerUnlessStray } from "./doubleTap";
+import { AREAS, answerUnlessStray, type Tap as Touching, timeTouches } from "./doubleTap";
 
 /** A finger needs this many pixels each way, however small the thing it aims at is drawn. */
 const FINGER = 44;
-const AREAS = ".touch, .field, .text[role=link]";
 
-type Tap = Pick<MouseEvent, "clientX" | "clientY" | "detail" | "target" | "timeStamp">;
+type Tap = Touching & Pick<MouseEvent, "detail">;
 
 /**
  * Answers a tap, or hands it to the area that it was meant for, where that is not the one it hit.
@@ -29,6 +28,7 @@ function passToMeant(tap: Tap): boolean {
 
 /** Touch areas keep their taps to themselves, so the document hears those that hit none. */
 export function hearNearMisses(): void {
+  timeTouches();
   document.addEventListener("click", (tap) => takeTap(tap));
 }
 

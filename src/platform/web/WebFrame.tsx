@@ -1,6 +1,7 @@
 import { Component, createRef } from "react";
 import { clock } from "../clock";
 import { isPageAddress, readAddress } from "../links";
+import { noteTapIn } from "../view/doubleTap";
 import { draw, type Style, styles } from "../view/styles";
 import { htmlPage } from "./htmlPage";
 
@@ -101,7 +102,7 @@ export class WebFrame extends Component<WebFrameProps> {
   };
 
   private hear(report: Record<string, unknown>, origin: string, trusted: boolean) {
-    const { url, height, text, params } = report;
+    const { url, height, text, params, tapped } = report;
     if (!this.isText && typeof url === "string" && readAddress(url)?.origin === origin) {
       this.canGoBack = report.canGoBack === true;
       if (trusted) this.depth = Number(report.depth) || 0;
@@ -109,6 +110,7 @@ export class WebFrame extends Component<WebFrameProps> {
     }
     if (typeof height === "number") this.props.onHeight?.(height);
     if (typeof text === "string") {
+      if (trusted && this.frame.current) noteTapIn(this.frame.current, tapped);
       this.props.onText?.({ text, params: typeof params === "string" ? params : undefined, trusted });
     }
   }

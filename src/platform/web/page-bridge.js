@@ -8,8 +8,14 @@
 (() => {
   if (window.parent === window) return;
   const { port1: app, port2: ownEnd } = new MessageChannel();
+  let tap;
+  const noteTap = ({ clientX: x, clientY: y }) => {
+    tap = { x, y, at: Date.now() };
+  };
+  window.addEventListener("click", noteTap, true);
   const ask = (text, params) => {
-    app.postMessage({ text: String(text), params: params === undefined ? params : String(params) });
+    const tapped = Date.now() - tap?.at < 500 && { x: tap.x, y: tap.y };
+    app.postMessage({ text: String(text), params: params === undefined ? params : String(params), tapped });
   };
 
   window.APP_PARAMS = Object.fromEntries(new URLSearchParams(location.search));

@@ -183,6 +183,7 @@ export class ApkUpgradeView extends Screen<object, ApkUpgradeState> {
     return (
       <ModalBox ref={this.box} closable={false} style={look.box}>
         <UpgradeBox
+          key={this.state.panel}
           {...panel}
           title={this.state.percent === 100 ? "下载完成" : title}
           offWifi={this.state.connection !== "wifi"}
