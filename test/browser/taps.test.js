@@ -1,7 +1,7 @@
 import { readFile } from "node:fs/promises";
 import { expect, it } from "vitest";
 import { runningApp } from "./app.js";
-import { askModule, openScene } from "./phone.js";
+import { askModule, openScene, ROUTER } from "./phone.js";
 
 const app = runningApp();
 
@@ -45,8 +45,8 @@ it("leads to the cities of a letter, and picks none", async () => {
   expect(await shown().getAttribute("data-scene")).toBe("SelectCityV2");
 });
 
-const isUp = (text) => async (page) =>
-  (await page.getByText(text).last().elementHandle()).waitForElementState("stable");
+const atRest = async (thing) => (await thing.elementHandle()).waitForElementState("stable");
+const isUp = (text) => (page) => atRest(page.getByText(text).last());
 const isGone = (role) => (page) => page.getByRole(role).waitFor({ state: "detached" });
 
 it.each([
@@ -92,18 +92,19 @@ it("opens the channel that was tapped, though the strip moves under the finger",
 
 it("picks no panel by the tap that opens their picker, and books nothing by the one that closes it", async () => {
   const { page, shown, part, tapTwice } = await openOn("PrintDetail", "carCare");
-  await tapTwice(shown().getByLabel("车身顶部"), () => page.getByLabel("引擎盖").waitFor(), { height: 0.25 });
+  await tapTwice(shown().getByLabel("车身顶部"), () => atRest(page.getByLabel("引擎盖")), { height: 0.25 });
   expect(await page.locator("path[aria-checked=true]").count()).toBe(0);
-  await tapTwice("确定", () => part("选时段").waitFor(), { heldMs: 300, gapMs: 200 });
+  await tapTwice("确定", () => atRest(part("选时段")), { heldMs: 300, gapMs: 200 });
   expect(await shown().getAttribute("data-scene")).toBe("PrintDetail");
 });
 
 it("pays nothing by the tap in a web page that opens the cashier", async () => {
-  const { page, shown, see, back, tapTwice } = await openOn("ConfirmPay", "cashier", {
+  const { page, shown, closed, tapTwice } = await openOn("ConfirmPay", "cashier", {
     order: { targetId: "202606010001", fee: "9.90", type: 22 },
   });
   const { x, y } = await shown().getByText("确认支付").boundingBox();
-  await back();
+  await askModule(page, ROUTER, "router.pop()");
+  await closed("ConfirmPay");
   const sourceUrl = `${app.pages}/staticpage/campaign.html`;
   await openScene(page, "CommonWebView", { sourceUrl, barTitle: "活动" });
   const button = shown().frameLocator("iframe").getByText("去收银台");
@@ -114,7 +115,7 @@ it("pays nothing by the tap in a web page that opens the cashier", async () => {
     ...{ position: "fixed", left: `${x}px`, top: `${y - top}px`, padding: 0, zIndex: 9 },
   });
   await page.waitForFunction(() => !document.querySelector(".tapped"));
-  await tapTwice(button, () => see("确认支付"));
+  await tapTwice(button, () => atRest(page.getByText("确认支付")));
   expect(await page.getByRole("alertdialog").count()).toBe(0);
 });
 
