@@ -17,7 +17,6 @@ export interface TokenCheckResult {
 
 const SIGN_ON_ADDRESS = `${Cnf.API_DOMAIN}/customer-sso-mapp/api/token`;
 const MOST_TRIES = 3;
-const TRY_MS = 30_000;
 
 let mustSignIn = false;
 let renewal: { session: number; token: Promise<string> } | undefined;
@@ -83,24 +82,15 @@ function report(url: string, token: string | null): TokenCheckResult {
 }
 
 async function tryTicket(ticket: string): Promise<TokenInfo | undefined> {
-  const cut = new AbortController();
-  const tooLate = new Promise<never>((_, fail) => {
-    cut.signal.addEventListener("abort", fail);
-  });
-  const stop = clock.after(TRY_MS, () => cut.abort());
-  const request = exchange<TokenInfo>({
-    url: SIGN_ON_ADDRESS,
-    method: "POST",
-    headers: { "Content-Type": "application/x-www-form-urlencoded" },
-    body: encodeRows({ device_id: "1111", seq_num: "4835932225312966944880", tgt: ticket }),
-    signal: cut.signal,
-  });
   try {
-    const answer = await Promise.race([request, tooLate]);
+    const answer = await exchange<TokenInfo>({
+      url: SIGN_ON_ADDRESS,
+      method: "POST",
+      headers: { "Content-Type": "application/x-www-form-urlencoded" },
+      body: encodeRows({ device_id: "1111", seq_num: "4835932225312966944880", tgt: ticket }),
+    });
     return isSuccess(answer) ? answer.data : undefined;
   } catch {
     return undefined;
-  } finally {
-    stop();
   }
 }

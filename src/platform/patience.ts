@@ -1,7 +1,9 @@
 import { clock } from "./clock";
 
-/** Long enough for an ordinary answer. Requests have no time limit: after it the app goes on without. */
+/** Long enough for an ordinary answer. After it the app goes on without what it can do without. */
 export const PATIENCE_MS = 4000;
+/** Whatever has not answered by then is lost. */
+export const LOST_AFTER_MS = 15_000;
 
 /** The same outcome, but a failure where it takes longer than this. */
 export function inTime<T>(work: Promise<T>, ms = PATIENCE_MS): Promise<T> {
@@ -11,17 +13,14 @@ export function inTime<T>(work: Promise<T>, ms = PATIENCE_MS): Promise<T> {
   });
 }
 
-const GIVEN_UP_MS = 600_000;
-
-/** For work in the background: calls meanwhile do nothing, but one that never ends doesn't block the next for good. */
+/** For work in the background: calls meanwhile do nothing. */
 export function oneAtATime<A extends unknown[]>(work: (...args: A) => Promise<void>) {
-  let busyUntil = 0;
+  let running: Promise<void> | undefined;
   return async (...args: A): Promise<void> => {
-    if (clock.now() < busyUntil) return;
-    const until = clock.now() + GIVEN_UP_MS;
-    busyUntil = until;
-    await work(...args).finally(() => {
-      if (busyUntil === until) busyUntil = 0;
+    if (running) return;
+    running = work(...args).finally(() => {
+      running = undefined;
     });
+    await running;
   };
 }

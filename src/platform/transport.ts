@@ -1,4 +1,5 @@
 import { isInteracting } from "./interactions";
+import { inTime, LOST_AFTER_MS } from "./patience";
 
 export type Method = "GET" | "POST" | "PUT";
 
@@ -34,5 +35,19 @@ export function setTransport(other: Transport = overNetwork): void {
   transport = other;
 }
 
-/** Sends one request. It has no time limit of its own; only a network failure rejects. */
-export const send: Transport = (request) => transport(request);
+/** Files and photos take their time on a slow line. */
+const UPLOADED_BY_MS = 120_000;
+const LARGE = 100_000;
+
+const isUpload = ({ body }: TransportRequest): boolean =>
+  typeof body === "string" ? body.length > LARGE : body !== undefined;
+
+/** Sends one request. Only a lost one rejects: the network failed, or nothing has answered in time. */
+export function send(request: TransportRequest): Promise<TransportAnswer> {
+  const cut = new AbortController();
+  const answer = transport({ ...request, signal: cut.signal });
+  return inTime(answer, isUpload(request) ? UPLOADED_BY_MS : LOST_AFTER_MS).catch((error) => {
+    cut.abort();
+    throw error;
+  });
+}

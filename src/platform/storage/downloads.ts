@@ -1,4 +1,5 @@
 import { clock } from "../clock";
+import { inTime, LOST_AFTER_MS } from "../patience";
 import { files } from "./files";
 
 interface DownloadSteps {
@@ -43,8 +44,9 @@ export const downloads = {
   },
 };
 
+/** However long it takes as a whole, each piece of it arrives in time. */
 async function fetchFile(address: string, steps: DownloadSteps = {}, signal?: AbortSignal): Promise<Blob> {
-  const answer = await fetch(address, { credentials: "omit", signal });
+  const answer = await inTime(fetch(address, { credentials: "omit", signal }), LOST_AFTER_MS);
   if (!answer.ok || !answer.body) throw new Error(`${address} answered with ${answer.status}`);
   steps.onBegin?.();
   const total = Number(answer.headers.get("Content-Length") ?? Number.NaN);
@@ -52,7 +54,8 @@ async function fetchFile(address: string, steps: DownloadSteps = {}, signal?: Ab
   const pieces: Uint8Array[] = [];
   let written = 0;
   let reported = -1;
-  for (let read = await reader.read(); !read.done; read = await reader.read()) {
+  const next = () => inTime(reader.read(), LOST_AFTER_MS);
+  for (let read = await next(); !read.done; read = await next()) {
     pieces.push(read.value);
     written += read.value.length;
     const percent = Math.floor((100 * written) / total);

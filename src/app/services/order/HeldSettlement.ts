@@ -1,21 +1,12 @@
 import { type Id, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { type ApiEnvelope, type Failed, isDone } from "@network/envelope";
+import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
-import { inTime } from "@platform/patience";
 import type { CartData } from "@store/slices/buycar";
 import { ShoppingType } from "./ShoppingType";
 import { codesIn, goodsIn } from "./settlement";
-
-/** A change that has hung for so long counts as lost. */
-const LOST_AFTER_MS = 8000;
-const LOST: Failed = { code: -1, errmsg: "no answer in time" };
-
-/** Requests have no time limit: `lost` stands in for the answer of one that hangs. */
-export const unlessLost = <T>(sent: Promise<T>, lost: T): Promise<T> =>
-  inTime(sent, LOST_AFTER_MS).catch(() => lost);
 
 /** What a settlement is made of, each part as a text to compare. A missing one is unknown. */
 type Part = "goods" | "coupons" | "address";
@@ -48,7 +39,7 @@ export class HeldSettlement {
   private readonly underWay = new Set<Promise<unknown>>();
   private last: Promise<unknown> | undefined;
   private readonly newest: { [part in Part]?: { visit: number } | undefined } = {};
-  /** Answers that came after their change had been given up. */
+  /** Answers that came after their purchase had been given up. */
   private strays = 0;
 
   get isIdle(): boolean {
@@ -114,11 +105,9 @@ export class HeldSettlement {
     const { strays } = this;
     const former = this.holding[part];
     this.holding = { ...this.holding, [part]: undefined };
-    const sent = send();
-    const answer = await unlessLost<ApiEnvelope<T>>(sent, LOST);
+    const answer = await send();
     if (!isDone(answer) && visit === this.visit) this.failures += 1;
-    if (answer === LOST || visit !== this.visit) sent.then(() => this.stray(part));
-    else if (strays !== this.strays) this.stray(part);
+    if (visit !== this.visit || strays !== this.strays) this.stray(part);
     else if (isDone(answer)) this.holding = { ...this.holding, [part]: value, ...toldBy(answer.data) };
     else if (!("errmsg" in answer)) this.holding = { ...this.holding, [part]: former };
     return answer;

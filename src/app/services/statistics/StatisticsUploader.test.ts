@@ -1,4 +1,5 @@
 import { Cnf, setCurrentCityName, setUser } from "@globals";
+import { LOST_AFTER_MS } from "@platform/patience";
 import { setTransport } from "@platform/transport";
 import { watchRequests } from "@test/requests";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
@@ -34,7 +35,7 @@ it("sends what is filled in, and keeps the answer that ties a tap to its search"
   });
 });
 
-it("sends one message at a time, and waits half a minute for an answer at most", async () => {
+it("sends one message at a time, and goes on when an answer is lost", async () => {
   vi.useFakeTimers();
   const pages: (string | undefined)[] = [];
   setTransport(({ url }) => {
@@ -42,11 +43,11 @@ it("sends one message at a time, and waits half a minute for an answer at most",
     return new Promise(() => {});
   });
   for (const url of ["1", "2"]) StatisticsUploader.inputOneMessage({ url });
-  await vi.advanceTimersByTimeAsync(29_999);
+  await vi.advanceTimersByTimeAsync(LOST_AFTER_MS - 1);
   expect(pages).toEqual(["1"]);
   await vi.advanceTimersByTimeAsync(1);
   expect(pages).toEqual(["1", "2"]);
-  await vi.advanceTimersByTimeAsync(30_000);
+  await vi.advanceTimersByTimeAsync(LOST_AFTER_MS);
   expect(StatisticsUploader.messageQueue).toEqual([]);
 });
 

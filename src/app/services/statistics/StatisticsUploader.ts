@@ -1,9 +1,6 @@
 import { Cnf, LogErr } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
-import { clock } from "@platform/clock";
-
-const PATIENCE_MS = 30_000;
 
 /** Sends single statistics messages one after the other. None is kept after its attempt. */
 export const StatisticsUploader = {
@@ -22,7 +19,7 @@ async function sendAll(): Promise<void> {
   const { messageQueue } = StatisticsUploader;
   while (messageQueue[0]) {
     try {
-      StatisticsUploader.keyFlowId = await sendInTime(messageQueue[0]);
+      StatisticsUploader.keyFlowId = await send(messageQueue[0]);
     } catch (error) {
       LogErr("StatisticsUploader", error);
     }
@@ -30,12 +27,8 @@ async function sendAll(): Promise<void> {
   }
 }
 
-/** A hanging request must not hold up the queue. */
-function sendInTime(message: object): Promise<string | undefined> {
-  return new Promise((done, failed) => {
-    const stop = clock.after(PATIENCE_MS, () => failed(new Error("statistics took too long")));
-    HttpClient.get<string>(`${Cnf.STATISTIC_DOMAIN}/statistics-rest-app/api/statistics`, { ...message })
-      .then((answer) => done(isSuccess(answer) ? answer.data : undefined), failed)
-      .finally(stop);
-  });
+async function send(message: object): Promise<string | undefined> {
+  const address = `${Cnf.STATISTIC_DOMAIN}/statistics-rest-app/api/statistics`;
+  const answer = await HttpClient.get<string>(address, { ...message });
+  return isSuccess(answer) ? answer.data : undefined;
 }

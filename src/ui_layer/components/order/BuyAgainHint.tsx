@@ -22,7 +22,6 @@ interface Checked {
 
 type Hint = "waiting" | "failed" | "allSoldOut" | Checked;
 
-const PATIENCE_MS = 30_000;
 const OPEN_CART_MS = 20;
 
 const itemsOf = (groups: BuyAgainValidation["isAddCartSku"]) =>
@@ -40,11 +39,10 @@ export class BuyAgain extends Screen<BuyAgainHintProps & BoundTo<typeof bind>, {
   override state: { hint: Hint } = { hint: "waiting" };
   private readonly box = createRef<ModalBox>();
   /** The request that the dialog stands for. */
-  private attempt: { late: boolean; stopWaiting: () => void } | undefined;
+  private attempt: symbol | undefined;
 
   toggleBuyAgain = async (skuIds: readonly (Id | undefined)[]): Promise<void> => {
-    const { outcome, late } = await this.waitFor(() => check(skuIds).catch(() => undefined));
-    if (late) return;
+    const outcome = await this.waitFor(() => check(skuIds).catch(() => undefined));
     if (outcome?.soldOut.length) this.show(outcome.available.length > 0 ? outcome : "allSoldOut");
     else if (outcome?.available.length) this.addToBuycar(outcome.available);
     else this.show("failed");
@@ -58,7 +56,7 @@ export class BuyAgain extends Screen<BuyAgainHintProps & BoundTo<typeof bind>, {
     }
     const addItems = goods.map(({ name, imageList, ...item }) => ({ ...item, quantity: 1 }));
     const { AddBuyCarAgain: add, shoppingType } = this.props;
-    const { outcome: added } = await this.waitFor(
+    const added = await this.waitFor(
       () =>
         new Promise<boolean>((end) =>
           add(
@@ -75,21 +73,15 @@ export class BuyAgain extends Screen<BuyAgainHintProps & BoundTo<typeof bind>, {
     this.later(OPEN_CART_MS, () => openScene("BuyCar", { needBack: true }));
   }
 
-  /** Shows the waiting dialog, then the failure if it takes too long. Nothing follows once that is closed. */
-  private waitFor<T>(ask: () => Promise<T>): Promise<{ outcome: T; late: boolean }> {
-    this.attempt?.stopWaiting();
-    const stopWaiting = this.later(PATIENCE_MS, () => {
-      attempt.late = true;
-      this.show("failed");
-    });
-    const attempt = { late: false, stopWaiting };
+  /** Shows the waiting dialog. Nothing follows once that is closed. */
+  private waitFor<T>(ask: () => Promise<T>): Promise<T> {
+    const attempt = Symbol("attempt");
     this.attempt = attempt;
     this.show("waiting");
     return new Promise((goOn) =>
       this.whenIdle(async () => {
         const outcome = await this.answer(ask());
-        stopWaiting();
-        if (this.attempt === attempt) goOn({ outcome, late: attempt.late });
+        if (this.attempt === attempt) goOn(outcome);
       }),
     );
   }
@@ -102,7 +94,6 @@ export class BuyAgain extends Screen<BuyAgainHintProps & BoundTo<typeof bind>, {
   private hide = (): void => this.box.current?.close();
 
   private giveUp = (): void => {
-    this.attempt?.stopWaiting();
     this.attempt = undefined;
   };
 

@@ -9,6 +9,7 @@ import { drawScene } from "@test/drawScene";
 import { albumHolds } from "@test/photos";
 import { bodiesTo, watchRequests } from "@test/requests";
 import { demoUser, signInDemoUser } from "@test/signIn";
+import { doubleTap } from "@test/taps";
 import { beforeEach, expect, it, vi } from "vitest";
 import { firstEntries, refundableAmount, requestOf } from "./application";
 
@@ -111,7 +112,7 @@ it("loads the reasons again at each tap, once for a double one, and can be sent 
   // This answer never comes.
   hold({ path: "cancelReason", times: 1 });
   const [row] = [...place.querySelectorAll(".touch")].filter((one) => one.textContent?.includes("退款原因"));
-  for (const detail of [1, 2]) row?.dispatchEvent(new MouseEvent("click", { bubbles: true, detail }));
+  await doubleTap(row);
   await choose("退款原因", "商家迟迟未发货");
   expect(sent.filter(({ url }) => url.includes("cancelReason"))).toHaveLength(3);
   await tap("提交申请");

@@ -1,5 +1,4 @@
 import { MAINTENANCE } from "@app/services/coupon/couponUse";
-import { unlessLost } from "@app/services/order/HeldSettlement";
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
 import {
@@ -77,7 +76,7 @@ export default class NSelfMaintainPayment extends Screen<Params, State> {
     const { partGroupIds, merchantId, performTime, carModelId, cityName } = this.props;
     const job = { partGroupIds, merchantId, performTime, carModelId, cityName };
     const asked = askSettlement({ ...job, selectedCoupon, isUseCoupon: Boolean(selectedCoupon) });
-    const priced = await this.answer(unlessLost(asked, new LoadFailure("网络异常")));
+    const priced = await this.answer(asked);
     if (priced instanceof LoadFailure) return priced.message && showToast(priced.message);
     return this.setState({ availableCoupons: priced.availableCoupons, totalPrice: priced.totalPrice });
   }

@@ -1,4 +1,5 @@
 import { events } from "@platform/events";
+import { LOST_AFTER_MS } from "@platform/patience";
 import { bend, hold } from "@service/control";
 import { demoOrderId } from "@service/data/orders/demo";
 import { orderById } from "@service/data/orders/orders";
@@ -221,21 +222,13 @@ describe("buying again", () => {
     expect(page.sent("addCarList")).toEqual([]);
   });
 
-  it.each([
-    ["a late check adds nothing", "validateGoodsList", false, 0],
-    ["a late add counts while the failure stands", "addCarList", false, 1],
-    ["a late add opens nothing once the failure is closed", "addCarList", true, 0],
-  ])("gives up after 30 seconds: %s", async (_name, path, closed, cartsOpened) => {
-    const release = hold({ path });
+  it.each(["validateGoodsList", "addCarList"])("gives up when %s hangs", async (path) => {
+    bend({ path, silent: true });
     const page = await open(TAB.shipped);
     await page.press("475.00", "再次购买");
     expect(page.text()).toContain("正在为您准备购物车…");
-    await pass(30_000);
+    await pass(LOST_AFTER_MS);
     expect(page.text()).toContain("服务器开小差了");
-    if (closed) await page.answer("我知道了");
-    await settle(release);
-    await pass();
-    await pass();
-    expect(page.push).toHaveBeenCalledTimes(cartsOpened);
+    expect(page.push).not.toHaveBeenCalled();
   });
 });
