@@ -1,6 +1,7 @@
 import { LogInfo, UserLocation } from "@globals";
 import { clock } from "@platform/clock";
 import { events } from "@platform/events";
+import { upToDate } from "./changes";
 import { commonHeaders } from "./commonHeaders";
 import {
   type ApiEnvelope,
@@ -20,7 +21,7 @@ export type { ApiEnvelope } from "./envelope";
 
 /** Every service call of the app. `get`, `post` and `put` always resolve: test the answer with `isDone`. */
 export const HttpClient = {
-  /** With `checkLogin` false this is `request`. Requests have no time limit, whatever callers give. */
+  /** With `checkLogin` false this is `request`. The time limit is the same for all, whatever callers give. */
   get<T>(url: string, params?: object, _timeout?: unknown, checkLogin?: boolean): Promise<ApiEnvelope<T>> {
     if (checkLogin === false) return HttpClient.request<T>(url, "get", params);
     return signedRequest<T>({ url, method: "get", body: params });
@@ -51,14 +52,18 @@ export const HttpClient = {
   setRequestLoger: setRequestLog,
 };
 
-/**
- * A refused token is renewed and the request sent once more; a second refusal may lead to sign-in. But
- * what a former user asked for is never sent in the name of the next one.
- */
-async function signedRequest<T>(request: PlainRequest): Promise<ApiEnvelope<T>> {
-  const { url } = request;
+/** What a former user asked for is never sent in the name of the next one. */
+function signedRequest<T>(request: PlainRequest): Promise<ApiEnvelope<T>> {
   const session = SessionStore.session();
   const isSameUser = () => session === SessionStore.session();
+  return upToDate(request.url, async () =>
+    isSameUser() ? sendSigned<T>(request, isSameUser) : signInAnswer(),
+  );
+}
+
+/** A refused token is renewed and the request sent once more; a second refusal may lead to sign-in. */
+async function sendSigned<T>(request: PlainRequest, isSameUser: () => boolean): Promise<ApiEnvelope<T>> {
+  const { url } = request;
   const check = await SsoTokenService.checkURL(url);
   if (check.showLoginView) return askForSignIn();
   LogInfo("global.Location====", UserLocation.longitude, UserLocation.latitude);

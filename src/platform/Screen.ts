@@ -16,6 +16,13 @@ declare module "./events" {
   }
 }
 
+/** What a `Load` answers to the user's coming and going. */
+interface UserLoad {
+  load: () => unknown;
+  restart: () => unknown;
+  drop: (why: string) => void;
+}
+
 /**
  * The base of every screen and of every widget that waits for something. What it began ends when
  * it closes, and no answer reaches a closed view.
@@ -100,16 +107,20 @@ export abstract class Screen<Params = object, State = object> extends Component<
   }
 
   /**
-   * Loads now, and again from empty whenever a user signs in; a sign-out drops the data. A plain
-   * function is run at the same moments, and empties what it has filled by itself.
+   * Loads now, and again whenever somebody signs in: from empty if it is another user, else under what he has
+   * chosen so far. A sign-out drops the data. A plain function is run at the same moments, and told which it is.
    */
-  protected forUser(load: Pick<Load<unknown>, "restart" | "drop"> | (() => void)): void {
-    const begin = typeof load === "function" ? load : load.restart;
-    this.listen("userChanged", ({ signedIn }) => {
-      if (signedIn) begin();
+  protected forUser(load: UserLoad | ((isSameUser: boolean) => void)): void {
+    const begin = (isSameUser: boolean) => {
+      if (typeof load === "function") load(isSameUser);
+      else if (isSameUser) load.load();
+      else load.restart();
+    };
+    this.listen("userChanged", ({ signedIn, formerLeft }) => {
+      if (signedIn) begin(!formerLeft);
       else if (typeof load !== "function") load.drop("请先登录");
     });
-    begin();
+    begin(false);
   }
 
   /**
@@ -133,12 +144,12 @@ export abstract class Screen<Params = object, State = object> extends Component<
     return onlyIf(() => !this.isLeft, answer);
   }
 
-  /** The same for what leads on to another step: nothing when the user has set out on another one since. */
+  /** The same for what leads on to another page: nothing when the user has set out on another way since, or looks at another page. */
   protected async unlessReplaced<T>(answer: Promise<T>): Promise<T | undefined> {
     this.steps += 1;
     const step = this.steps;
     const arrived = await this.answer(answer);
-    return step === this.steps ? arrived : undefined;
+    return step === this.steps && this.context?.isShown() !== false ? arrived : undefined;
   }
 
   /**

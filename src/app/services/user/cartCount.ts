@@ -1,4 +1,4 @@
-import { cartNum, currentCityName, STORAGE } from "@globals";
+import { currentCityName, STORAGE } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -7,13 +7,9 @@ import { forThisUser } from "./forThisUser";
 
 /** Tells the app how many goods are in the user's cart. A guest has none to ask for. */
 export async function announceCartCount(): Promise<void> {
-  const known = cartNum;
   const query = { shoppingType: 1, cityName: currentCityName };
   const answer = await forThisUser(() => HttpClient.get<number>(ApiEndpoints.BUYCAR_COUNT, query));
-  if (!answer || !isDone(answer)) return;
-  // The cart has changed since: the answer may not know of it.
-  if (cartNum !== known) return announceCartCount();
-  events.emit("YJ_CART_COUNT_CHANGED", Number(answer.data) || 0);
+  if (answer && isDone(answer)) events.emit("YJ_CART_COUNT_CHANGED", Number(answer.data) || 0);
 }
 
 export function forgetCartCount(): void {

@@ -79,7 +79,7 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   private known = "";
 
   override componentDidMount() {
-    if (this.props.ofUser) this.forUser({ restart: this.restart, drop: this.drop });
+    if (this.props.ofUser) this.forUser({ load: this.reload, restart: this.restart, drop: this.drop });
     else this.reload();
     if (this.props.stored) this.showStored(this.props.stored);
   }

@@ -43,7 +43,11 @@ export default class MyGroupPurchaseList extends Screen<{ initialIndex?: number 
   }
 
   override componentDidMount() {
-    this.forUser({ restart: () => this.shown.restart(), drop: (why) => this.shown.drop(why) });
+    this.forUser({
+      load: this.getGroupList,
+      restart: () => this.shown.restart(),
+      drop: (why) => this.shown.drop(why),
+    });
     this.listen("YJ_ORDER_CONFIRM_CONPLETE", this.getGroupList);
     this.listen("OrderDeviceEventKey", this.getGroupList);
   }

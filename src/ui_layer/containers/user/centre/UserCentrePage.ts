@@ -87,12 +87,6 @@ export abstract class UserCentrePage extends Screen<UserCentreProps> {
     );
   }
 
-  /** A summary that was asked for earlier has the car as it was. */
-  override componentDidUpdate({ mycar }: UserCentreProps) {
-    const { data } = this.props.mycar;
-    if (data.id !== undefined && data !== mycar.data && this.summary.busy) this.summary.load();
-  }
-
   /** What to show of the user. Nothing as soon as his token was refused, though he may well come back. */
   protected get user(): ShownUser {
     if (!HelperUtils.isLogin()) return GUEST;
