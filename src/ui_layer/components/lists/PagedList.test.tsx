@@ -208,6 +208,7 @@ it("asks for a failed page again in the same way", async () => {
 });
 
 it("starts from empty for the next user, and fails on rows that are no list", async () => {
+  signInDemoUser();
   const { answer, rows, text } = await open({ ofUser: true });
   await answer(0, orders("a1"));
   await settle(signInDemoUser);

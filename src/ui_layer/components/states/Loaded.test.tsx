@@ -61,6 +61,7 @@ it.each([
 });
 
 it("shows only the newest answer, and nothing of the last user", async () => {
+  signInDemoUser();
   const { answer, text, cars } = await open();
   await answer(0, car("his"));
   await settle(() => void cars.load());
@@ -71,6 +72,15 @@ it("shows only the newest answer, and nothing of the last user", async () => {
   expect(text()).toBe("hers");
   await settle(SessionStore.clearLoginInfo);
   expect(text()).toMatch(/^(?!.*hers).*请先登录/);
+});
+
+it("stays on show for a guest who signs in", async () => {
+  const { answer, text } = await open();
+  await answer(0, car("X5"));
+  await settle(signInDemoUser);
+  expect(text()).toBe("X5");
+  await answer(1, car("his X5"));
+  expect(text()).toBe("his X5");
 });
 
 it("lets no older answer undo a change", async () => {
