@@ -1,6 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { runningApp } from "./app.js";
-import { openScene } from "./phone.js";
+import { askModule, openScene } from "./phone.js";
 
 const app = runningApp();
 
@@ -41,6 +41,45 @@ it("tells a foreign page nothing, and does nothing for it", async () => {
   expect(await page.locator("[data-scene]").count()).toBe(2);
   expect([page.context().pages().length, uploads.length]).toEqual([1, 0]);
   expect(await frame.locator(".said").textContent()).toBe("");
+});
+
+it("keeps what our pages have stored for a user who is back, and empties it for the next one", async () => {
+  const { page, signIn, signInWhenAsked, see } = await app.phone();
+  const next = { mobile: "13900139000", password: "second_1" };
+  await page.request.post(`${app.origin}/customer-main-mapp/register-mapi/register`, { data: next });
+  const inPage = async (run) => {
+    await openScene(page, "CommonWebView", { sourceUrl: `${app.pages}/staticpage/campaign.html` });
+    const frame = page.frameLocator("iframe");
+    await frame.getByText("支付报名费").waitFor();
+    const answer = await frame.locator("body").evaluate(run);
+    await page.evaluate(() => history.back());
+    await page.locator("iframe").waitFor({ state: "detached" });
+    return answer;
+  };
+  const held = async () => [
+    localStorage.getItem("visitor"),
+    sessionStorage.getItem("draft"),
+    document.cookie,
+    ...(await caches.keys()),
+  ];
+  const comesBack = async (user) => {
+    await askModule(page, "/src/network/SessionStore.ts", "SessionStore.lapse()");
+    await openScene(page, "UserLogin");
+    await signInWhenAsked(user);
+  };
+
+  await signIn();
+  await see("云车主");
+  await inPage(async () => {
+    localStorage.setItem("visitor", "A");
+    sessionStorage.setItem("draft", "A");
+    await caches.open("A");
+  });
+  await page.context().addCookies([{ name: "visitor", value: "A", url: `${app.pages}/staticpage/` }]);
+  await comesBack();
+  expect(await inPage(held)).toEqual(["A", "A", "visitor=A", "A"]);
+  await comesBack(next);
+  expect(await inPage(held)).toEqual([null, null, ""]);
 });
 
 it("makes an HTML text as high as its content, however late its frame gets its width", async () => {

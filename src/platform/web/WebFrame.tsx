@@ -4,6 +4,7 @@ import { isPageAddress, readAddress } from "../links";
 import { noteTapIn } from "../view/doubleTap";
 import { draw, type Style, styles } from "../view/styles";
 import { htmlPage } from "./htmlPage";
+import { pageOwner } from "./pageOwner";
 
 /** The address of a page, or a page as text with the address that its links start from. */
 export type WebSource = { uri: string } | { html: string; baseUrl?: string };
@@ -152,7 +153,7 @@ export class WebFrame extends Component<WebFrameProps> {
         ref={this.frame}
         title="网页"
         // Without a name of its own, a frame may be led to pages of an earlier one in its place.
-        name={`page-${this.viewId}`}
+        name={`page-${this.viewId}-${pageOwner()}`}
         referrerPolicy="no-referrer"
         allow="autoplay; fullscreen"
         scrolling={scrollEnabled ? undefined : "no"}

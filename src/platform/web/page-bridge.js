@@ -7,6 +7,16 @@
  */
 (() => {
   if (window.parent === window) return;
+  try {
+    // The app counts its users in the frame's name.
+    const owner = /^page-\d+-(\d+)$/.exec(window.name)?.[1];
+    if (owner && owner !== (localStorage.getItem("pageOwner") ?? "0")) {
+      forgetUser();
+      localStorage.setItem("pageOwner", owner);
+    }
+  } catch {
+    // Texts of the app have no storage, and a browser may keep it from all frames.
+  }
   const { port1: app, port2: ownEnd } = new MessageChannel();
   let tap;
   const noteTap = ({ clientX: x, clientY: y }) => {
@@ -46,7 +56,7 @@
     }
     if (playsVideos) whenRead(coverVideos);
     if (go !== undefined) history.go(go);
-    if (clearStorage) localStorage.clear();
+    if (clearStorage) forgetUser();
     if (text === undefined) return;
     for (const listener of [window, document]) {
       listener.dispatchEvent(new MessageEvent("message", { data: text }));
@@ -90,6 +100,24 @@
     if (growths > 2) told = measure();
     else tellHeight();
   });
+
+  /** Empties all that pages of this origin have stored. */
+  function forgetUser() {
+    localStorage.clear();
+    sessionStorage.clear();
+    const names = document.cookie.split("; ").map((cookie) => cookie.split("=")[0]);
+    const domains = location.hostname
+      .split(".")
+      .map((_, place, all) => `;domain=${all.slice(place).join(".")}`);
+    const paths = location.pathname.split("/").map((_, place, all) => all.slice(0, place).join("/") || "/");
+    const places = ["", ...domains].flatMap((domain) => paths.map((path) => `;path=${path}${domain}`));
+    for (const place of places) {
+      // biome-ignore lint/suspicious/noDocumentCookie: older browsers know no other way
+      for (const name of names) document.cookie = `${name}=;max-age=0${place}`;
+    }
+    window.caches?.keys().then((keys) => Promise.all(keys.map((key) => caches.delete(key))));
+    indexedDB.databases?.().then((all) => all.map(({ name }) => indexedDB.deleteDatabase(name)));
+  }
 
   function whenRead(run) {
     if (document.readyState !== "loading") run();

@@ -6,6 +6,8 @@ import { UserAddressService } from "@network/UserAddressService";
 import { clock } from "@platform/clock";
 import { type EventName, events } from "@platform/events";
 import { type Stop, stopAll } from "@platform/stop";
+import { changePageOwner } from "@platform/web/pageOwner";
+import { forgetSearches } from "../search/searchHistory";
 import { announceCartCount, forgetCartCount } from "./cartCount";
 import { cacheCustomerInfo } from "./customer";
 import { forgetYearCards } from "./yearCard";
@@ -20,7 +22,7 @@ export const followUser = (): Stop =>
     events.on("HAS_LOGIN_NOTIFY", forgetUser),
     events.on("HAS_LOGOUT_NOTIFY", forgetUser),
     events.on("userChanged", ({ formerLeft }) => {
-      if (formerLeft) closeScenesOfUser();
+      if (formerLeft) forgetFormerUser();
     }),
     after("HAS_LOGIN_NOTIFY", SIGNED_IN_MS, fetchUser),
     after("YJ_UPDATE_USER_INFO_NOTIFY", EDITED_MS, cacheCustomerInfo),
@@ -40,6 +42,12 @@ function after(notice: EventName, ms: number, run: () => void): Stop {
 function forgetUser(): void {
   forgetYearCards();
   forgetCartCount();
+}
+
+function forgetFormerUser(): void {
+  closeScenesOfUser();
+  forgetSearches();
+  changePageOwner();
 }
 
 /** Order forms start with the contact and the address. */

@@ -1,0 +1,6 @@
+const KEY = "pageOwner";
+
+/** Counts the users who have left. `page-bridge.js` empties a page's storage when it was filled under another count. */
+export const pageOwner = (): string => localStorage.getItem(KEY) ?? "0";
+
+export const changePageOwner = (): void => localStorage.setItem(KEY, String(Number(pageOwner()) + 1));
