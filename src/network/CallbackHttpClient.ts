@@ -9,6 +9,7 @@ import { exchange } from "./exchange";
 import { HttpUrlConfig } from "./HttpUrlConfig";
 import { FORM_HEADERS, JSON_HEADERS } from "./requestBody";
 import { followRequest, type RequestLogHook } from "./requestLog";
+import { SessionStore } from "./SessionStore";
 import { SsoTokenService } from "./SsoTokenService";
 import { maskSecrets } from "./secrets";
 
@@ -97,6 +98,7 @@ async function run<T>(
 }
 
 function askForSignIn(onFailure?: OnFailure): void {
+  SessionStore.lapse();
   events.emit("USER_LOGIN_NOTIFY", {});
   events.emit("HAS_LOGOUT_NOTIFY", {});
   onFailure?.(signInAnswer());

@@ -21,6 +21,12 @@ export interface LoginResult {
   token_exp_secs?: number;
   tgt_exp_secs?: number;
 }
+/** What a user has signed in with. It tells whether he is the one whose ticket ran out. */
+export interface Identity {
+  mobile?: string | undefined;
+  /** His account with an outside service. */
+  openID?: string | undefined;
+}
 export type TokenInfo = Pick<LoginResult, "token" | "token_exp_secs">;
 
 const Keys = {
@@ -59,8 +65,9 @@ export const SessionKeyValueStore = new TextStore((key) =>
 
 /** Rises with every sign-in and sign-out, so that work begun for a former user can tell. */
 let session = 0;
-/** Who must sign in again, as the service has refused his ticket. The device and the open scenes still hold his things. */
-let lapsed: { mobile?: string } | undefined;
+let user: Identity = {};
+/** The service has refused his ticket, and he must sign in again. The device and the open scenes still hold his things. */
+let hasLapsed = false;
 
 /** What a sign-in leaves on the device, and the globals that follow it. */
 export const SessionStore = {
@@ -116,21 +123,19 @@ export const SessionStore = {
   },
 
   /**
-   * Keeps a sign-in. What its answer leaves out stays, but for what belongs to the former user. By the
-   * number that was signed in with it can tell whether that user is back.
+   * Keeps a sign-in. What its answer leaves out stays, but for what belongs to the former user.
    */
-  saveLoginInfo(result?: LoginResult | null, mobile?: string): void {
+  saveLoginInfo(result?: LoginResult | null, identity: Identity = {}): void {
     if (!result) return;
-    const isBack = mobile !== undefined && mobile === lapsed?.mobile;
-    const overAnother = !isBack && (Boolean(User.token) || lapsed !== undefined);
+    const formerLeft = hasUser() && !isBack(identity);
     session += 1;
-    forgetUser();
-    if (overAnother) STORAGE.remove({ key: COMPARISON_KEY });
+    forgetUser(formerLeft);
+    user = { ...identity };
     SessionStore.refreshTokenInfo(result);
     if (result.tgt) SessionStore.saveTGT(result.tgt);
     if (result.session_key) SessionStore.saveSessionKey(result.session_key);
     if (result.tgt_exp_secs) SessionStore.saveTGTExpireTime(secondsFromNow(result.tgt_exp_secs));
-    events.emit("userChanged", { signedIn: true, formerLeft: overAnother });
+    events.emit("userChanged", { signedIn: true, formerLeft });
   },
 
   /** Keeps a renewed token; the ticket stays. */
@@ -142,31 +147,43 @@ export const SessionStore = {
   /** Until the next sign-in the user goes on as a guest. */
   lapse(): void {
     if (User.token) {
-      const user: typeof lapsed = {};
-      lapsed = user;
-      SessionStore.getCustInfo<{ mobile?: string | number }>().then((info) => {
-        if (info?.mobile) user.mobile = String(info.mobile);
-      });
+      hasLapsed = true;
+      recallUser(user);
     }
     setUser({ token: "" });
   },
 
   clearLoginInfo(): void {
+    const formerLeft = hasUser();
     session += 1;
     SessionStore.saveTGT("");
     SessionStore.saveToken("");
     SessionStore.saveSessionKey("");
     SessionStore.saveTGTExpireTime("");
     SessionStore.saveTokenExpireTime("");
-    forgetUser();
-    STORAGE.remove({ key: COMPARISON_KEY });
-    events.emit("userChanged", { signedIn: false, formerLeft: true });
+    forgetUser(formerLeft);
+    events.emit("userChanged", { signedIn: false, formerLeft });
   },
 };
 
+const hasUser = (): boolean => Boolean(User.token) || hasLapsed;
+
+const isBack = ({ mobile, openID }: Identity): boolean =>
+  Boolean((mobile && mobile === user.mobile) || (openID && openID === user.openID));
+
+/** He may have signed in in an earlier run, or in another way than he will now. */
+async function recallUser(known: Identity): Promise<void> {
+  const customer = await SessionStore.getCustInfo<{ mobile?: string | number }>();
+  if (customer?.mobile) known.mobile = String(customer.mobile);
+  const social = await readJson<Identity>(Keys.social);
+  if (social?.openID) known.openID = social.openID;
+}
+
 /** A user may sign in over another one, so both ways out of an account come through here. */
-function forgetUser(): void {
-  lapsed = undefined;
+function forgetUser(formerLeft: boolean): void {
+  if (formerLeft) STORAGE.remove({ key: COMPARISON_KEY });
+  user = {};
+  hasLapsed = false;
   SessionStore.saveWechatInfo("");
   SessionStore.saveCustomerId("");
   SessionStore.saveCustInfo("");

@@ -27,12 +27,10 @@ export type AppStore = Store<AppState, Parameters<typeof rootReducer>[1]> & { di
 /** Makes the one store of the run. */
 export function createAppStore(initial: Partial<AppState>): AppStore {
   const store = createStore(rootReducer, initial, applyMiddleware(thunk, callApiMiddleware));
-  const forgetUser = ({ formerLeft }: { formerLeft?: boolean }) => {
+  events.on("userChanged", ({ formerLeft }) => {
     store.dispatch({ type: USER_CHANGED });
     if (formerLeft) store.dispatch({ type: USER_LEFT });
-  };
-  events.on("userChanged", forgetUser);
-  events.on("HAS_LOGOUT_NOTIFY", () => forgetUser({ formerLeft: true }));
+  });
   events.on("defaultCarSaved", (carInfo) => store.dispatch({ type: ActionTypes.CHANGE_MYCAR, carInfo }));
   return store;
 }

@@ -8,7 +8,7 @@ import type { SocialAuthResult, Vendor } from "./SocialLogin";
 const STATISTICS_DELAY_MS = 1000;
 
 export interface SignInExtras {
-  /** The phone number that was signed in with. It tells whether the user whose ticket ran out is back. */
+  /** The phone number that was signed in with. */
   mobile?: string | undefined;
   /** The outside identity that led here; other features read it back. */
   social?: SocialAuthResult | undefined;
@@ -25,7 +25,7 @@ export function finishSignIn(
   { social, boundTo, mobile }: SignInExtras = {},
 ): boolean {
   if (!result?.token) return false;
-  SessionStore.saveLoginInfo(result, mobile);
+  SessionStore.saveLoginInfo(result, { mobile, openID: social?.openID });
   profileSignIn(boundTo);
   if (social) SessionStore.saveWechatInfo(JSON.stringify(social));
   events.emit("HAS_LOGIN_NOTIFY", {});

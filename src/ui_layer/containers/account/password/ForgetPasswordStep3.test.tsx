@@ -1,6 +1,12 @@
+import { storeComparison } from "@app/services/carpk/comparison";
+import { tickedEntry } from "@app/services/carpk/entries";
+import { readKept } from "@app/services/keptValues";
 import { User } from "@globals";
+import { COMPARISON_KEY } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
 import { SMS_CODE } from "@service/data/users/smsCodes";
+import { addCarPk } from "@store/actions/CarPkActions";
+import { createAppStore } from "@store/createAppStore";
 import { drawScreen } from "@test/drawScreen";
 import { watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
@@ -36,7 +42,14 @@ it("takes a new password only when it is one, and signs the user out", async () 
   expect([User.token, router.shown?.key]).toEqual(["", "MainScreen"]);
 });
 
-it("leads home who came by a link, past no sign-in screen", async () => {
+it("leads home who came by a link, past no sign-in screen, and leaves a guest the cars that he compares", async () => {
+  const { dispatch, getState } = createAppStore({});
+  dispatch(addCarPk([tickedEntry({ id: 1, name: "车1" })]));
+  storeComparison(getState().carpk.data);
+  const cars = async () => [
+    getState().carpk.data.length,
+    (await readKept<unknown[]>(COMPARISON_KEY))?.length,
+  ];
   const blank = async () => ({ default: () => null });
   router.start(["MainScreen", "ForgetPasswordStep3"].map((key) => [key, blank]));
   router.push("ForgetPasswordStep3");
@@ -44,4 +57,5 @@ it("leads home who came by a link, past no sign-in screen", async () => {
   await form.fill({ 请输入新密码: "abc_123", 请再次输入新密码: "abc_123" });
   await form.tap("提 交");
   expect([await form.told(), router.shown?.key]).toEqual(["密码更新成功,请重新登录", "MainScreen"]);
+  expect(await cars()).toEqual([1, 1]);
 });

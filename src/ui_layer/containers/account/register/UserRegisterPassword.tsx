@@ -48,7 +48,7 @@ export default class UserRegisterPassword extends Screen<UserRegisterPasswordPar
     const { mobile, jumpType } = this.props;
     // Who came by a link has no sign-in screen to go back to. A former user's scenes below close only then.
     if (!backTo("UserLogin")) backMany(STEPS);
-    SessionStore.saveLoginInfo(result);
+    SessionStore.saveLoginInfo(result, { mobile });
     events.emit("HAS_REGIST_NOTIFY", { regist: true });
     events.emit("HAS_LOGIN_NOTIFY", {});
     countNewUser();
