@@ -2,13 +2,16 @@
 import { RouterScenes } from "@app/root/RouterScenes";
 import { finishSignIn } from "@app/services/account/finishSignIn";
 import { CashierType } from "@app/services/order/CashierOrder";
+import { searchHistoryKeys } from "@app/services/search/SearchHistoryKeys";
+import { changeSearchHistory, readSearchHistory } from "@app/services/search/searchHistory";
 import { followUser } from "@app/services/user/followUser";
 import { back, openScene } from "@globals";
 import { SessionStore } from "@network/SessionStore";
+import { addToCameraRoll, readCameraRoll } from "@platform/cameraRoll";
 import { router } from "@platform/router/Router";
 import { hold, straighten } from "@service/control";
 import { signIn, state, type User } from "@service/state";
-import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { settle, write } from "./draw";
 import { drawScene } from "./drawScene";
 import { recordOf, records, rest } from "./sceneRecords";
@@ -18,10 +21,9 @@ const NEXT: User = { id: "20002", mobile: "13911112222", password: "", nickname:
 /** The demo user's number, plate and ID card, and what a test has typed for him. */
 const OWN = /13800138000|8K62Q|440106199005120012|7777/;
 
-/** What is typed here belongs to nobody: words to search, limits of a filter, the sign-in itself, developers' tools. */
+/** What is typed here belongs to nobody: cities, limits of a filter, the sign-in itself, developers' tools. */
 const FOR_ANYBODY = [
-  ...["HomePageSearch", "SearchReact", "DiscoverSearch", "MsgSearchReact", "SearchBrands"],
-  ...["SelectCarSearchPage", "SearchCarBrandResult", "SelectCityV2", "AgencySelectCity", "CommidithSiftView"],
+  ...["SelectCityV2", "AgencySelectCity", "CommidithSiftView"],
   ...["UserLogin", "MobileBind", "UserRegister", "UserRegisterPhone", "UserRegisterCode"],
   ...["UserRegisterPassword", "ForgetPassword", "ForgetPasswordStep2", "ForgetPasswordStep3"],
   ...["Setup", "DevSetting", "RequestLogDetails", "NewCarOrderManage", "NewCartEnquiryPage", "Profile"],
@@ -44,10 +46,20 @@ async function enter(user: User) {
   await rest();
 }
 
-async function fillIn(key: string) {
-  await drawScene(key, recordOf(key));
+async function fillIn(key: string, params = recordOf(key)) {
+  const page = await drawScene(key, params);
   await rest();
   for (const field of fields()) await write(field, "7777");
+  return page;
+}
+
+/** Signs in as a user whose ticket has run out is led to, over the page that stands open. */
+async function enterOver(user: User) {
+  await settle(SessionStore.lapse);
+  await settle(() => openScene("UserLogin"));
+  await enter(user);
+  await settle(back);
+  await rest();
 }
 
 beforeAll(() => {
@@ -69,6 +81,63 @@ it.each(keys.filter((key) => records[key] !== null && !FOR_ANYBODY.includes(key)
   },
 );
 
+/** A sale that asks for its buyers' names. */
+const SALE = { activityId: 11100100, applyId: 11100100, goodsSkuId: 46970101 };
+
+describe("what is typed behind a button", () => {
+  async function open(key: string, button: string) {
+    state.users.push(NEXT);
+    await enter(demoUser());
+    const page = await fillIn(key, key === "SecKillNewCarDetail" ? SALE : recordOf(key));
+    const show = async () => {
+      await page.tap(button);
+      await rest();
+      return fields().filter((field) => field.closest("[role=dialog]") && !field.readOnly);
+    };
+    for (const field of await show()) await write(field, "7777");
+    return { ...page, show };
+  }
+
+  it.each([
+    ["NewsDetailPage", "写评论..."],
+    ["SecKillNewCarDetail", "马上预约"],
+    ["MyDuoBaoRecord", "去领奖"],
+  ])("%s: %s stays for the user who is back", async (key, button) => {
+    await open(key, button);
+    await enterOver(demoUser());
+    expect(shown()).toContain("7777");
+  });
+
+  it.each([
+    ["NewsDetailPage", "写评论..."],
+    ["VideoNewsDetailPage", "回复"],
+    ["SecKillNewCarDetail", "马上预约"],
+  ])("%s: %s is gone when another one is there", async (key, button) => {
+    const { tap, show } = await open(key, button);
+    await tap("取消");
+    await enterOver(NEXT);
+    expect((await show()).length).toBeGreaterThan(0);
+    expect(shown()).not.toMatch(OWN);
+  });
+});
+
+it("keeps searches and picked photos while a guest signs in and comes back, not for the next user", async () => {
+  state.users.push(NEXT);
+  SessionStore.clearLoginInfo();
+  for (const key of searchHistoryKeys) await changeSearchHistory(key, () => ["轿跑"]);
+  addToCameraRoll([{ uri: "a", fileName: "a", file: new File([], "a") }]);
+  const kept = async () => {
+    const searches = await Promise.all(searchHistoryKeys.map(readSearchHistory));
+    return searches.flat().length + readCameraRoll(9).length;
+  };
+  const all = await kept();
+  await enter(demoUser());
+  await enterOver(demoUser());
+  expect(await kept()).toBe(all);
+  await enterOver(NEXT);
+  expect(await kept()).toBe(0);
+});
+
 it.each([
   "SelectTime",
   "CouponDetailPage",
@@ -76,6 +145,8 @@ it.each([
   "CarLifeGoodsOrderDetailRemark",
   "MyDuoBaoNumber",
   "CommonLoanPageOld",
+  "YJWebPage",
+  "Camera",
 ])("%s closes too: it goes on with what was loaded for the former user", async (key) => {
   state.users.push(NEXT);
   await enter(demoUser());

@@ -5,9 +5,11 @@ export const ARTICLE_KEY = "ARTICLEHISTORYKEY";
 export const BRAND_HISTORY_KEY = "BRAND-HISTORY-SEARCH";
 export const MESSAGE_HISTORY_KEY = "hotKeyStr";
 
-export type SearchHistoryKey =
-  | typeof NEWCAR_HISTORY_KEY
-  | typeof CARLIVEHISTORY_KEY
-  | typeof ARTICLE_KEY
-  | typeof BRAND_HISTORY_KEY
-  | typeof MESSAGE_HISTORY_KEY;
+export const searchHistoryKeys = [
+  NEWCAR_HISTORY_KEY,
+  CARLIVEHISTORY_KEY,
+  ARTICLE_KEY,
+  BRAND_HISTORY_KEY,
+  MESSAGE_HISTORY_KEY,
+] as const;
+export type SearchHistoryKey = (typeof searchHistoryKeys)[number];

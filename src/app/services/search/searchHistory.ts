@@ -1,13 +1,22 @@
 import { LogErr, STORAGE } from "@globals";
+import { ExpiringStore } from "@platform/storage/expiringStore";
 import { inTurn } from "@platform/storage/inTurn";
-import type { SearchHistoryKey } from "./SearchHistoryKeys";
+import { MESSAGE_HISTORY_KEY, type SearchHistoryKey, searchHistoryKeys } from "./SearchHistoryKeys";
 
 const LONGEST_LIST = 10;
 const changes = inTurn();
+/** The words for private messages lie apart from the rest, and none gives way. */
+const messageWords = new ExpiringStore("messageSearch", { size: 500, expires: null });
+const placeOf = (key: SearchHistoryKey) =>
+  key === MESSAGE_HISTORY_KEY
+    ? { store: messageWords, longest: Number.POSITIVE_INFINITY }
+    : { store: STORAGE, longest: LONGEST_LIST };
 
 /** The last searches of one kind, newest first. */
-export async function readSearchHistory(key: SearchHistoryKey, store = STORAGE): Promise<string[]> {
-  const stored = await store.load<unknown>({ key }).catch(() => undefined);
+export async function readSearchHistory(key: SearchHistoryKey): Promise<string[]> {
+  const stored = await placeOf(key)
+    .store.load<unknown>({ key })
+    .catch(() => undefined);
   return Array.isArray(stored) ? stored.filter((text) => typeof text === "string") : [];
 }
 
@@ -15,11 +24,15 @@ export async function readSearchHistory(key: SearchHistoryKey, store = STORAGE):
 export function changeSearchHistory(
   key: SearchHistoryKey,
   change: (texts: string[]) => string[],
-  { store = STORAGE, longest = LONGEST_LIST } = {},
 ): Promise<string[]> {
+  const { store, longest } = placeOf(key);
   return changes(async () => {
-    const texts = change(await readSearchHistory(key, store)).slice(0, longest);
+    const texts = change(await readSearchHistory(key)).slice(0, longest);
     store.save({ key, data: texts }).catch((error) => LogErr("searchHistory", error));
     return texts;
   });
+}
+
+export function forgetSearches(): void {
+  for (const key of searchHistoryKeys) changeSearchHistory(key, () => []);
 }

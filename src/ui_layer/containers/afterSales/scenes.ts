@@ -14,7 +14,7 @@ export const afterSalesScenes = {
   GoodsAssessDetail: ofUser(inner(() => import("./review/GoodsAssessDetail"))),
   checkSingleView: () => import("./pictures/SingleView"),
   oprateSingleView: () => import("./pictures/OprateSingleView"),
-  Camera: () => import("./pictures/Camera"),
+  Camera: ofUser(() => import("./pictures/Camera")),
   Preview: () => import("./pictures/Preview"),
 };
 

@@ -1,4 +1,4 @@
-import { linked, type ParamsOf } from "@globals";
+import { linked, ofUser, type ParamsOf } from "@globals";
 
 /** Finding and comparing cars. */
 export const carpkScenes = {
@@ -8,8 +8,8 @@ export const carpkScenes = {
   SelectCarCore: linked(() => import("./finder/SelectCarCore")),
   SelectCarCenter: linked(() => import("./finder/SelectCarCenter")),
   ScreenCarBrand: linked(() => import("./finder/ScreenCarBrand")),
-  SelectCarSearchPage: linked(() => import("./search/SelectCarSearchPage")),
-  SearchCarBrandResult: linked(() => import("./search/SearchCarBrandResult")),
+  SelectCarSearchPage: ofUser(linked(() => import("./search/SelectCarSearchPage"))),
+  SearchCarBrandResult: ofUser(linked(() => import("./search/SearchCarBrandResult"))),
   CarContrastSelectModels: linked(() => import("./finder/CarContrastSelectModels")),
 };
 

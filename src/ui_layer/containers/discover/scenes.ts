@@ -1,4 +1,4 @@
-import { linked, type ParamsOf } from "@globals";
+import { linked, ofUser, type ParamsOf } from "@globals";
 
 /** Articles, videos and their search. */
 export const discoverScenes = {
@@ -8,7 +8,7 @@ export const discoverScenes = {
   VideoNewsDetailPage: linked(() => import("./article/VideoNewsDetailPage")),
   CommentDetailPage: () => import("./article/CommentDetailPage"),
   YJHeadMainPage: linked(() => import("./account/YJHeadMainPage")),
-  DiscoverSearch: linked(() => import("./search/DiscoverSearch")),
+  DiscoverSearch: ofUser(linked(() => import("./search/DiscoverSearch"))),
   DiscoverSearchResult: linked(() => import("./search/DiscoverSearchResult")),
 };
 

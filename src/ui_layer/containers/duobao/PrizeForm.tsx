@@ -71,7 +71,8 @@ export class PrizeForm extends Screen<PrizeFormProps> {
   private orderId: Id | undefined;
 
   override componentDidMount() {
-    this.listen("userChanged", () => {
+    this.listen("userChanged", ({ formerLeft }) => {
+      if (!formerLeft) return;
       this.sheet.current?.close();
       this.form.setAll(EMPTY);
     });

@@ -1,9 +1,9 @@
-import { linked, type ParamsOf } from "@globals";
+import { linked, ofUser, type ParamsOf } from "@globals";
 
 /** Car-life goods: finding them, and their page. */
 export const goodsScenes = {
   CommodityClassify: linked(() => import("./categories/CommodityClassify")),
-  CommidityList: linked(() => import("./list/CommidityList")),
+  CommidityList: ofUser(linked(() => import("./list/CommidityList"))),
   CommidithSiftView: () => import("./list/CommidithSiftView"),
   GoodsDetailsPage: linked(() => import("./detail/GoodsDetailsPage")),
   AddBuyList: () => import("./addBuy/AddBuyList"),

@@ -1,8 +1,8 @@
-import { developerTool, linked, type ParamsOf } from "@globals";
+import { developerTool, linked, ofUser, type ParamsOf } from "@globals";
 
 /** The new-car mall, its channels and its search. */
 export const mallScenes = {
-  SearchCarList: linked(() => import("./search/SearchCarList")),
+  SearchCarList: ofUser(linked(() => import("./search/SearchCarList"))),
   FloorPriceChannelPage: linked(() => import("./hub/FloorPriceChannelPage")),
   NewCarChannel: linked(() => import("./channels/NewCarChannel")),
   FixPriceChannelPage: linked(() => import("./channels/fixedPrice/FixPriceChannelPage")),
@@ -12,7 +12,7 @@ export const mallScenes = {
   BuyChannelPage: linked(() => import("./older/BuyChannelPage")),
   SecKillChannel: linked(() => import("./older/SecKillChannel")),
   FixedPriceBuyChannel: developerTool(() => import("./older/FixedPriceBuyChannel")),
-  SearchReact: linked(() => import("./keyword/SearchReact")),
+  SearchReact: ofUser(linked(() => import("./keyword/SearchReact"))),
 };
 
 declare module "@app/globals/navigation" {

@@ -1,4 +1,4 @@
-import { developerTool, linked, type ParamsOf } from "@globals";
+import { developerTool, linked, ofUser, type ParamsOf } from "@globals";
 
 /** The message centre. */
 export const messageScenes = {
@@ -10,7 +10,7 @@ export const messageScenes = {
   CommentListInfo: linked(() => import("./comments/CommentListInfo")),
   PlatformInfoDetail: linked(() => import("./details/PlatformInfoDetail")),
   PromoInfoDetail: linked(() => import("./details/PromoInfoDetail")),
-  MsgSearchReact: linked(() => import("./search/MsgSearchReact")),
+  MsgSearchReact: ofUser(linked(() => import("./search/MsgSearchReact"))),
   LogisticsInformation: developerTool(() => import("./samples/LogisticsInformation")),
   Coupon: developerTool(() => import("./samples/Coupon")),
   BusinessInformation: developerTool(() => import("./samples/BusinessInformation")),

@@ -5,7 +5,7 @@ export const myCarScenes = {
   CarInfo: ofUser(() => import("./carInfo/CarInfo")),
   SelectBrands: linked(() => import("./picker/SelectBrands")),
   // These go on with what their callers have begun, and are of no use without it.
-  SearchBrands: inner(() => import("./picker/SearchBrands")),
+  SearchBrands: ofUser(inner(() => import("./picker/SearchBrands"))),
   SelectCars: inner(() => import("@components/myCar/SelectCars")),
   SelectEngines: inner(() => import("./steps/SelectEngines")),
   SelectDates: inner(() => import("./steps/SelectDates")),

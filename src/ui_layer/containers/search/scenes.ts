@@ -1,7 +1,7 @@
-import { linked, type ParamsOf } from "@globals";
+import { linked, ofUser, type ParamsOf } from "@globals";
 
 export const searchScenes = {
-  HomePageSearch: linked(() => import("./HomePageSearch")),
+  HomePageSearch: ofUser(linked(() => import("./HomePageSearch"))),
 };
 
 declare module "@app/globals/navigation" {

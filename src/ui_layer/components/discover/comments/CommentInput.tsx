@@ -3,7 +3,6 @@ import { ArticleApi } from "@app/services/discover/ArticleApi";
 import type { ArticleComment } from "@app/services/discover/articles";
 import { globalstyles, ground, HelperUtils, type Id, ink, scale, space } from "@globals";
 import { isDone } from "@network/envelope";
-import { SessionStore } from "@network/SessionStore";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -44,9 +43,16 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
   private readonly field = createRef<TextField>();
   private target: CommentTarget | undefined;
   private openings = 0;
+  /** The last opening by a user who has left since. */
+  private formersLast = 0;
 
   override componentDidMount() {
-    this.listen("HAS_LOGOUT_NOTIFY", () => this.setState({ draft: "" }));
+    this.listen("userChanged", ({ formerLeft }) => {
+      if (!formerLeft) return;
+      this.formersLast = this.openings;
+      this.target = undefined;
+      this.setState({ draft: "" });
+    });
   }
 
   /** Opens for a reply, or for a comment on the article. */
@@ -77,19 +83,18 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
     const { comment, target } = attempt;
     const { articleId = target?.articleId, clickToComment, refreshCommentList } = this.props;
     const ids = { replyId: target?.commentId ?? 0, commentParentid: target?.commentParentid ?? 0 };
-    const session = SessionStore.session();
     const answer = await this.answer(ArticleApi.comment({ articleId, comment, ...ids }));
     const taken = isDone(answer);
+    // Another user must not send it again.
+    const isFormers = () => attempt.opening <= this.formersLast;
     // A box that was opened anew meanwhile holds another comment.
-    if (attempt.opening === this.openings) {
+    if (attempt.opening === this.openings && !isFormers()) {
       this.close();
       this.target = taken ? undefined : target;
       if (taken) this.setState({ draft: "" });
     }
     refreshCommentList?.();
-    // Another user must not send it again.
-    const offerRetry = () => session === SessionStore.session() && this.offerRetry(attempt, answer.msg);
-    if (!taken) return this.whenShown(offerRetry);
+    if (!taken) return this.whenShown(() => isFormers() || this.offerRetry(attempt, answer.msg));
     clickToComment?.();
     showToast("提交成功！");
   });

@@ -3,10 +3,9 @@ import { changeSearchHistory } from "@app/services/search/searchHistory";
 import { icons } from "@assets/icons";
 import { SearchField } from "@components/search/SearchField";
 import { WordChips } from "@components/search/WordChips";
-import { callGiven, globalstyles, ground, ink, LogErr, scale, space, stroke } from "@globals";
+import { callGiven, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { hairline } from "@platform/device";
 import { Screen } from "@platform/Screen";
-import { ExpiringStore } from "@platform/storage/expiringStore";
 import { Box } from "@platform/view/Box";
 import { Heading } from "@platform/view/Heading";
 import { Icon } from "@platform/view/Icon";
@@ -15,8 +14,6 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { layout, type } from "../parts";
-
-const store = new ExpiringStore("messageSearch", { size: 500, expires: null });
 
 interface State {
   typed: string;
@@ -32,8 +29,7 @@ export default class MsgSearchReact extends Screen<{ callBack?: (keyword: string
   }
 
   private async changeHistory(change: (words: string[]) => string[]): Promise<void> {
-    const changed = changeSearchHistory(MESSAGE_HISTORY_KEY, change, { store, longest: Infinity });
-    this.setState({ history: await this.answer(changed) });
+    this.setState({ history: await this.answer(changeSearchHistory(MESSAGE_HISTORY_KEY, change)) });
   }
 
   private hide = this.onceFor([], async (text: string) => {
@@ -45,10 +41,7 @@ export default class MsgSearchReact extends Screen<{ callBack?: (keyword: string
     this.closeScene();
   });
 
-  private clearHistory = () => {
-    store.remove({ key: MESSAGE_HISTORY_KEY }).catch((error) => LogErr("MsgSearchReact", error));
-    this.setState({ history: [] });
-  };
+  private clearHistory = () => this.changeHistory(() => []);
 
   override render() {
     const { typed, history } = this.state;

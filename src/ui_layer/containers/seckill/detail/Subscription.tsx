@@ -1,5 +1,6 @@
 import { toastRefusal } from "@app/services/refusals";
 import { fetchCustomerInfo } from "@app/services/user/customer";
+import { forThisUser } from "@app/services/user/forThisUser";
 import type { FlashSale } from "@components/seckill/flashSale";
 import { givenText, HelperUtils } from "@globals";
 import { isSuccess } from "@network/envelope";
@@ -24,12 +25,15 @@ export class Subscription extends Screen<SubscriptionProps, typeof CLOSED & { ph
   private stopWaiting: Stop | undefined;
 
   override componentDidMount() {
-    this.listen("userChanged", () => this.setState({ phoneNum: "" }));
+    this.listen("userChanged", ({ formerLeft }) => {
+      if (formerLeft) this.setState({ phoneNum: "" });
+    });
   }
 
   begin = async () => {
     if (HelperUtils.isLogin()) {
-      const customer = await this.latest("customer", fetchCustomerInfo());
+      const customer = await this.latest("customer", forThisUser(fetchCustomerInfo));
+      if (!customer) return;
       if (isSuccess(customer)) this.setState({ phoneNum: givenText(customer.data?.mobile) ?? "" });
       const { data } = await this.latest("subscribed", SaleApi.hasSubscribed(this.props.sale.sku));
       if (data === true) return this.subscribedBefore();

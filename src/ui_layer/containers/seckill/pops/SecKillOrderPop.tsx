@@ -57,6 +57,14 @@ export class SecKillOrderPop extends Screen<SecKillOrderPopProps, State> {
   };
   private stopCounting: Stop | undefined;
 
+  override componentDidMount() {
+    this.listen("userChanged", ({ formerLeft }) => {
+      // Who signs in by this form has filled it in himself.
+      const signedInHere = this.context?.isShown() !== false;
+      if (formerLeft && !signedInHere) this.setState({ phoneNum: "", verifyCode: "", name: "" });
+    });
+  }
+
   override componentDidUpdate(before: SecKillOrderPopProps) {
     const { phoneNum, orderSuccess } = this.props;
     if (phoneNum !== before.phoneNum) this.setState({ phoneNum });
