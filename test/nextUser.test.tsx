@@ -146,6 +146,7 @@ it.each([
   "MyDuoBaoNumber",
   "CommonLoanPageOld",
   "YJWebPage",
+  "CommonWebView2",
   "Camera",
 ])("%s closes too: it goes on with what was loaded for the former user", async (key) => {
   state.users.push(NEXT);

@@ -1,6 +1,7 @@
 import { customerid, STORAGE, User } from "@globals";
+import { events } from "@platform/events";
 import { deviceStore } from "@platform/storage/deviceStore";
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { ID_CARD_KEY, SessionStore } from "./SessionStore";
 
 const ID_CARD = "440100199001011234";
@@ -47,6 +48,23 @@ test("signing in over another user leaves nothing to fill forms with", async () 
   expect(personal).toEqual(["", "", "", null, null]);
   await expect(STORAGE.load({ key: "getLoanReqObj" })).rejects.toThrow();
 });
+
+test.each([
+  ["his number", { mobile: "13800138000" }, false],
+  ["his outside account", { openID: "o" }, false],
+  ["another number", { mobile: "13900139000" }, true],
+  ["nothing to know him by", {}, true],
+])(
+  "after a ticket ran out, who signs in with %s is told from the former user",
+  async (_, identity, isOther) => {
+    const heard = vi.fn();
+    onTestFinished(events.on("userChanged", heard));
+    SessionStore.lapse();
+    await everything();
+    SessionStore.saveLoginInfo(SIGNED_IN, identity);
+    expect(heard.mock.calls).toEqual([[{ signedIn: true, formerLeft: isOther }]]);
+  },
+);
 
 test("secrets are not in the plain store", async () => {
   await everything();
