@@ -1,9 +1,10 @@
 import { toastRefusal } from "@app/services/refusals";
 import { addMyCar } from "@app/services/user/addMyFavoriteCar";
 import type { CarModel } from "@components/myCar/carPicker";
-import { givenId, givenText, HelperUtils, type Id, isRecord } from "@globals";
+import { givenId, givenText, HelperUtils, type Id, isRecord, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isDone } from "@network/envelope";
+import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, recordOf } from "@network/read";
 import { SessionStore } from "@network/SessionStore";
@@ -40,6 +41,13 @@ export const mileageOf = (car: Pick<ServicedCar, "mileage"> | undefined): string
 export async function askDefaultCar(): Promise<ServicedCar | null> {
   const car = dataOf(await HttpClient.get<MyCar | null>(ApiEndpoints.GETDEFAULTCAR));
   return givenCar(recordOf<ServicedCar>(car ?? {})) ?? null;
+}
+
+/** The one of the user's cars that parts for a model fit; the default one if there are several. Null: he has none. */
+export async function askCarOfModel(carModelId: Id | undefined): Promise<ServicedCar | null> {
+  const cars = await getList<MyCar>(ApiEndpoints.MYCAR_LIST);
+  const fitting = cars.filter((car) => sameId(carModelId, car.carModelId));
+  return givenCar(fitting.find(({ myDefault }) => myDefault) ?? fitting[0]) ?? null;
 }
 
 /** Nothing when it was refused, which is told, or when its user has left. */

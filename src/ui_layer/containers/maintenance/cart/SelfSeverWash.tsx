@@ -11,6 +11,7 @@ import { ground, openScene, space } from "@globals";
 import { isDone } from "@network/envelope";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
+import { Sending } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -21,6 +22,8 @@ import { type ChosenPackage, needDrawPriceNum, type Plan, withPart } from "./pla
 
 /** The older way to a maintenance: packages go into the cart of one store. */
 class SelfSeverWash extends PlanScreen {
+  private readonly sending = new Sending(this);
+
   private pickCar = () => openScene("MyCarList", { from: "SelfSeverWash", callBack: this.takeCar });
 
   private selectWashItem(one: ChosenPackage) {
@@ -34,12 +37,14 @@ class SelfSeverWash extends PlanScreen {
     const merchantId = this.store?.id;
     if (packages.length === 0) return showAlert({ title: "提示", message: "请选择保养项或者勾选保养项" });
     if (merchantId === undefined) return showAlert({ title: "提示", message: "请选择保养门店" });
-    const answer = await this.answer(putInCart(cityName, car.id, cartLinesOf(packages, merchantId)));
+    const answer = await this.unlessReplaced(putInCart(cityName, car.id, cartLinesOf(packages, merchantId)));
+    if (!answer) return;
     if (!isDone(answer)) return toastRefusal(answer);
     if (!answer.data) return showToast("返回数据为空");
     return openScene("SelectTime", {
       sever: true,
       data: answer.data,
+      carModeId: car.id,
       carlogo: car.logo,
       carName: car.carName,
     });
@@ -62,7 +67,7 @@ class SelfSeverWash extends PlanScreen {
             }
           />
         )}
-        <SpinnerOverlay visible={busy} titleHeight={0} />
+        <SpinnerOverlay visible={busy || this.sending.busy} titleHeight={0} />
       </Box>
     );
   }
@@ -103,7 +108,7 @@ class SelfSeverWash extends PlanScreen {
           total={needDrawPriceNum(chosen)}
           text="选择时段"
           busy={busy}
-          onPress={() => this.bookOrder(plan)}
+          onPress={() => void this.sending.run(() => this.bookOrder(plan))}
         />
       </>
     );

@@ -5,12 +5,12 @@ import type { ServiceUserInfoValues } from "@components/checkout/service/contact
 import { ServiceOrderPage } from "@components/checkout/service/ServiceOrderPage";
 import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScreen";
 import { Form } from "@components/forms/Form";
-import { askDefaultCar, type ServicedCar } from "@components/maintenance/car";
+import { askCarOfModel, askDefaultCar, type ServicedCar } from "@components/maintenance/car";
 import { type StoreCart, storeOf } from "@components/maintenance/storeCart";
 import { PriceLines } from "@components/prices/PriceLines";
 import { SPACED } from "@components/prices/PriceText";
 import { Section } from "@components/rows/Section";
-import { backMany, backTo, centsOf, givenList, type Id, openScene } from "@globals";
+import { backMany, backTo, centsOf, givenList, HelperUtils, type Id, openScene } from "@globals";
 import { type ApiEnvelope, messageOf } from "@network/envelope";
 import { CouponRow, couponsOf, type Issuer } from "./CouponRow";
 import { customerInfoOf } from "./customer";
@@ -24,7 +24,7 @@ interface Params {
   from?: string | undefined;
   hasYearCard?: boolean;
   cityName?: string;
-  /** Without it: the user's current car. */
+  /** Without it: the user's car of the model that the parts are for, or else his current one. */
   carInfo?: ServicedCar;
   carModelId?: Id;
   carName?: string;
@@ -62,14 +62,21 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
   protected readonly orderType = OrderType.CAR_LIFE_MAINTAIN;
   /** The editor writes the plate. */
   protected readonly carId = undefined;
-  private readonly car = this.loads(async () => this.props.carInfo ?? (await askDefaultCar()) ?? {}, {
-    onData: ({ plateNumP, plateNumC, plateNum }: ServicedCar) =>
-      this.form.fill({ plateNumP: plateNumP ?? "", plateNumC: plateNumC ?? "", plateNum: plateNum ?? "" }),
+  private readonly car = this.loads(() => this.askCar(), {
+    onData: (car) => {
+      const { plateNumP, plateNumC, plateNum } = car ?? {};
+      this.form.fill({ plateNumP, plateNumC, plateNum });
+    },
   });
 
   override componentDidMount() {
     super.componentDidMount();
     this.forUser(this.car);
+  }
+
+  private async askCar(): Promise<ServicedCar | null> {
+    const { carInfo, carModelId } = this.props;
+    return carInfo ?? (carModelId ? askCarOfModel(carModelId) : askDefaultCar());
   }
 
   private get codesAtFirst() {
@@ -79,9 +86,21 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
   }
 
   protected orderOf(values: ServiceUserInfoValues) {
-    const customerInfo = customerInfoOf(values, this.car.data ?? {});
+    const customerInfo = customerInfoOf(values, this.car.data ?? { carModelId: this.props.carModelId });
     return { ...this.purchase, bespeakInfo: this.props.bespeakTime ?? "", customerInfo };
   }
+
+  private goPay = () => {
+    if (this.car.data !== null) return this.postPay();
+    return (
+      this.form.passes() &&
+      HelperUtils.confirmToLeave({
+        message: "您的爱车中没有此保养套餐适用的车型，是否继续下单？",
+        sureText: "继续下单",
+        sureAction: this.postPay,
+      })
+    );
+  };
 
   protected refusalOf = (answer: ApiEnvelope) => messageOf(answer, "提交订单失败");
 
@@ -143,10 +162,10 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
         note={[isReduced ? ` (已抵扣${discount}元)` : "", promotoServiceTimeRules?.advertisement]
           .join(" ")
           .trim()}
-        busy={pricing}
+        busy={pricing || this.car.busy}
         sending={this.form.busy}
         onLeave={this.closeScene}
-        onPay={this.postPay}
+        onPay={this.goPay}
       >
         <PaymentUserInfo
           form={this.form}

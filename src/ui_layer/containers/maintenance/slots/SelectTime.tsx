@@ -79,7 +79,8 @@ export default class SelectTime extends Screen<SelectTimeParams, { selectIndex: 
 
   override componentDidMount() {
     if (this.props.from !== "AD") return;
-    if (this.advert) this.forUser(this.advertCart);
+    // A cart that is filled stays: its user may be about to pay for it.
+    if (this.advert) this.forUser(() => this.advertCart.data ?? this.advertCart.load());
     else this.whenIdle(this.closeScene);
   }
 
@@ -91,8 +92,11 @@ export default class SelectTime extends Screen<SelectTimeParams, { selectIndex: 
   private isClosed(slot: BookingSlot): boolean {
     const { selectIndex } = this.state;
     const { yearCard, data } = this.props;
-    if (yearCard) return selectIndex === TOMORROW && isTooSoonForCard(slot, givenText(data?.serverTime));
-    return isPast(dayAfter(this.today, selectIndex), slot);
+    const day = dayAfter(this.today, selectIndex);
+    if (!yearCard) return isPast(day, slot);
+    const isTooSoon = selectIndex === TOMORROW && isTooSoonForCard(slot, givenText(data?.serverTime));
+    // A card is good from tomorrow on, also on a page that has stood open over midnight.
+    return isTooSoon || day <= deviceTime();
   }
 
   private tapBuyButton(slot: BookingSlot) {
