@@ -13,8 +13,7 @@ export function hasExpired(slot: BookingSlot, now: Date): boolean {
 }
 
 /** The same for a slot of any day, on a screen that may have stood open over midnight. */
-export function isPast(day: Date, slot: BookingSlot): boolean {
-  const now = deviceTime();
+export function isPast(day: Date, slot: BookingSlot, now = deviceTime()): boolean {
   const daysLeft = dayAfter(day, 0).getTime() - dayAfter(now, 0).getTime();
   return daysLeft < 0 || (daysLeft === 0 && hasExpired(slot, now));
 }

@@ -5,7 +5,18 @@ import { MainButton } from "@components/buttons/MainButton";
 import { NumericKeyboard } from "@components/forms/NumericKeyboard";
 import { complaintAbout } from "@components/myCar/MileageField";
 import { Loaded } from "@components/states/Loaded";
-import { givenId, givenText, ground, type Id, ink, openScene, prepareScenes, scale, space } from "@globals";
+import {
+  givenId,
+  givenText,
+  ground,
+  type Id,
+  ink,
+  openScene,
+  prepareScenes,
+  sameId,
+  scale,
+  space,
+} from "@globals";
 import { isSuccess } from "@network/envelope";
 import type { Load } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
@@ -51,8 +62,10 @@ export default class NYearMaintainPage extends Screen<Params, State> {
     () => askCardOffer(givenId(this.props.annualcardId) ?? "", this.cCity),
     {
       onData: ({ merchants }) => {
-        const [first] = storesOfKind(merchants, this.state.dealers);
-        this.setState({ targetShop: this.offer.data ? first : (first ?? merchants[0]) });
+        const { dealers, targetShop } = this.state;
+        const chosen = merchants.find(({ id }) => sameId(targetShop?.id, id));
+        const [first] = storesOfKind(merchants, dealers);
+        this.setState({ targetShop: chosen ?? first ?? (this.offer.data ? undefined : merchants[0]) });
       },
     },
   );
@@ -82,7 +95,9 @@ export default class NYearMaintainPage extends Screen<Params, State> {
   }
 
   private async openSlots(offer: CardOffer, store: CardStore, mileage: string) {
-    const answer = await this.answer(askCardSlots(store));
+    const answer = await this.unlessReplaced(askCardSlots(store));
+    // Another store has been picked since, or another page opened.
+    if (!answer || store.id !== this.state.targetShop?.id) return;
     if (!isSuccess(answer)) return toastRefusal(answer);
     const { brandImgUrl, brandName = "", carModelName = "" } = offer.carInfo;
     return openScene("SelectTime", {
@@ -138,6 +153,7 @@ export default class NYearMaintainPage extends Screen<Params, State> {
         </Scroll>
         <Box style={look.bar}>
           <MainButton
+            key={this.state.targetShop?.id}
             text="选时段"
             pinned
             busy={this.offer.busy}

@@ -95,9 +95,9 @@ export default class CarWashDetail extends Screen {
     if (!demandSignIn()) return;
     const cityName = this.cityName || currentCityName;
     this.showBusy();
-    const answer = await this.unlessReplaced(putWashInCart(cityName, merchantId, goods));
+    const asked = putWashInCart(cityName, merchantId, goods).finally(this.hideBusy);
+    const answer = await this.unlessReplaced(asked);
     if (!answer) return;
-    this.hideBusy();
     if (!isSuccess(answer)) return HelperUtils.alert("购买失败");
     if (!answer.data) return HelperUtils.alert("缺乏购买商品数据");
     if (!isRecord(answer.data)) return HelperUtils.alert("购买出错");

@@ -3,6 +3,7 @@ import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
 import { bend, hold } from "@service/control";
 import { defaultCarOf } from "@service/data/users/garages";
+import { refuse } from "@service/types";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { pick, pickedModel, typeMileage } from "@test/features/maintenance";
@@ -53,6 +54,20 @@ test("an emptied mileage is not saved", async () => {
   await typeMileage(screen, "12600km", "");
   await screen.shows("请输入里程", "12600km");
   expect(defaultCarOf(demoUser())?.mileage).toBe("12600");
+});
+
+test("a mileage that is refused leads nowhere", async () => {
+  signInDemoUser();
+  const screen = await drawScene("BeforeMainterance");
+  await screen.shows("12600km");
+  const release = hold({ path: "updateCarByItem", refuse: refuse("X", "里程有误"), times: 1 });
+  await typeMileage(screen, "12600km", "13000");
+  await screen.tap("去保养");
+  await settle(release);
+  await screen.shows("里程有误", "12600km");
+  expect(router.shown?.key).toBe("BeforeMainterance");
+  await screen.tap("去保养");
+  expect(await arrivalAt("MaintainCenter")).toMatchObject({ car: { mileage: "12600" } });
 });
 
 test("the model that a user without a car picks becomes his car", async () => {

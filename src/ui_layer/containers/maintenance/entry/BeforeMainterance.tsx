@@ -48,17 +48,17 @@ export default class BeforeMainterance extends Screen<Params, { car?: ServicedCa
   override state: { car?: ServicedCar | undefined } = {};
   private readonly editor = createRef<MileageField>();
   private readonly keypad = createRef<NumericKeyboard>();
-  /** The newest change of the car shown. "去保养" waits for it. */
-  private saving: Promise<void> | undefined;
+  /** The newest change of the car shown, and whether it is taken. "去保养" waits for it. */
+  private saving: Promise<boolean> | undefined;
   private readonly defaultCar = this.loads(askDefaultCar, {
     onData: (car) => this.setState((state) => ({ car: state.car ?? car ?? undefined })),
     onFailure: ({ message }) => message && showToast(message),
   });
 
   override componentDidMount() {
-    this.listen("userChanged", () => {
+    this.listen("userChanged", ({ formerLeft }) => {
       // A guest's model stays his; a record was the former user's.
-      this.setState(({ car }) => ({ car: car && !hasRecord(car) ? car : undefined }));
+      if (formerLeft) this.setState(({ car }) => ({ car: car && !hasRecord(car) ? car : undefined }));
       this.loadCar();
     });
     this.loadCar();
@@ -76,9 +76,12 @@ export default class BeforeMainterance extends Screen<Params, { car?: ServicedCa
   };
 
   private save(answer: Promise<ServicedCar | undefined>) {
-    const saving: Promise<void> = this.answer(answer).then((car) =>
-      saving === this.saving ? new Promise((shown) => this.setState(car ? { car } : {}, shown)) : this.saving,
-    );
+    const saving: Promise<boolean> = this.answer(answer).then(async (car) => {
+      if (saving !== this.saving) return this.saving ?? false;
+      this.saving = undefined;
+      if (car) await new Promise<void>((shown) => this.setState({ car }, shown));
+      return car !== undefined;
+    });
     this.saving = saving;
     return saving;
   }
@@ -110,7 +113,7 @@ export default class BeforeMainterance extends Screen<Params, { car?: ServicedCa
   };
 
   private goOn = async () => {
-    await this.saving;
+    if (!(await this.unlessReplaced(this.saving ?? Promise.resolve(true)))) return;
     const { car } = this.state;
     if (!car) return showToast("请选择您的爱车");
     if (!mileageOf(car)) return showToast("请输入里程");
@@ -125,7 +128,7 @@ export default class BeforeMainterance extends Screen<Params, { car?: ServicedCa
       beforMainteCallback: this.beforMainteCallback,
     };
     if (!HelperUtils.isLogin()) return openScene("NSelfMainTainPage", entry);
-    if (!(await this.answer(knowsCards()))) return;
+    if (!(await this.unlessReplaced(knowsCards()))) return;
     const card = userYearCarInfo.hasCard && (!merchantId || shopHaveYearCard) && userYearCarInfo.defalutCard;
     if (card) return openScene("MaintainCenter", { ...entry, jumpType: TO_CENTRE, annualcardId: card.id });
     return openScene("NSelfMainTainPage", { ...entry, jumpType: TO_ITEMS });
@@ -162,7 +165,12 @@ export default class BeforeMainterance extends Screen<Params, { car?: ServicedCa
           </InfoRow>
           <Text style={look.advice}>完善爱车信息，可获取更精确，更便捷的davo服务</Text>
           <Picture source={maintenancePictures.bay} style={look.picture} />
-          <MainButton text="去保养" busy={this.defaultCar.busy} onPress={this.goOn} />
+          <MainButton
+            key={car?.id ?? car?.carModelId}
+            text="去保养"
+            busy={this.defaultCar.busy}
+            onPress={this.goOn}
+          />
         </Scroll>
         <NumericKeyboard
           ref={this.keypad}

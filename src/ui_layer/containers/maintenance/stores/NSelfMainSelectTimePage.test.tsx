@@ -54,6 +54,19 @@ test.each([
   expect(slotsIn(screen.text())?.[0]).toBe(first);
 });
 
+test.each(["3-12", "3-13"])(
+  "on a page that has stood open, %s is not booked once it is over",
+  async (day) => {
+    signInDemoUser();
+    const { screen } = await open();
+    await screen.tap(day);
+    vi.setSystemTime(new Date("2018-03-13T11:30:00"));
+    await screen.tap("下单 10:00-11:00");
+    expect(await screen.told()).toBe("当前时间段已失效");
+    expect(router.shown?.key).toBe("NSelfMainSelectTimePage");
+  },
+);
+
 test("the day of the calendar is booked, also when today's stores have failed", async () => {
   signInDemoUser();
   bend({ path: STORES, status: 500, times: 1 });

@@ -1,13 +1,14 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import { PagedList } from "@components/lists/PagedList";
 import { addCar, hasRecord, type ServicedCar } from "@components/maintenance/car";
-import { serviceTime } from "@components/maintenance/days";
+import { dayAfter, serviceTime } from "@components/maintenance/days";
 import { cityToStartIn, type MaintenanceEntryParams } from "@components/maintenance/entry";
 import { CityButton, NightBar, pickCarLifeCity } from "@components/maintenance/NightBar";
-import type { BookingSlot } from "@components/maintenance/slots";
+import { type BookingSlot, isPast } from "@components/maintenance/slots";
 import { BusyIndicator } from "@components/states/BusyIndicator";
-import { callGiven, givenList, ground, type Id, openScene, prepareScenes } from "@globals";
+import { callGiven, givenList, ground, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
 import { isSuccess } from "@network/envelope";
+import { clock } from "@platform/clock";
 import { LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -17,7 +18,7 @@ import { styles } from "@platform/view/styles";
 import { askSettlement } from "../order/settlement";
 import { AssemNMainSelectTimeHead } from "./AssemNMainSelectTimeHead";
 import { StoreSlotCard } from "./StoreSlotCard";
-import { askStores, type PerformStore, type StorePage, usableSlots } from "./stores";
+import { askStores, type PerformStore, type StorePage, slotsOf } from "./stores";
 
 interface Params
   extends Pick<MaintenanceEntryParams, "car" | "cityName" | "merchantId" | "fromAgencyDetail"> {
@@ -44,6 +45,7 @@ export default class NSelfMainSelectTimePage extends Screen<Params, State> {
   override state: State = { ...NO_STORES, cityName: cityToStartIn(this.props.cityName), dayIndex: 1 };
   private readonly sending = new Sending(this);
   private dayText: string | undefined;
+  private serviceAheadMs = 0;
   private car = this.props.car;
   private adding: Promise<void> | undefined;
 
@@ -82,10 +84,12 @@ export default class NSelfMainSelectTimePage extends Screen<Params, State> {
   }
 
   private note(days: Days, { dateTime, isNoBusinessMerchant, merchants }: StorePage) {
+    const timeSource = serviceTime(dateTime);
+    this.serviceAheadMs = timeSource.getTime() - clock.now();
     this.setState((state) => ({
       ...state,
       [days]: givenList(merchants).length,
-      timeSource: serviceTime(dateTime),
+      timeSource,
       isNoBusinessMerchant: Boolean(isNoBusinessMerchant),
     }));
   }
@@ -96,21 +100,28 @@ export default class NSelfMainSelectTimePage extends Screen<Params, State> {
     return today > 0 && (dayIndex === 0 || (isNoBusinessMerchant && others === 0)) ? "today" : "others";
   }
 
-  private slotsOf(store: PerformStore): BookingSlot[] {
+  /** By the service's time, also on a page that has stood open for days. */
+  private isOver = (slot: BookingSlot): boolean => {
     const { dayIndex, isNoBusinessMerchant, timeSource } = this.state;
-    return usableSlots(store, dayIndex === 0 && !isNoBusinessMerchant ? timeSource : undefined);
-  }
+    if (!timeSource || (dayIndex === 0 && isNoBusinessMerchant)) return false;
+    return isPast(dayAfter(timeSource, dayIndex), slot, new Date(clock.now() + this.serviceAheadMs));
+  };
+
+  private usableSlots = (store: PerformStore) => slotsOf(store).filter((slot) => !this.isOver(slot));
 
   private buy = (store: PerformStore, slot: BookingSlot) => {
-    if (!demandSignIn()) return;
-    if (this.dayText) this.sending.run(() => this.settle(store, this.dayText + slot));
+    if (!demandSignIn() || !this.dayText) return;
+    if (this.isOver(slot)) return HelperUtils.alert("当前时间段已失效", () => this.forceUpdate());
+    const performTime = this.dayText + slot;
+    this.sending.run(() => this.settle(store, performTime), [store.id, performTime]);
   };
 
   private async settle({ id: merchantId }: PerformStore, performTime: string) {
     const { partGroupIds, carModelId } = this.props;
     const job = { partGroupIds, carModelId, cityName: this.state.cityName };
     const asked = askSettlement({ ...job, merchantId, performTime, isUseCoupon: true });
-    const [settlement] = await this.answer(Promise.all([asked, this.keepCar()]));
+    const [settlement] = (await this.unlessReplaced(Promise.all([asked, this.keepCar()]))) ?? [];
+    if (!settlement) return;
     if (settlement instanceof LoadFailure) return settlement.message && showToast(settlement.message);
     return openScene("NSelfMaintainPayment", {
       ...settlement,
@@ -154,11 +165,11 @@ export default class NSelfMainSelectTimePage extends Screen<Params, State> {
         load={(page) => this.loadPage(days, page)}
         rows={({ merchants }) => merchants}
         rowKey={({ id }, place) => id ?? place}
-        shows={(store) => isShown && this.slotsOf(store).length > 0}
+        shows={(store) => isShown && this.usableSlots(store).length > 0}
         row={(store) => (
           <StoreSlotCard
             merchatdata={store}
-            slots={this.slotsOf(store)}
+            slots={this.usableSlots(store)}
             dayIndex={dayIndex}
             down={this.state[days] !== 1}
             buyFun={this.buy}

@@ -1,5 +1,5 @@
 import type { ServiceStore } from "@app/services/city/ServiceStore";
-import { type BookingSlot, hasExpired } from "@components/maintenance/slots";
+import type { BookingSlot } from "@components/maintenance/slots";
 import { type Amount, givenList, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
@@ -43,9 +43,7 @@ export const askStores = (question: StoresQuestion, pageNumber: number) =>
     pageSize: 10,
   });
 
-/** With `now`, only those that are not over. */
-export const usableSlots = ({ performHours }: PerformStore, now: Date | undefined): BookingSlot[] =>
+export const slotsOf = ({ performHours }: PerformStore): BookingSlot[] =>
   givenList(performHours)
     .filter(({ startTime, endTime }) => givenText(startTime) && givenText(endTime))
-    .map(({ startTime, endTime }) => `${startTime}-${endTime}`)
-    .filter((slot) => !now || !hasExpired(slot, now));
+    .map(({ startTime, endTime }) => `${startTime}-${endTime}`);
