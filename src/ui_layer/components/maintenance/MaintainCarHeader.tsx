@@ -59,9 +59,9 @@ export class MaintainCarHeader extends Screen<MaintainCarHeaderProps, State> {
   override componentDidMount() {
     if (this.props.isYearCard) return;
     this.listen("ON_EXCHANGE_CAR", this.changeCar);
-    this.listen("userChanged", ({ signedIn }) => {
+    this.listen("userChanged", ({ signedIn, formerLeft }) => {
       const { car } = this.state;
-      if (signedIn && (!car || hasRecord(car))) this.defaultCar.load();
+      if (signedIn && (!car || (formerLeft && hasRecord(car)))) this.defaultCar.load();
     });
     if (this.given) this.callPropsRefresh(this.given);
     else if (HelperUtils.isLogin()) this.defaultCar.load();

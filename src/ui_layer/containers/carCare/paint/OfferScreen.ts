@@ -53,34 +53,30 @@ export abstract class OfferScreen extends Screen<BoundTo<typeof bind>, State> {
   private idsOf = (chosen: readonly string[]) => priceRequestIds(chosen, this.offer.data?.skus ?? []);
 
   override componentDidMount() {
-    this.getLocalCityName();
-    this.listen("HAS_LOGIN_NOTIFY", () => this.later(200, () => this.getLocalCityName()));
-    this.listen("userChanged", this.forgetOwnCar);
+    this.forUser({ load: this.goOn, restart: this.begin, drop: this.begin });
   }
 
-  /** A failed load keeps what is shown, and the next user may have no car. */
-  private forgetOwnCar = () => {
-    if (this.guestCar) return;
+  private begin = () => {
+    this.guestCar = undefined;
+    this.question = { cityName: currentCityName, skuIds: [] };
+    this.setState({ chosen: [], color: 0 });
     this.offer.drop("");
-    this.offer.failure = undefined;
+    if (HelperUtils.isLogin()) this.whenIdle(() => this.ask(this.question));
+  };
+
+  /** Whoever has signed in to book what he has chosen stays with all of it. A guest's model becomes his car. */
+  private goOn = async () => {
+    const { guestCar } = this;
+    this.guestCar = undefined;
+    if (guestCar) await this.save(this.props.saveMyCar(guestCar));
+    if (this.offer.data) this.compareSkus();
+    else this.ask(this.question);
   };
 
   private ask(question: typeof this.question) {
     this.question = question;
     this.setState({ preparing: false });
     this.offer.load();
-  }
-
-  private async getLocalCityName() {
-    if (!HelperUtils.isLogin()) return;
-    const { guestCar } = this;
-    this.guestCar = undefined;
-    const question = { cityName: currentCityName, skuIds: this.idsOf(this.state.chosen) };
-    if (!guestCar) return void this.whenIdle(() => this.ask(question));
-    // Whoever has signed in to book what he has chosen stays with his store.
-    const merchantId = this.cityName === currentCityName ? this.storeId : undefined;
-    await this.save(this.props.saveMyCar(guestCar));
-    this.ask({ ...question, merchantId, carModelId: guestCar.id });
   }
 
   private async save(saving: Promise<void> | undefined) {

@@ -1,6 +1,5 @@
 import { back } from "@globals";
 import { SessionStore } from "@network/SessionStore";
-import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { bend, hold, straighten } from "@service/control";
 import { carsOf } from "@service/data/users/garages";
@@ -143,7 +142,7 @@ test("a car that is added in the list of cars is saved, shown and priced", async
   expect(screen.store.getState().mycar.data.carModelId).toBe(30401);
 });
 
-test("a guest chooses for a model, and keeps all of it when he signs in; the car is saved once", async () => {
+test("a guest chooses for a model, and keeps all of it when he signs in", async () => {
   const screen = await open({ guest: true });
   await screen.rest();
   await screen.shows("请更换钣金喷漆车辆");
@@ -153,16 +152,10 @@ test("a guest chooses for a model, and keeps all of it when he signs in; the car
   await screen.tap(DEALER);
   await screen.shows("需支付： ￥450");
 
-  signInDemoUser();
-  const signInNotice = async () => {
-    const before = screen.loads().length;
-    await settle(() => events.emit("HAS_LOGIN_NOTIFY", {}));
-    await vi.waitFor(() => expect(screen.loads()).toHaveLength(before + 1));
-    await screen.rest();
-  };
-  await signInNotice();
+  await settle(signInDemoUser);
+  await vi.waitFor(() => expect(screen.loads().at(-1)).toContain("merchantId=27846011&carModelId=30401"));
+  await screen.rest();
   await screen.shows("北冕", `${DEALER}¥ 450`, "需支付： ￥450");
-  await signInNotice();
   expect(carsOf(demoUser()).map(({ carModelId }) => carModelId)).toEqual([30102, 30204, 30401]);
 });
 

@@ -107,8 +107,8 @@ class PrintDetail extends OfferScreen {
   };
 
   private async book(offer: SprayOffer, merchantId: Id) {
-    const answer = await this.answer(putPanelsInCart(offer, merchantId, this.state.chosen));
-    if (HelperUtils.ignoreErrorCode(answer.code)) return;
+    const answer = await this.unlessReplaced(putPanelsInCart(offer, merchantId, this.state.chosen));
+    if (!answer || HelperUtils.ignoreErrorCode(answer.code)) return;
     if (!isDone(answer) || !answer.data) return showToast("加入购物车失败");
     const { car, colors, logo } = offer;
     const current = this.props.mycar.data;
@@ -179,7 +179,8 @@ class PrintDetail extends OfferScreen {
       );
     }
     if (data) return <NoStores text="该城市暂无可选门店" />;
-    if (failure && !(failure instanceof NoCar)) return <NoStores text="加载失败，点击重试" onPress={load} />;
+    if (failure?.message && !(failure instanceof NoCar))
+      return <NoStores text="加载失败，点击重试" onPress={load} />;
     return <NoStores text={this.busy ? "" : "选择爱车，查看门店和价格"} onPress={this.pickCar} />;
   }
 }

@@ -2,7 +2,7 @@ import type { ServiceStore } from "@app/services/city/ServiceStore";
 import { toastRefusal } from "@app/services/refusals";
 import {
   addCar,
-  askDefaultCar,
+  askCarOfModel,
   carOfModel,
   hasRecord,
   isModel,
@@ -32,18 +32,20 @@ import {
   takeWashShopDetail,
 } from "./plan";
 
-interface StoreChoice {
-  dealers: boolean;
-  /** The first of its kind where none is named. */
-  storeId: Id | undefined;
-}
-
-interface State extends StoreChoice {
+interface Choice {
   /** The detail list, in the order of choosing. */
   chosen: readonly ChosenPackage[];
+  /** The kind of stores that is shown. */
+  dealers: boolean;
+}
+
+interface State extends Choice {
   stores: readonly ServiceStore[];
+  /** Null: the first of the shown kind. */
+  storeId: Id | null;
   /** Its part is being replaced. */
   item?: MaintenanceItem | undefined;
+  /** A choice is being priced: nothing else can be chosen meanwhile. */
   busy: boolean;
 }
 
@@ -53,15 +55,21 @@ export const bind = bindStore([], { updateMyCar: withAnswer(updateMyCar) });
 
 /** What the page of packages asks the service, and when. The prices shown are those of the store shown. */
 export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
-  override state: State = { chosen: [], stores: [], dealers: true, storeId: undefined, busy: false };
-  private picked: ServicedCar | undefined;
+  override state: State = { chosen: [], stores: [], dealers: true, storeId: null, busy: false };
+  private pickedId: Id | undefined;
 
   protected readonly plan: Load<Plan & { record: ServicedCar | null }> = this.loads(
     async () => {
-      const plan = await takeWashShopDetail(await getLocalCityName(), 1, this.picked?.id);
-      return { ...plan, record: this.picked ?? (await askDefaultCar()) };
+      const plan = await takeWashShopDetail(await getLocalCityName(), 1, this.pickedId);
+      return { ...plan, record: await askCarOfModel(plan.myCarDetail.id) };
     },
-    { onData: (plan) => this.begin(plan) },
+    {
+      onData: (plan) => {
+        const former = this.plan.data;
+        // The same user is back: what he has chosen for this car stays.
+        if (!former || former.myCarDetail.id !== plan.myCarDetail.id) this.begin(plan);
+      },
+    },
   );
 
   protected get store(): ServiceStore | undefined {
@@ -70,8 +78,8 @@ export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
   }
 
   override componentDidMount() {
-    this.listen("userChanged", () => {
-      this.picked = undefined;
+    this.listen("userChanged", ({ formerLeft }) => {
+      if (formerLeft) this.pickedId = undefined;
     });
     this.forUser(this.plan);
   }
@@ -81,7 +89,7 @@ export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
     // What is on its way was asked for the former car.
     for (const question of ["packages", "stores"]) this.latest(question, Promise.resolve());
     this.setState(
-      { chosen, stores, dealers: true, storeId: undefined, busy: false },
+      { chosen, stores, dealers: true, storeId: null, busy: false },
       () => stores.length > 0 && this.addStores(cityName, 2),
     );
   }
@@ -90,7 +98,7 @@ export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
   private async addStores(cityName: string, page: number) {
     const more = await this.latest(
       "stores",
-      takeWashShopDetail(cityName, page, this.picked?.id).catch(() => undefined),
+      takeWashShopDetail(cityName, page, this.pickedId).catch(() => undefined),
     );
     const held = this.state.stores;
     const added = more?.stores.filter(({ id }) => !held.some((store) => store.id === id)) ?? [];
@@ -99,51 +107,41 @@ export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
   }
 
   protected addOrDelAllRecommendArr = (one: MaintenanceRecommend) => {
-    const { chosen: former } = this.state;
-    const others = former.filter((own) => !isSamePackage(own, one));
-    if (others.length < former.length) this.setState({ chosen: others }, () => this.getSKUList(null));
-    else
-      this.setState({ chosen: [...former, { ...one, select: true }] }, () =>
-        this.getSKUList(null, { chosen: former }),
-      );
+    const { chosen } = this.state;
+    const others = chosen.filter((own) => !isSamePackage(own, one));
+    if (others.length < chosen.length) this.setState({ chosen: others }, () => this.getSKUList(null));
+    else this.getSKUList(null, { chosen: [...chosen, { ...one, select: true }] });
   };
 
   protected touch4SItem = () => {
-    const { stores, dealers } = this.state;
-    if (storesOfKind(stores, false).length > 0) this.changeStore({ dealers: !dealers, storeId: undefined });
+    const { stores } = this.state;
+    const dealers = !this.state.dealers;
+    if (storesOfKind(stores, false).length > 0)
+      this.getSKUList(storesOfKind(stores, dealers)[0]?.id ?? null, { dealers });
   };
 
-  protected touch4SAdrssItem = ({ id }: ServiceStore) =>
-    this.changeStore({ dealers: this.state.dealers, storeId: id });
+  protected touch4SAdrssItem = ({ id }: ServiceStore) => this.getSKUList(id ?? null);
 
-  private changeStore(choice: StoreChoice) {
-    const { dealers, storeId } = this.state;
-    this.setState(choice, () => this.getSKUList(this.store?.id ?? null, { dealers, storeId }));
-  }
-
-  /** Without a store the service prices for its first one. A failure brings the former choice back. */
-  private async getSKUList(merchantId: Id | null, former?: StoreChoice | Pick<State, "chosen">) {
+  /** Takes a choice once it is priced for the store shown; without one the service prices for its first 4S store. */
+  private async getSKUList(merchantId: Id | null, changed: Partial<Choice> = {}): Promise<void> {
+    const choice = { chosen: this.state.chosen, dealers: this.state.dealers, ...changed };
     const plan = this.plan.data;
-    const maintenanceTemplateIds = this.state.chosen.map(({ maintenanceModelId }) => maintenanceModelId);
-    if (!plan || maintenanceTemplateIds.length === 0) return;
+    if (!plan || choice.chosen.length === 0) return this.setState({ ...choice, storeId: merchantId });
     this.setState({ busy: true });
-    const question = { cityName: plan.cityName, carSeriesId: plan.myCarDetail.carSerialId };
     const answer = await this.latest(
       "packages",
-      askPackages({ ...question, merchantId, maintenanceTemplateIds }),
-    );
-    if (!isDone(answer)) {
-      toastRefusal(answer);
-      return this.setState((state) => ({ ...state, ...former, busy: false }));
-    }
-    const { maintenanceRecommends, merchants } = answer.data ?? {};
-    this.setState(
-      ({ chosen, storeId }) => ({
-        chosen: pricedAs(chosen, givenList(maintenanceRecommends)),
-        ...{ stores: givenList(merchants), storeId: merchantId === null ? undefined : storeId, busy: false },
+      askPackages({
+        ...{ cityName: plan.cityName, carSeriesId: plan.myCarDetail.carSerialId, merchantId },
+        maintenanceTemplateIds: choice.chosen.map(({ maintenanceModelId }) => maintenanceModelId),
       }),
-      () => merchantId === null && !this.state.dealers && this.store?.id && this.getSKUList(this.store.id),
     );
+    this.setState({ busy: false });
+    if (!isDone(answer)) return toastRefusal(answer);
+    const stores = givenList(answer.data?.merchants);
+    const [first] = storesOfKind(stores, choice.dealers);
+    if (merchantId === null && !choice.dealers && first?.id) return this.getSKUList(first.id, choice);
+    const chosen = pricedAs(choice.chosen, givenList(answer.data?.maintenanceRecommends));
+    this.setState({ ...choice, chosen, stores, storeId: merchantId });
   }
 
   /** The service replaces the whole car, so the change is laid over its record. */
@@ -171,7 +169,7 @@ export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
     if (former && hasRecord(former) && former.id !== car.id) {
       this.props.updateMyCar({ ...former, myDefault: false }, () => {});
     }
-    this.picked = car;
+    this.pickedId = car.id;
     this.plan.restart();
   };
 }

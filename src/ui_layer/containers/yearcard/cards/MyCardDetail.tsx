@@ -3,7 +3,7 @@ import { DetailFootBar } from "@components/detail/DetailFootBar";
 import { CardQrCodeView } from "@components/order/StoreQrCodeView";
 import { Loaded } from "@components/states/Loaded";
 import type { YearCard } from "@components/yearcard/records";
-import { HelperUtils, type Id, ink, openScene, scale, space } from "@globals";
+import { HelperUtils, type Id, ink, openScene, sameId, scale, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -21,17 +21,18 @@ interface MyCardDetailParams {
 }
 
 const MOST_CARDS = 30;
-const defaultPlace = (cards: YearCard[]) =>
-  Math.max(
-    cards.findIndex(({ isCheck }) => isCheck),
-    0,
-  );
+
+/** Of the card that was in view, or else of the default one. */
+function placeToShow(cards: YearCard[], viewed: YearCard | undefined): number {
+  const shown = cards.find(({ id }) => sameId(viewed?.id, id)) ?? cards.find(({ isCheck }) => isCheck);
+  return shown ? cards.indexOf(shown) : 0;
+}
 
 /** The user's valid cards. The one in view becomes his default card when he books or leaves. */
 export default class MyCardDetail extends Screen<MyCardDetailParams, { current: number }> {
   override state = { current: 0 };
   private readonly cards = this.loads(() => askForCards(CardListType.VALID, 1, MOST_CARDS), {
-    onData: (cards) => this.setState({ current: defaultPlace(cards) }),
+    onData: (cards) => this.setState({ current: placeToShow(cards, this.card) }),
   });
 
   override componentDidMount() {

@@ -42,6 +42,8 @@ export class CardPurchase extends Screen<{ deal: CardDeal }, State> {
 
   private readonly buyer = this.loads(() => this.props.deal.askForBuyer(), {
     onData: ({ car }) => {
+      // The same user is back: the car, the card and the invoice stay as he has chosen them.
+      if (this.buyer.data) return void (this.offers.data ?? this.offers.load());
       this.setState({ invoice: undefined });
       this.bindTo(car);
     },
