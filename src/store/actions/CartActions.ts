@@ -37,10 +37,10 @@ export interface CartAddItem {
   relationItemId?: number | string;
 }
 /** One piece of the plain goods that an advert's or a floor's jump names. */
-export const plainGoods = ({ skuId, merchantId }: Readonly<Record<string, unknown>> = {}): CartAddItem => ({
+export const plainGoods = (jump: Readonly<Record<string, unknown>> | null | undefined): CartAddItem => ({
   itemType: 4,
-  skuId: givenId(skuId) ?? "",
-  merchantId: givenId(merchantId) ?? "",
+  skuId: givenId(jump?.skuId) ?? "",
+  merchantId: givenId(jump?.merchantId) ?? "",
   quantity: 1,
 });
 

@@ -146,6 +146,22 @@ it("takes no path of a link for a page id", async () => {
   expect(nth(0).for).toBe("1001/1 北京市");
 });
 
+it.each(["answered", "stored"])(
+  "shows no offers in a city without any, whose former page was %s",
+  async (how) => {
+    if (how === "stored") await STORAGE.save({ key: "1001", data: page("北京车展").floors });
+    const view = await show();
+    if (how === "answered") {
+      await nth(0).answer(page("北京车展"));
+      await view.refresh("拉萨市");
+    }
+    await vi.waitFor(() => expect(view.text()).toContain("北京车展"));
+    await nth(-1).answer({ pageSize: 1, currPage: 1, floors: [] });
+    expect(view.text()).toBe("暂无内容");
+    expect(await STORAGE.load({ key: "1001" })).toEqual([]);
+  },
+);
+
 it("keeps the shown floors and their stored copy when a first page comes empty", async () => {
   const view = await show();
   await nth(0).answer(page("今天"));

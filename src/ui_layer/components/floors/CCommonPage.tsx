@@ -7,8 +7,7 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, recordOf } from "@network/read";
-import { failureOf, LoadFailure } from "@platform/Load";
-import { showToast } from "@platform/overlay/toast";
+import { type Load, LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -23,160 +22,137 @@ export interface CCommonPageProps extends Pick<FloorListProps, "onScroll" | "cov
   isNewCar?: boolean;
 }
 
-interface State extends Pick<FloorListProps, "more" | "cityName"> {
+/** The floors that have come so far. */
+interface Shown {
   floors: readonly CmsFloor[];
-  /** The floors come from the stored copy. */
-  isCache: boolean | undefined;
-  pullRefresh: boolean;
-  loading: boolean;
-  isneterror: boolean;
+  /** Whose offers these are. The stored copy doesn't tell. */
+  cityName: string | undefined;
+  /** The last page among them, from 1; 0 is the stored copy. */
+  last: number;
+  ended: boolean;
 }
 
 const HOME_PAGE = 1001;
 
 /** A page that the service builds of floors. */
-export class CCommonPage extends Screen<CCommonPageProps, State> {
-  override state: State = {
-    floors: [],
-    isCache: undefined,
-    pullRefresh: false,
-    loading: true,
-    isneterror: false,
-    more: "idle",
-    cityName: undefined,
-  };
+export class CCommonPage extends Screen<CCommonPageProps> {
   /** Links open this scene, and the id becomes part of a path and a storage key. */
   private readonly pageId = pageIdOf(this.props.pageId);
+  /** The city that the page is to be for. */
   private cityName: string | undefined;
-  /** The last page that the service has answered. */
-  private pageNum = 0;
-  private asking = false;
+  /** The last question came from the end of the list, else from its top. */
+  private goesOn = false;
+  private readonly page: Load<Shown> = this.loads((preview) => this.ask(preview), {
+    onData: ({ last, floors }) => {
+      if (last > 1) return;
+      STORAGE.save({ key: String(this.pageId), data: floors }).catch((error) => LogErr("CCommonPage", error));
+    },
+  });
 
   override componentDidMount() {
-    this.start();
-    this.showStored();
+    this.page.load();
   }
 
   /** Shows the page as it is in a city. */
   refresh = (cityName: string): void => {
     this.cityName = cityName;
-    this.getData(true);
+    this.startOver();
   };
 
-  private async start() {
-    const city = await this.latest("city", cityRobot.loadCity(this.props.isNewCar === false ? 2 : 1));
-    // A change of city may have come first.
-    if (this.cityName !== undefined) return;
-    this.cityName = city.name;
-    this.getData();
-  }
-
-  private async showStored() {
-    const stored = STORAGE.load<SentFloors>({ key: String(this.pageId) }).catch(() => null);
-    const floors = readFloors(await this.latest("stored", stored));
-    // The service may have been quicker than the device.
-    if (floors.length === 0 || this.pageNum > 0) return;
-    this.setState({ floors, isCache: true, loading: false, isneterror: false });
-  }
-
-  /** Asks for the next page, or for the first one anew. Only the newest question is answered. */
-  private async getData(refresh = false): Promise<void> {
-    const page = refresh || this.isOfOtherCity ? 1 : this.pageNum + 1;
-    this.asking = true;
-    if (refresh)
-      this.setState(({ more }) => ({ pullRefresh: true, more: more === "loading" ? "idle" : more }));
-    const query = { cityName: this.cityName, channel: "DODU_DIZ" };
-    const address = addressOf(ApiEndpoints.CMain_TEMPLATES, this.pageId, page, query);
-    const answer = await this.latest("page", fetchPage(address).catch(failureOf));
-    this.asking = false;
-    if (answer instanceof LoadFailure) this.hideLoading(refresh ? answer.message : undefined);
-    else if (page === 1 && answer.floors.length === 0) this.keepShown();
-    else this.show(page, answer);
-  }
-
-  /** The chosen city's page could not be had: what is shown must not go on with its floors. */
-  private get isOfOtherCity(): boolean {
-    const { cityName = this.cityName } = this.state;
-    return cityName !== this.cityName;
-  }
-
-  private show(page: number, { pageSize = 0, currPage = 0, floors }: CmsPage) {
-    this.pageNum = page;
-    this.setState((now) => ({
-      floors: page === 1 ? readFloors(floors) : [...now.floors, ...readFloors(floors, now.floors)],
-      isCache: false,
-      pullRefresh: false,
-      loading: false,
-      isneterror: false,
-      more: pageSize <= currPage ? "noMore" : "idle",
-      cityName: this.cityName,
-    }));
-    if (page > 1) return;
-    const copy = { key: String(this.pageId), data: floors ?? [] };
-    STORAGE.save(copy).catch((error) => LogErr("CCommonPage", error));
-  }
-
-  /** An empty first page takes the place neither of the shown floors nor of the stored ones. */
-  private keepShown() {
-    this.setState({ pullRefresh: false, loading: false, isneterror: false, more: "noMore" });
-  }
-
-  /** After a failure: what is shown stays. */
-  private hideLoading(message: string | undefined) {
-    if (message && this.state.floors.length > 0) {
-      showToast(this.isOfOtherCity ? `${this.cityName}的内容加载失败，请下拉重试` : message);
-    }
-    this.setState(({ floors, more }) => ({
-      pullRefresh: false,
-      loading: false,
-      isneterror: floors.length === 0,
-      more: more === "loading" ? "error" : more,
-    }));
-  }
-
-  private reload = () => {
-    this.setState({ loading: true, isneterror: false });
-    this.getData();
+  private startOver = () => {
+    this.goesOn = false;
+    this.page.refresh();
   };
 
   private onLoadMore = () => {
-    if (this.asking || (this.state.more === "noMore" && !this.isOfOtherCity)) return;
-    this.setState({ more: "loading" });
-    this.getData();
+    if (this.page.busy || (this.page.data?.ended && !this.isOfOtherCity)) return;
+    this.goesOn = true;
+    this.page.load();
   };
 
+  /** The chosen city's page could not be had: what is shown must not go on with its floors. */
+  private get isOfOtherCity(): boolean {
+    const { cityName = this.cityName } = this.page.data ?? {};
+    return cityName !== this.cityName;
+  }
+
+  private async ask(preview: (stored: Shown) => void): Promise<Shown> {
+    const shown = this.page.data;
+    const former = this.goesOn && !this.isOfOtherCity && shown?.last ? shown : undefined;
+    const number = (former?.last ?? 0) + 1;
+    const copy = shown ? undefined : this.showStored(preview);
+    const city = await cityRobot.loadCity(this.props.isNewCar === false ? 2 : 1);
+    this.cityName ??= city.name;
+    const { cityName } = this;
+    const address = addressOf(ApiEndpoints.CMain_TEMPLATES, this.pageId, number, {
+      cityName,
+      channel: "DODU_DIZ",
+    });
+    const {
+      pageSize = 0,
+      currPage = 0,
+      floors,
+    } = await fetchPage(address)
+      .finally(() => copy)
+      .catch((cause) => {
+        throw this.isOfOtherCity
+          ? new LoadFailure(`${cityName}的内容加载失败，请下拉重试`, { cause })
+          : cause;
+      });
+    // The same city's offers don't all end at once: the service has lost them.
+    if (!former && floors.length === 0 && shown?.cityName === cityName) return { ...shown, ended: true };
+    const above = former?.floors ?? [];
+    return {
+      floors: [...above, ...readFloors(floors, above)],
+      cityName,
+      last: number,
+      ended: pageSize <= currPage,
+    };
+  }
+
+  private async showStored(preview: (stored: Shown) => void) {
+    const stored = STORAGE.load<SentFloors>({ key: String(this.pageId) }).catch(() => null);
+    const floors = readFloors(await stored);
+    if (floors.length > 0) preview({ floors, cityName: undefined, last: 0, ended: false });
+  }
+
+  private get more(): FloorListProps["more"] {
+    const { data, busy, failure } = this.page;
+    if (this.goesOn && busy) return "loading";
+    if (this.goesOn && failure) return "error";
+    return data?.ended ? "noMore" : "idle";
+  }
+
   private get content(): ReactNode {
-    const { floors, cityName, isCache, pullRefresh, loading, isneterror, more } = this.state;
+    const { data, busy, refreshing, load } = this.page;
     const { onScroll, covered, footRoom } = this.props;
-    if (floors.length > 0) {
+    if (!data) {
       return (
-        <FloorList
-          floors={floors}
-          cityName={cityName}
-          pageId={this.pageId}
-          isCache={isCache}
-          more={more}
-          onLoadMore={this.onLoadMore}
-          refreshing={pullRefresh}
-          onRefresh={() => this.getData(true)}
-          onScroll={onScroll}
-          covered={covered}
-          footRoom={footRoom}
-        />
+        <Box style={[look.waiting, busy && look.patient]}>
+          <LoadingErrorView loading={busy} iserror={!busy} reLoad={load} />
+        </Box>
       );
     }
-    if (!loading && !isneterror) return <EmptyListView contextText="暂无内容" />;
+    if (data.floors.length === 0) return <EmptyListView contextText="暂无内容" />;
     return (
-      <Box style={[look.waiting, loading && look.patient]}>
-        <LoadingErrorView loading={loading} iserror={isneterror} reLoad={this.reload} />
-      </Box>
+      <FloorList
+        {...{ onScroll, covered, footRoom, refreshing }}
+        floors={data.floors}
+        cityName={data.cityName}
+        pageId={this.pageId}
+        isCache={data.last === 0}
+        more={this.more}
+        onLoadMore={this.onLoadMore}
+        onRefresh={this.startOver}
+      />
     );
   }
 
   override render() {
     const title = givenText(this.props.title);
+    const hasFloors = !!this.page.data?.floors.length;
     return (
-      <Box style={[look.page, this.state.floors.length > 0 && look.ground]}>
+      <Box style={[look.page, hasFloors && look.ground]}>
         {title && <TitleBar title={title} />}
         {this.content}
       </Box>

@@ -41,7 +41,7 @@ export interface CmsFloorItem {
   imgUrl?: string;
   jump?: JumpRecord;
   /** What a tap opens. On goods it also names them for the cart. */
-  link?: JumpRecord;
+  link?: JumpRecord | null;
   renderData: RenderData;
   /** The number of the item's floor on the page, from 1; floors without items are not counted. */
   floor: number;

@@ -50,6 +50,13 @@ it("leaves the other floors standing when a view breaks on its record", async ()
   expect(view.text()).toBe("洗车");
 });
 
+it("keeps goods that lead nowhere", async () => {
+  const { shows } = await show([
+    { name: "C_2_ITEM_LIST", data: [item("座垫"), item("香水", { link: null })] },
+  ]);
+  await shows("座垫", "香水");
+});
+
 it("numbers floors by those with items", () => {
   const floors = readFloors([{ data: [{}, {}] }, { data: [] }, { name: "C_UNKNOWN", data: [{}] }]);
   const further = readFloors([{ data: [{}] }], floors);

@@ -53,7 +53,7 @@ export function GoodsItem({ item, onSend }: ItemProps) {
       </Touch>
       <Box style={look.goodsFoot}>
         <PriceText yuan={amountOf(item.priceStr) ?? 0} sign={SPACED} p={44} small />
-        <AddToCart goods={plainGoods(item.jump ?? {})} click={CLICKS.cart} onSend={onSend} />
+        <AddToCart goods={plainGoods(item.jump)} click={CLICKS.cart} onSend={onSend} />
       </Box>
     </Box>
   );

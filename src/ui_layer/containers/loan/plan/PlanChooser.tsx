@@ -93,9 +93,11 @@ export class PlanChooser extends Screen<PlanChooserProps> {
 
   override render() {
     const { car, leaving, children } = this.props;
-    const plan = this.plan.data ?? this.first;
+    const { data: answer } = this.plan;
+    const plan = answer ?? this.first;
     const stale = leaving || plan.terms !== this.terms;
-    const offered = !stale && car.model && isOffered(plan) ? plan : undefined;
+    // The product's own figures name no company to apply to until the answer has completed them.
+    const offered = !stale && car.model && answer && isOffered(answer) ? answer : undefined;
     return children({ plan, stale, offered, sliders: this.sliders(), notice: this.notice(plan) });
   }
 }
