@@ -16,34 +16,19 @@ import { Subscription } from "./Subscription";
 const { BookStarted, SalNotStarted, SaleStarted, SaleStartedEnd } = SecKillSaleStatus;
 const CLICKS = { city: 59, main: 67, subscribe: 68 };
 
-/** What a buyer is on his way to. */
-const SecKillJumpCode = {
-  SELECTCITY: 0,
-  GOLOAN: 1,
-  TOBUY: 2,
-  SELECTCITY_GOLOAN: 3,
-  SELECTCITY_TOBUY: 4,
-} as const;
-type JumpCode = (typeof SecKillJumpCode)[keyof typeof SecKillJumpCode];
-const { SELECTCITY, GOLOAN, TOBUY, SELECTCITY_GOLOAN, SELECTCITY_TOBUY } = SecKillJumpCode;
-
 interface State {
   /** The answer that `status` began with. */
   sale: FlashSale;
   status: number | undefined;
   subscribingIsOver: boolean;
-  /** The user holds a place. */
-  qualification: boolean;
-  hasSubScribe: boolean;
-  /** The user has subscribed while this page was open. */
-  subscribedHere: boolean;
-  showGraphicsVer: boolean;
-  jumpFrom: JumpCode;
-  /** How often the picture code was asked for. */
-  opening: number;
+  hasPlace: boolean;
+  /** "missing": the service has said that the user isn't among the subscribers. */
+  subscription: "unknown" | "missing" | "taken";
+  /** Which opening of the picture code's window is shown. */
+  codeWindow: number | undefined;
 }
 
-const NEW_USER = { qualification: false, hasSubScribe: true, subscribedHere: false };
+const NEW_USER = { hasPlace: false, subscription: "unknown" } as const;
 
 const phaseOf = (sale: FlashSale) => ({
   sale,
@@ -56,114 +41,108 @@ export class SaleOnOffer extends Screen<{ sale: FlashSale }, State> {
   static getDerivedStateFromProps = ({ sale }: { sale: FlashSale }, state: State) =>
     sale === state.sale ? null : phaseOf(sale);
 
-  override state: State = {
-    ...phaseOf(this.props.sale),
-    ...{ ...NEW_USER, showGraphicsVer: false, jumpFrom: TOBUY, opening: 0 },
-  };
+  override state: State = { ...phaseOf(this.props.sale), ...NEW_USER, codeWindow: undefined };
   private readonly subscription = createRef<Subscription>();
   private callbackData: PickUpChoice = {};
+  /** What the buyer wants a place for, and the scene where he last said so. */
+  private errand = { goOn: () => {}, from: router.shown?.id };
+  private windows = 0;
 
   override componentDidMount() {
     this.until(prepareScenes("NormalSelectCity", "BookOrder"));
-    this.listen("userChanged", () => this.setState(NEW_USER));
+    this.listen("userChanged", ({ formerLeft }) => formerLeft && this.setState(NEW_USER));
     this.listen("HAS_LOGIN_NOTIFY", this.checkQualification);
     this.checkIfRunning();
   }
 
   override componentDidUpdate(before: { sale: FlashSale }) {
     if (before.sale !== this.props.sale) this.checkIfRunning();
-    // Nothing loads the page again after a subscription: without this step its buyer would miss the start.
-    const { status, subscribedHere, subscribingIsOver } = this.state;
-    if (status === BookStarted && subscribedHere && subscribingIsOver)
-      this.setState({ status: SalNotStarted });
+  }
+
+  /** Nothing loads the page again after a subscription: without this step its buyer would miss the start. */
+  private get status(): number | undefined {
+    const { status, subscribingIsOver, subscription } = this.state;
+    return status === BookStarted && subscribingIsOver && subscription === "taken" ? SalNotStarted : status;
   }
 
   private checkIfRunning = () => {
-    if (this.state.status === SaleStarted && HelperUtils.isLogin()) this.checkQualification();
+    if (this.status === SaleStarted && HelperUtils.isLogin()) this.checkQualification();
   };
 
   private checkQualification = async () => {
     const { data, code } = await this.latest("place", SaleApi.holdsPlace(this.props.sale.sku));
-    this.setState({ qualification: data === true });
-    const answered = typeof code === "string";
-    if (answered) this.setState({ hasSubScribe: code !== SaleCode.NOT_SUBSCRIBED });
+    this.setState({ hasPlace: data === true });
+    // A lost answer tells nothing, and one that was asked for before the subscription nothing new.
+    if (typeof code !== "string" || this.state.subscription === "taken") return;
+    this.setState({ subscription: code === SaleCode.NOT_SUBSCRIBED ? "missing" : "unknown" });
   };
 
   private timeIsUp = () => {
-    const { status } = this.state;
-    if (status === BookStarted) this.setState({ subscribingIsOver: true });
-    if (status === SalNotStarted) this.setState({ status: SaleStarted }, this.checkIfRunning);
+    if (this.status === BookStarted) this.setState({ subscribingIsOver: true });
+    if (this.status === SalNotStarted) this.setState({ status: SaleStarted }, this.checkIfRunning);
   };
 
   private get isShutOut(): boolean {
-    return !!this.props.sale.activity.isSubScribe && !this.state.hasSubScribe;
+    return !!this.props.sale.activity.isSubScribe && this.state.subscription === "missing";
   }
 
   private doOrder = () => {
     HelperUtils.uploadAction(CLICKS.main);
-    if (this.state.status !== BookStarted) return this.setOut(TOBUY);
+    if (this.status !== BookStarted) return this.setOut(() => this.chooseOptions(false));
     HelperUtils.uploadAction(CLICKS.subscribe);
     this.subscription.current?.begin();
   };
 
   private chooseCity = () => {
     HelperUtils.uploadAction(CLICKS.city);
-    this.jumpToNewCar(SELECTCITY);
+    this.chooseOptions(true);
   };
 
-  private setOut(code: JumpCode): void {
+  private setOut(goOn: () => void): void {
     if (!demandSignIn()) return;
     if (this.isShutOut) this.subscription.current?.tellSubscribersOnly();
-    else this.withPlace(code);
+    else this.withPlace(goOn);
   }
 
-  private withPlace(code: JumpCode): void {
-    this.setState({ jumpFrom: code });
-    if (this.state.qualification) this.onPressBottomBtn(code);
-    else if (!this.props.sale.activity.isNeedVerifyCode) this.getQualification();
-    else this.setState(({ opening }) => ({ showGraphicsVer: true, opening: opening + 1 }));
+  private withPlace(goOn: () => void): void {
+    this.errand = { goOn, from: router.shown?.id };
+    if (this.state.hasPlace) goOn();
+    else if (this.props.sale.activity.isNeedVerifyCode) this.setState({ codeWindow: ++this.windows });
+    else this.winPlace();
   }
 
   /** One place is won for whatever the buyer has turned to meanwhile. */
-  private getQualification = this.once(async () => {
-    const askedFrom = router.shown?.id;
+  private winPlace = this.once(async () => {
     const answer = await this.answer(SaleApi.winPlace(this.props.sale.sku));
-    if (router.shown?.id !== askedFrom) return;
-    if (answer.data === true) return this.onPressBottomBtn(this.state.jumpFrom);
-    toastRefusal(answer, TRY_AGAIN);
+    const { goOn, from } = this.errand;
+    if (router.shown?.id !== from) return;
+    if (answer.data === true) goOn();
+    else toastRefusal(answer, TRY_AGAIN);
   });
 
   /** A buyer who has closed the window meanwhile keeps his place, and stays where he is. */
   private placeWon = () => {
-    const { showGraphicsVer, jumpFrom } = this.state;
-    this.setState({ showGraphicsVer: false, qualification: true }, () => {
-      if (showGraphicsVer) this.onPressBottomBtn(jumpFrom);
-    });
+    const isOpen = this.state.codeWindow !== undefined;
+    this.setState({ codeWindow: undefined, hasPlace: true }, () => isOpen && this.errand.goOn());
   };
 
-  private onPressBottomBtn(code: JumpCode): void {
-    if (code === TOBUY) this.jumpToNewCar(code);
-    else if (code === SELECTCITY_TOBUY) this.jumpToBook(this.callbackData);
-    else if (code !== SELECTCITY) this.goloan(code === GOLOAN);
-  }
-
-  private jumpToNewCar(from: JumpCode): void {
+  /** From the city's row the buyer may look on without a place, and needs one to go on. */
+  private chooseOptions(fromCity: boolean): void {
     if (!HelperUtils.checkQuick()) return;
     if (this.isShutOut) this.subscription.current?.tellSubscribersOnly();
-    const goOn = (code: JumpCode, step: () => void) => {
+    const goOn = (step: () => void) => {
       if (!demandSignIn()) return;
-      if (from === SELECTCITY && !this.state.qualification) this.withPlace(code);
+      if (fromCity) this.withPlace(step);
       else step();
     };
     openScene("NormalSelectCity", {
       ...optionsOf(this.props.sale, this.callbackData),
-      qualification: this.state.qualification,
+      qualification: this.state.hasPlace,
       callback: (choice) => {
         this.callbackData = choice;
       },
-      jumpToBook: (choice) =>
-        goOn(SELECTCITY_TOBUY, () => this.jumpToBook(choice === true ? this.callbackData : choice)),
-      goloan: () => goOn(SELECTCITY_GOLOAN, () => this.goloan(false)),
+      jumpToBook: (choice) => goOn(() => this.jumpToBook(choice === true ? this.callbackData : choice)),
+      goloan: () => goOn(() => this.goloan(false)),
     });
   }
 
@@ -177,29 +156,28 @@ export class SaleOnOffer extends Screen<{ sale: FlashSale }, State> {
   }
 
   override render() {
-    const { sale, status, qualification, showGraphicsVer, opening } = this.state;
+    const { sale, hasPlace, codeWindow } = this.state;
     return (
       <>
         <SalePage
-          {...{ sale, status, qualification }}
+          {...{ sale, status: this.status, hasPlace }}
           onTimeEnd={this.timeIsUp}
           onCity={this.chooseCity}
-          onLoan={() => this.setOut(GOLOAN)}
+          onLoan={() => this.setOut(() => this.goloan(true))}
           onMain={this.doOrder}
         />
         <Subscription
           ref={this.subscription}
           sale={sale}
-          onSubscribed={() => this.setState({ subscribedHere: true })}
+          onSubscribed={() => this.setState({ subscription: "taken" })}
         />
         <SecKillQualificationPop
-          show={showGraphicsVer}
-          opening={opening}
+          opening={codeWindow}
           applyId={sale.sku.applyId}
           goodsSkuId={sale.sku.goodsSkuId}
           callFun={this.placeWon}
           changeBtnStatus={() => this.setState({ status: SaleStartedEnd })}
-          onDismiss={() => this.setState({ showGraphicsVer: false })}
+          onDismiss={() => this.setState({ codeWindow: undefined })}
         />
       </>
     );

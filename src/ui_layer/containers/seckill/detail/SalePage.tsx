@@ -23,7 +23,7 @@ interface SalePageProps {
   sale: FlashSale;
   /** The page's own, which may be ahead of the sale's. */
   status: number | undefined;
-  qualification: boolean;
+  hasPlace: boolean;
   onTimeEnd: () => void;
   onCity: () => void;
   onLoan: () => void;
@@ -31,11 +31,11 @@ interface SalePageProps {
 }
 
 /** What a sale's page shows in each phase. */
-export function SalePage({ sale, status, qualification, onTimeEnd, onCity, onLoan, onMain }: SalePageProps) {
+export function SalePage({ sale, status, hasPlace, onTimeEnd, onCity, onLoan, onMain }: SalePageProps) {
   const { sku, merchant } = sale;
   const { remainEligibleCount = 0, saleStockRemainNum = 0 } = sku;
   const running = status === SaleStarted;
-  const soldOut = remainEligibleCount <= 0 && !qualification;
+  const soldOut = remainEligibleCount <= 0 && !hasPlace;
   const { text, enabled } = buttonOf("page", { ...sale.activity, status }, soldOut);
   const offersLoan = running && !soldOut && saleStockRemainNum > 0 && netConfigs.finance_visible !== "1";
   const foot = (
@@ -67,7 +67,7 @@ export function SalePage({ sale, status, qualification, onTimeEnd, onCity, onLoa
         </Text>
         <Text style={look.tag}>限时抢购</Text>
         <Text style={look.note}>{labelOf(sale, status, soldOut)}</Text>
-        {running && qualification && <Text style={look.won}>您已获得抢购资格，请尽快完成订单</Text>}
+        {running && hasPlace && <Text style={look.won}>您已获得抢购资格，请尽快完成订单</Text>}
       </CarHead>
       {running && remainEligibleCount > 0 && (
         <ChoiceButton choice={undefined} prompt="提车城市" onPress={onCity} />

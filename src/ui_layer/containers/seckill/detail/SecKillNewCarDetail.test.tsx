@@ -1,3 +1,5 @@
+import type { BuyOptionsParams } from "@components/buyOptions/BuyOptions";
+import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { bend, hold, straighten } from "@service/control";
@@ -69,11 +71,13 @@ it("a sale whose start has passed opens by itself", async () => {
 });
 
 it.each([
-  ["opens for who has subscribed on it", true],
-  ["stays as it is for who has not", false],
-])("when subscribing ends and the sale begins, the page %s", async (_, subscribes) => {
+  ["opens for who has subscribed on it", true, true],
+  ["opens for who has subscribed as a guest", true, false],
+  ["stays as it is for who has not", false, true],
+])("when subscribing ends and the sale begins, the page %s", async (_, subscribes, isKnown) => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
-  signInDemoUser();
+  if (isKnown) signInDemoUser();
+  else SessionStore.clearLoginInfo();
   const detail = detailOf(saleThat("asksName"), undefined);
   const times = { subscribeEndTime: Date.now() + 60_000, activityStartTime: Date.now() + 90_000 };
   bend({ path: "seckill/4", data: { ...detail, activity: { ...detail.activity, ...times } } });
@@ -81,16 +85,34 @@ it.each([
   if (subscribes) {
     await tap("马上预约");
     await shows("填写预约信息");
-    await fill({ 姓名: "林晓" });
+    await fill({ 姓名: "林晓", ...(!isKnown && { 手机号码: "13800138000", 验证码: "123456" }) });
     await tap("立即预约");
     await shows("恭喜你预约成功");
   }
+  const check = hold({ path: "qualification/check" });
   await shows("马上预约");
   await settle(() => vi.advanceTimersByTimeAsync(64_000));
   await shows(subscribes ? "即将开抢" : "马上预约");
   await settle(() => vi.advanceTimersByTimeAsync(30_000));
   await shows(subscribes ? buy : "马上预约");
   expect(asked("seckill/4")).toBe(1);
+  if (!subscribes) return;
+  bend({ path: "qualification/submit", data: true });
+  await tap(buy);
+  await vi.waitFor(() => expect(router.shown?.key).toBe("NormalSelectCity"));
+  await settle(check);
+});
+
+it("opens the subscription's form with the first tap, however slow the line", async () => {
+  signInDemoUser();
+  const { tap, shows } = await open("asksName");
+  const first = hold({ path: "custInfo", times: 1 });
+  const second = hold({ path: "custInfo" });
+  await tap("马上预约");
+  await tap("马上预约");
+  await settle(first);
+  await shows("填写预约信息");
+  await settle(second);
 });
 
 it("a guest whose subscription was refused tries again with what he has typed, signed in once", async () => {
@@ -141,6 +163,19 @@ it("two taps ask for one place, which opens nothing once the buyer has gone on",
   await vi.waitFor(() => expect(state.users.some((user) => placeOf(sale, user))).toBe(true));
   await settle();
   expect([asked("qualification/submit"), router.shown?.key]).toEqual([1, "DoOrderFail"]);
+});
+
+it("a place that is on its way counts for what the buyer has tapped since in the options", async () => {
+  signInDemoUser();
+  const { tap, buy, asked } = await open("open");
+  const release = hold({ path: "qualification/submit" });
+  await tap(buy);
+  await tap("提车城市");
+  const options = router.shown?.params as BuyOptionsParams;
+  await settle(() => options.jumpToBook?.(true));
+  await settle(release);
+  await vi.waitFor(() => expect(router.shown?.key).toBe("BookOrder"));
+  expect(asked("qualification/submit")).toBe(1);
 });
 
 it("the picture code outlasts a redraw, is asked anew when wrong, and tells of a sell-out", async () => {

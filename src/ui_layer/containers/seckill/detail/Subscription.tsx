@@ -30,16 +30,16 @@ export class Subscription extends Screen<SubscriptionProps, typeof CLOSED & { ph
     });
   }
 
-  begin = async () => {
+  begin = this.once(async () => {
     if (HelperUtils.isLogin()) {
-      const customer = await this.latest("customer", forThisUser(fetchCustomerInfo));
+      const customer = await this.answer(forThisUser(fetchCustomerInfo));
       if (!customer) return;
       if (isSuccess(customer)) this.setState({ phoneNum: givenText(customer.data?.mobile) ?? "" });
-      const { data } = await this.latest("subscribed", SaleApi.hasSubscribed(this.props.sale.sku));
+      const { data } = await this.answer(SaleApi.hasSubscribed(this.props.sale.sku));
       if (data === true) return this.subscribedBefore();
     }
     return this.setState({ showOrderPop: true });
-  };
+  });
 
   tellSubscribersOnly = (): void => this.setState({ showOrderPop: true, isShowTips: true });
 

@@ -16,7 +16,6 @@ import { SaleApi, SaleCode, type SaleIds, TRY_AGAIN } from "../requests";
 import { Above, FailureTip, Pop, popLook } from "./Pop";
 
 interface FormProps extends SaleIds {
-  show: boolean;
   /** The place is won. */
   callFun: () => void;
   /** The cars are sold out. */
@@ -25,9 +24,15 @@ interface FormProps extends SaleIds {
 }
 
 /** Asks for the picture code that wins a place. It may be wanted while the options cover the sale's page. */
-export const SecKillQualificationPop = ({ opening, ...props }: FormProps & { opening: number }) => (
+export const SecKillQualificationPop = ({
+  opening,
+  ...props
+}: FormProps & {
+  /** Missing while it is closed. Each opening asks anew. */
+  opening: number | undefined;
+}) => (
   <Above>
-    <Pop show={props.show} onDismiss={props.onDismiss}>
+    <Pop show={opening !== undefined} onDismiss={props.onDismiss}>
       <CodeForm key={opening} {...props} />
     </Pop>
   </Above>
