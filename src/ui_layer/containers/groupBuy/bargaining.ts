@@ -35,13 +35,13 @@ const cardOf = (path: string, { goodsName, picture, activityApplyId, goodsSkuId 
 });
 
 export function bargainShareOf(group: SharedGroup): ShareObject {
-  const { goodsName = "", bargainPrice } = group;
+  const { goodsName, bargainPrice } = group;
   const boast = Number(bargainPrice) > 0 ? `，我都已经砍¥${bargainPrice}了` : "";
   return {
     ...cardOf("/wxinfo?entry=grouponbargain", group),
     title: "买车拼团还能砍价？",
     titleWechatTimeline: `买车拼团还能砍价？快来帮我一把${boast}！`,
-    description: `我正在买${goodsName}${boast}，快来帮我一把！`,
+    description: `我正在买${goodsName ?? ""}${boast}，快来帮我一把！`,
   };
 }
 

@@ -3,6 +3,7 @@ import { ArticleApi } from "@app/services/discover/ArticleApi";
 import type { ArticleComment } from "@app/services/discover/articles";
 import { globalstyles, ground, HelperUtils, type Id, ink, scale, space } from "@globals";
 import { isDone } from "@network/envelope";
+import { SessionStore } from "@network/SessionStore";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -83,7 +84,8 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
     const { comment, target } = attempt;
     const { articleId = target?.articleId, clickToComment, refreshCommentList } = this.props;
     const ids = { replyId: target?.commentId ?? 0, commentParentid: target?.commentParentid ?? 0 };
-    const answer = await this.answer(ArticleApi.comment({ articleId, comment, ...ids }));
+    const session = SessionStore.session();
+    const answer = await ArticleApi.comment({ articleId, comment, ...ids });
     const taken = isDone(answer);
     // Another user must not send it again.
     const isFormers = () => attempt.opening <= this.formersLast;
@@ -94,7 +96,12 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
       if (taken) this.setState({ draft: "" });
     }
     refreshCommentList?.();
-    if (!taken) return this.whenShown(() => isFormers() || this.offerRetry(attempt, answer.msg));
+    const offerRetry = () => this.offerRetry(attempt, answer.msg);
+    if (!taken) {
+      if (!this.context?.isLeaving?.()) return this.whenShown(() => isFormers() || offerRetry());
+      // A closed page doesn't hear who has signed in since.
+      return session === SessionStore.session() && offerRetry();
+    }
     clickToComment?.();
     showToast("提交成功！");
   });

@@ -1,3 +1,4 @@
+import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { bend, hold } from "@service/control";
 import { DEMO_LOAN } from "@service/data/loans/loans";
@@ -46,6 +47,16 @@ it("books the chosen pair with its own deposit, whichever deposit comes last", a
   ]);
 });
 
+it("keeps the chosen pair for a user who signs in again", async () => {
+  const { tap, shows } = await open();
+  await shows(FIRST_PAIR);
+  for (const text of [FIRST_PAIR, "曜石黑", "米驼色", "确定"]) await tap(text);
+  const colors = hold({ path: "getColor" });
+  await settle(() => events.emit("userChanged", { signedIn: true }));
+  await settle(colors);
+  await shows("外观颜色:曜石黑 内饰颜色:米驼色", "定金:￥999");
+});
+
 it("names the first SKU's own colours, and confirms them untouched", async () => {
   const [red, grey, black] = ["红", "灰", "黑"].map((displayName, id) => ({ id, displayName }));
   const colorModels = [{ goodsSkuId: 36_020_203, specificationMap: { a: grey, b: black } }];
@@ -61,13 +72,14 @@ it("names the first SKU's own colours, and confirms them untouched", async () =>
 it.each([
   ["getPayPrice", FIRST_PAIR],
   ["getColor", "外观颜色: 内饰颜色:"],
+  ["buycarMerchant", FIRST_PAIR],
 ])("posts nothing without the answer of %s, and asks for it again", async (path, colors) => {
   bend({ path, status: 500, times: 1 });
   const scene = await open();
-  await scene.shows(colors, "定金:--");
+  await scene.shows(colors);
   await registerCompany(scene);
   await scene.tap("提交订单");
-  await scene.shows("网络异常", "定金:￥999");
+  await scene.shows("网络异常", "定金:￥999", "davo广州交付中心");
   expect(scene.orders()).toEqual([]);
 });
 

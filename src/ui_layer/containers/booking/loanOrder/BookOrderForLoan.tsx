@@ -10,7 +10,17 @@ import { bookNewCarOrder, NO_STORE } from "@components/booking/order/submission"
 import { type RegistrantFormValues, registrantFieldsOf } from "@components/booking/registrant/values";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import { givenId, givenList, givenText, globalstyles, type Id, ink, reducedBy, stroke } from "@globals";
+import {
+  givenId,
+  givenList,
+  givenText,
+  globalstyles,
+  type Id,
+  ink,
+  reducedBy,
+  sameId,
+  stroke,
+} from "@globals";
 import { isDone } from "@network/envelope";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
@@ -35,13 +45,13 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
   private readonly application = this.loads(() => askForApplication(this.applyId), {
     onData: ({ merchantGoodsSkuVO }) => {
       this.productId = merchantGoodsSkuVO?.productId;
-      this.colors.restart();
+      this.colors.load();
     },
     onFailure: ({ message }) => message && this.whenShown(() => showAlert({ message: "错误" })),
   });
   private productId: Id | undefined;
   private readonly colors = this.loads(() => askForColors(this.productId), {
-    onData: (colors) => this.chooseFirst(colors),
+    onData: (colors) => this.keepOrChoose(colors),
   });
   private readonly deposit = this.loads(() => askForDeposit(this.chosen?.goodsSkuId));
   private readonly stores = this.loads(askForLoanStores);
@@ -51,8 +61,10 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
     this.stores.load();
   }
 
-  private chooseFirst(colors: LoanColorData) {
-    const [model] = givenList(colors.colorModels);
+  /** The first car, unless the user has chosen another one that is still sold. */
+  private keepOrChoose(colors: LoanColorData) {
+    const models = givenList(colors.colorModels);
+    const model = models.find(({ goodsSkuId }) => sameId(goodsSkuId, this.chosen?.goodsSkuId)) ?? models[0];
     this.chosen = undefined;
     if (model?.goodsSkuId !== undefined) this.choose(model.goodsSkuId, pairOfModel(colors, model));
   }
@@ -86,12 +98,11 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
 
   private submit = async (registrant: RegistrantFormValues) => {
     const { orderPrice: amount, addressObj } = this.draft;
-    const { application, colors, chosen, deposit } = this;
+    const { application, colors, chosen, deposit, stores } = this;
     if (!chosen && colors.data) return tellNoStock();
-    if (!chosen || amount === undefined) {
-      (chosen ? deposit : application.data ? colors : application).load();
-      return showToast("网络异常");
-    }
+    const missing = [application, colors, deposit, stores].find(({ data }) => data === undefined);
+    missing?.load();
+    if (missing || !chosen || amount === undefined) return showToast("网络异常");
     const answer = await this.answer(
       bookNewCarOrder({
         merchantShopId: addressObj?.id ?? NO_STORE,

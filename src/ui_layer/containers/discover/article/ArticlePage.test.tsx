@@ -72,9 +72,10 @@ describe("comments", () => {
   });
 
   it.each([
-    ["signs out", () => SessionStore.clearLoginInfo(), ""],
-    ["reads on elsewhere", () => router.push("AboutInfo", {}), "评论失败！评论太频繁"],
-  ])("tells nobody else of a refusal: the writer %s", async (_does, leave, toldLater) => {
+    ["signs out", () => SessionStore.clearLoginInfo(), "", ""],
+    ["reads on elsewhere", () => router.push("AboutInfo", {}), "", "评论太频繁"],
+    ["has closed the page", () => router.pop(), "评论太频繁", ""],
+  ])("tells the writer of a refusal, and nobody else: he %s", async (_does, leave, toldNow, toldLater) => {
     signInDemoUser();
     const screen = await openVideoPage();
     await screen.tap("写评论...");
@@ -84,10 +85,10 @@ describe("comments", () => {
     await settle(leave);
     await settle(release);
     const told = () => document.querySelector("[role=alertdialog]")?.textContent ?? "";
-    expect(told()).toBe("");
-    if (router.stack.length > 2) await settle(() => router.pop());
+    expect(told()).toBe(toldNow && `评论失败！${toldNow}确定重试`);
+    if (toldLater) await settle(() => router.pop());
     expect(told()).toContain(toldLater);
-    if (toldLater) await screen.tap("确定");
+    if (told()) await screen.tap("确定");
   });
 
   it("lets a guest like once, and leads him to sign in for writing", async () => {

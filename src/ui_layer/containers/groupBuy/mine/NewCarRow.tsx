@@ -57,15 +57,14 @@ export class NewCarRow extends Screen<RowProps<GroupBuyOrder>> {
 
   private bargain = () => openBargaining(this.group, this.props.reload);
 
-  private open = async () => {
+  private open = this.once(async () => {
     const { activityApplyId, goodsSkuId } = this.group;
     const ids = { activityApplyId, goodsSkuId };
     if (this.props.order.status === BARGAINING) return this.bargain();
-    const paid = await this.latest("step", checkPurchasePaid(ids));
-    if (this.context?.isShown() === false) return;
+    const paid = await this.unlessReplaced(checkPurchasePaid(ids));
     if (paid) this.bargain();
-    else openScene("GroupPurchaseDetail", ids);
-  };
+    else if (paid === false) openScene("GroupPurchaseDetail", ids);
+  });
 
   private pay = () => {
     HelperUtils.uploadAction(CLICKS.pay);
@@ -81,7 +80,7 @@ export class NewCarRow extends Screen<RowProps<GroupBuyOrder>> {
   private cancel = this.once(async () => {
     const { order, reload } = this.props;
     const address = addressOf(ApiEndpoints.CANCLE_GROUP_ORDER, { groupBuyCode: order.orderId });
-    const cancelled = isSuccess(await this.answer(HttpClient.get(address)));
+    const cancelled = isSuccess(await HttpClient.get(address));
     HelperUtils.alert(cancelled ? "取消团购单成功" : "取消团购单失败");
     if (cancelled) reload();
   });

@@ -118,7 +118,8 @@ export const figuresIn = <F extends PlanFigures>(figures: F): F | undefined =>
 
 /** What the drafts of both plan pages have in common. */
 export function commonDraftOf(car: LoanCar, { terms, figures }: OfferedPlan, monthPrice: Amount) {
-  const { name = "", officialPrice = "", imageUrl } = car.model ?? {};
+  const { officialPrice, imageUrl } = car.model ?? {};
+  const name = car.model?.name ?? "";
   const payments = (amountOf(monthPrice) ?? 0) * terms.life.value * 12;
   return {
     rate: String(terms.scale.value),
@@ -129,6 +130,6 @@ export function commonDraftOf(car: LoanCar, { terms, figures }: OfferedPlan, mon
     carUrl: imageUrl,
     carDes: name,
     productId: car.productId,
-    carStr: `${name}（${officialPrice}）`,
+    carStr: `${name}（${officialPrice ?? ""}）`,
   };
 }

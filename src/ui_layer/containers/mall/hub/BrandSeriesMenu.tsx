@@ -27,7 +27,7 @@ export class BrandSeriesMenu extends Screen<BrandSeriesMenuProps> {
   private readonly makers = this.loads(
     () => askForMakers(addressOf(SERIES_OF_BRAND, this.props.carSumData[2] ?? "")),
     {
-      onData: (makers) => makers.length === 0 && HelperUtils.alert("无数据"),
+      onData: (makers) => makers.length === 0 && this.whenShown(() => HelperUtils.alert("无数据")),
     },
   );
 

@@ -125,11 +125,11 @@ function WayOfBuying({ order }: OfOrder) {
 }
 
 function fullPaymentOf(order: OrderDetail) {
-  const { prepaidAmount, statusName = "" } = order;
+  const { prepaidAmount, statusName } = order;
   const total = firstLineOf(order)?.dealAmount;
   return {
     总价: total,
-    [`定金（${statusName}）`]: prepaidAmount,
+    [statusName ? `定金（${statusName}）` : "定金"]: prepaidAmount,
     "尾款（请到店支付尾款）": prepaidAmount == null ? 0 : reducedBy(total, prepaidAmount),
   };
 }

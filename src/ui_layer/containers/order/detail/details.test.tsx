@@ -315,10 +315,12 @@ describe("services", () => {
 describe("new cars", () => {
   const car = (more: OrderDetail) => ({ mallType: "1", type: 2, canceling: 0, isVisibled: true, ...more });
   const loanModel = { loanRate: 30, loanTerm: 3, firstAmount: 60000, monthlyAmount: 5133.35 };
+  const nameless: object = { statusName: null };
   const full = { statusName: "待支付", prepaidAmount: 1999.1, items: [{ dealAmount: 186799.8 }] };
 
   it.each([
     [CAR, full, "全款总价¥ 186799.80定金（待支付）¥ 1999.10尾款（请到店支付尾款）¥ 184800.70"],
+    [CAR, { ...full, ...nameless }, "定金¥ 1999.10"],
     [CAR, { items: full.items }, "全款总价¥ 186799.80订单号"],
     [
       CAR,

@@ -42,7 +42,7 @@ export default class BrandDetailsList extends Screen<{ brandId?: Id | undefined 
   }
 
   private open(area: BrandArea | null) {
-    if (!area) return HelperUtils.alert(NO_AREA);
+    if (!area) return this.whenShown(() => HelperUtils.alert(NO_AREA));
     this.opened = area;
     this.sections.load();
   }

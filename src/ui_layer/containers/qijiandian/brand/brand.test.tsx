@@ -1,10 +1,12 @@
 import { SessionStore } from "@network/SessionStore";
+import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { bend, hold } from "@service/control";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
+import { pass, stopTimers } from "@test/time";
 import { beforeEach, expect, it, vi } from "vitest";
 
 beforeEach(() => SessionStore.clearLoginInfo());
@@ -44,6 +46,22 @@ it("offers nothing to follow for a brand without pages", async () => {
   const page = await drawScene("BrandDetailsList", { brandId: 999 });
   expect(await page.told()).toBe("没有该品牌的车系");
   expect(page.text()).not.toMatch(/粉丝数|关注(?!成功|已取消)/);
+});
+
+it("tells of a brand that has lost its pages on its own page only", async () => {
+  const page = await drawScene("BrandDetailsList", { brandId: 3 });
+  await page.shows("粉丝数: 8257");
+  await page.tap("经销商");
+  await page.shows("距离最近");
+  bend({ path: "getBrandAreaByBrandId", data: [] });
+  stopTimers();
+  await settle(() => events.emit("HAS_LOGIN_NOTIFY", {}));
+  await pass(2000);
+  const told = () => page.place.querySelector("[role=alertdialog]");
+  expect(told()).toBeNull();
+  await settle(() => router.pop());
+  await pass(1000);
+  expect(told()?.textContent).toContain("没有该品牌的车系");
 });
 
 it("narrows a brand's models to a series and widens them again", async () => {

@@ -26,6 +26,7 @@ import { Section } from "@components/rows/Section";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { givenId, givenList, givenText, type Id, openScene } from "@globals";
 import { isDone } from "@network/envelope";
+import { showToast } from "@platform/overlay/toast";
 import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Scroll } from "@platform/view/Scroll";
@@ -164,8 +165,9 @@ export default class CarSeriesInquiry extends Screen<CarSeriesInquiryParams, Sta
       const { brandId, brandName, linkman, mobile, ...model } = this.form.values;
       const { dealer, place } = this.state;
       const enquiry = { ...model, ...addressedTo([dealer]), brandId, brandName, ...place, linkman, mobile };
-      const answer = await this.answer(sendEnquiry(enquiry));
-      this.setState({ result: isDone(answer) ? "询价成功!" : "询价失败!", showsResult: true });
+      const result = isDone(await sendEnquiry(enquiry)) ? "询价成功!" : "询价失败!";
+      if (this.context?.isLeaving?.()) showToast(result);
+      else this.setState({ result, showsResult: true });
     });
 
   override render() {

@@ -1,7 +1,9 @@
 import { STORAGE } from "@globals";
 import { SessionStore } from "@network/SessionStore";
-import { bend } from "@service/control";
+import { router } from "@platform/router/Router";
+import { bend, hold } from "@service/control";
 import { allLeads } from "@service/data/carSales/leads";
+import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
@@ -37,6 +39,15 @@ it("books the chosen series at the nearest dealer, and tells of a repeated booki
   await form.tap("预约试驾");
   await form.shows("您已经预约过了，无需重复提交!");
   expect(allLeads()).toHaveLength(1);
+});
+
+it("tells of a refused booking after the buyer has left", async () => {
+  const form = await open(CONTACT);
+  const release = hold({ path: "addSubscribeDrive", status: 500 });
+  await form.tap("预约试驾");
+  await settle(() => router.pop());
+  await settle(release);
+  await form.shows("预约失败");
 });
 
 it.each([

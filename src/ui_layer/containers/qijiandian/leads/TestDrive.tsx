@@ -99,7 +99,7 @@ export default class TestDrive extends Screen<TestDriveParams, State> {
   private async loadFirstChoices() {
     const { brandId } = this.form.values;
     const provinces = await this.answer(askForPlaces(brandId));
-    if (!provinces) return HelperUtils.alert("网络异常,加载失败");
+    if (!provinces) return this.whenShown(() => HelperUtils.alert("网络异常,加载失败"));
     this.setState({ provinces });
     const { place, dealer } = await this.answer(firstDealerOf(brandId, provinces));
     this.form.setAll(place);
@@ -152,10 +152,11 @@ export default class TestDrive extends Screen<TestDriveParams, State> {
     });
   };
 
+  /** The outcome is told also when the buyer has left meanwhile: else he would take a refusal for a booking. */
   private book = () =>
     this.form.submit(async (values) => {
       this.save();
-      const outcome = outcomeOf(await this.answer(sendBooking(values)));
+      const outcome = outcomeOf(await sendBooking(values));
       if (outcome) showToast(outcome);
     });
 

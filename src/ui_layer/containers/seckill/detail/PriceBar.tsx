@@ -41,10 +41,9 @@ export function PriceBar({ sale, status, onTimeEnd }: PriceBarProps) {
 
 /** As of the service's last answer, whatever phase the page has reached since. */
 function Demand({ sale: { activity, sku } }: { sale: FlashSale }) {
-  const { subscribeNum = 0 } = activity;
   const status = Number(activity.status);
   if (status === BookNotStarted || status === BookStarted)
-    return <Text style={look.small}>{`已有${subscribeNum}人预约`}</Text>;
+    return <Text style={look.small}>{`已有${activity.subscribeNum ?? 0}人预约`}</Text>;
   if (status !== SaleStarted && status !== SaleEnd) return null;
   const { saleStockNum = 0, remainEligibleCount = 0 } = sku;
   const sold = saleStockNum - remainEligibleCount;

@@ -29,7 +29,7 @@ export default class CarModelEnquiryContainer extends AgencyEnquiryContainer {
 
   private readonly shops = this.loads(() => this.fetchAgencyListFromNetwork(), {
     onData: (shops) => this.tickFirst(shops),
-    onFailure: ({ message }) => showToast(message),
+    onFailure: ({ message }) => this.whenShown(() => showToast(message)),
   });
 
   private async fetchAgencyListFromNetwork(): Promise<AgencyInfo[]> {
@@ -106,7 +106,7 @@ export default class CarModelEnquiryContainer extends AgencyEnquiryContainer {
             onSelectChange={() => this.changeSelectState(shop)}
           />
         ))}
-        {busy && <FooterRow style={look.foot} busy text="正在加载中..." />}
+        {(busy || this.cityId === undefined) && <FooterRow style={look.foot} busy text="正在加载中..." />}
         {failure && (
           <Touch onPress={restart}>
             <FooterRow style={look.foot} text="加载出错，点击重试" />

@@ -1,3 +1,4 @@
+import { LOST_AFTER_MS } from "@platform/patience";
 import { router } from "@platform/router/Router";
 import { bend, hold } from "@service/control";
 import { allLeads } from "@service/data/carSales/leads";
@@ -6,6 +7,7 @@ import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { bodiesTo, watchRequests } from "@test/requests";
 import { allowQuickTaps } from "@test/taps";
+import { pass, stopTimers } from "@test/time";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 
 vi.mock("@platform/position", () => ({
@@ -83,6 +85,16 @@ it("sends each ticked 4S shop's id with its own name, in the order of ticking", 
       { merchantIds: [1, 5, 2], merchantNames: ["同名店", "戊店", "乙店"] },
     ]),
   );
+});
+
+it("lists the dealers though the list of cities never comes", async () => {
+  bend({ path: "getCityList", silent: true });
+  stopTimers();
+  const form = await drawScene("CarModelEnquiryContainer", car);
+  await pass(1000);
+  expect(form.text()).toContain("正在加载中...");
+  await pass(LOST_AFTER_MS);
+  await form.shows("4S店广州");
 });
 
 it("never asks the dealers of a former city, and the picker closes only itself", async () => {

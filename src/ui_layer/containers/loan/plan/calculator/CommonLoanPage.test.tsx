@@ -14,6 +14,19 @@ async function open() {
   return { ...scene, sent, opened, plans: () => bodiesTo(sent, "loanCarPlan") };
 }
 
+it.each([
+  ["are on their way", { silent: true }],
+  ["have failed", { status: 500 }],
+])("applies to no company while the first plans %s", async (_, answer) => {
+  bend({ path: "loanCarPlan", ...answer });
+  const { tap, shows } = await drawScene("CommonLoanPage");
+  await shows("首付¥47,940");
+  const opened = catchOpenings();
+  await tap("分期总额");
+  await tap("立即申请");
+  expect(opened).not.toHaveBeenCalled();
+});
+
 it("asks once after a drag, and applies only for the plan that has come", async () => {
   const { tap, shows, sent, opened, plans } = await open();
   expect(bodiesTo(sent, "loanCarDetail")).toEqual([{ productId: 7294 }]);

@@ -57,7 +57,7 @@ export async function askForPlan(
 
 export function draftOf(car: LoanCar<FinanceProductDetail>, plan: OfferedPlan): LoanApplyDraft {
   const { repaymentAmount, downPayment, otherAmount, monthAmount } = plan.figures;
-  const { id, name = "" } = car.product.financeCompany ?? {};
+  const { id, name } = car.product.financeCompany ?? {};
   const year = Math.trunc(plan.terms.life.value);
   return {
     ...commonDraftOf(car, plan, monthAmount),
@@ -65,6 +65,6 @@ export function draftOf(car: LoanCar<FinanceProductDetail>, plan: OfferedPlan): 
     carPrice: sumOf([repaymentAmount, downPayment, otherAmount]),
     loadPrice: sumOf([repaymentAmount, otherAmount]),
     platForm: id,
-    carPriStr: `首付${plan.terms.scale.name} ${year}年还款（${name}）`,
+    carPriStr: `首付${plan.terms.scale.name} ${year}年还款（${name ?? ""}）`,
   };
 }
