@@ -58,9 +58,9 @@ export class SecKillOrderPop extends Screen<SecKillOrderPopProps, State> {
   private stopCounting: Stop | undefined;
 
   override componentDidMount() {
-    this.listen("userChanged", ({ formerLeft }) => {
+    this.listen("userChanged", ({ signedIn, formerLeft }) => {
       // Who signs in by this form has filled it in himself.
-      const signedInHere = this.context?.isShown() !== false;
+      const signedInHere = signedIn && this.context?.isShown() !== false;
       if (formerLeft && !signedInHere) this.setState({ phoneNum: "", verifyCode: "", name: "" });
     });
   }
