@@ -9,7 +9,8 @@ import { drawScene } from "./drawScene";
 import { recordOf, records, rest } from "./sceneRecords";
 import { signInDemoUser } from "./signIn";
 
-const lists = import.meta.glob<Record<string, object>>("../src/ui_layer/containers/*/scenes.ts", {
+/** The scenes of each feature's folder. */
+export const lists = import.meta.glob<Record<string, object>>("../src/ui_layer/containers/*/scenes.ts", {
   eager: true,
 });
 const featureOf = (key: string) =>
@@ -61,6 +62,18 @@ const seen = (place: Element, selector: string) =>
     (one) => !one.closest("[inert], .pull") && getComputedStyle(one).visibility !== "hidden",
   );
 
+/** What a screen reader says: a label, or all that stands in it. */
+const nameOf = (one: Element): string =>
+  one.getAttribute("aria-label") ??
+  [
+    one.textContent,
+    ...[...one.querySelectorAll("[aria-label], [alt]")].map(
+      (part) => part.ariaLabel ?? part.getAttribute("alt"),
+    ),
+  ]
+    .join("")
+    .trim();
+
 /** An alert outlives its scene, and its "取消" would pass for the way out of all that follow. */
 async function closeAlerts(place: Element): Promise<void> {
   const button = () => place.querySelector<HTMLElement>("[role=alertdialog] [role=button]");
@@ -103,10 +116,9 @@ function tryScene(key: string, trials: Record<string, Trial>): void {
       // Web pages don't load here.
       if (!place.querySelector("iframe"))
         expect(seen(place, "[role=progressbar]").length, "spinners").toBe(0);
+      const buttons = seen(place, ".touch").map(nameOf);
+      expect(buttons, "buttons without a name").not.toContain("");
       if (WITHOUT_BAR.includes(key)) return;
-      const buttons = seen(place, "[role=button]").map(
-        (one) => one.getAttribute("aria-label") ?? one.textContent,
-      );
       expect(buttons, "a way out").toContainEqual(expect.stringMatching(WAY_OUT));
     });
   });

@@ -2,9 +2,15 @@ import { router } from "@platform/router/Router";
 import { refuse } from "@service/types";
 import { expect, it } from "vitest";
 import { records } from "./sceneRecords";
-import { tryEveryScene } from "./sceneTrials";
+import { lists, tryEveryScene } from "./sceneTrials";
 
 tryEveryScene({ "all well": {}, refused: { service: { refuse: refuse("9999", "系统繁忙") } } });
+
+it("has every scene of every folder in its table", () => {
+  const tables = Object.values(lists).flatMap((exported) => Object.values(exported));
+  const keys = tables.filter((table) => !Array.isArray(table)).flatMap(Object.keys);
+  expect(keys.filter((key) => !router.has(key))).toEqual([]);
+});
 
 it("has records only for scenes that exist", () => {
   expect(Object.keys(records).filter((name) => !router.has(name.replace(/\/\d$/, "")))).toEqual([]);

@@ -29,6 +29,7 @@ it.each<[StyleRecord, Record<string, string>]>([
     { "--laneCount": "3", "grid-row-start": "2" },
   ],
   [
+    // biome-ignore lint/plugin: what the layer does with it is what is tested
     { fontSize: 7.7, lineHeight: 9 },
     { "font-size": "11px", "line-height": "13px" },
   ],

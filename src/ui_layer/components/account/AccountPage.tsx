@@ -47,6 +47,7 @@ const look = styles({
     padding: `0 ${scale(70)}px`,
     fontSize: globalstyles.f40,
     lineHeight: scale(110),
+    // biome-ignore lint/plugin: this pale grey is a part of its design
     color: globalstyles.fc3,
   },
 });

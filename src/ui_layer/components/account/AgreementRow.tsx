@@ -46,6 +46,7 @@ const look = styles({
     justifyContent: "center",
   },
   box: { width: m50, height: m50 },
+  // biome-ignore lint/plugin: this pale grey is a part of its design
   text: { fontSize: f40, color: fc3 },
   link: { color: "#47b3f9" },
 });

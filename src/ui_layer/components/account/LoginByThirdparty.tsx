@@ -85,5 +85,6 @@ const look = styles({
     justifyContent: "center",
     borderRadius: SIZE / 2,
   },
+  // biome-ignore lint/plugin: this pale grey is a part of its design
   label: { fontSize: globalstyles.f36, color: globalstyles.fc3 },
 });

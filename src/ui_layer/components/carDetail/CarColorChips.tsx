@@ -71,5 +71,6 @@ const look = styles({
     borderRadius: exchange(37.5),
     border: `${exchange(5)}px solid ${borderColor}`,
   },
+  // biome-ignore lint/plugin: this pale grey is a part of its design
   name: { flex: 1, paddingRight: 4, fontSize: f40, color: fc3 },
 });

@@ -101,7 +101,7 @@ const look = styles({
     background: "#fff",
     clipPath: "polygon(65% 0, 0 58%, 45% 58%, 25% 100%, 100% 39%, 55% 39%, 80% 0)",
   },
-  badgeText: { fontSize: scale(28), lineHeight: BADGE, fontWeight: 600, color: "#fff" },
+  badgeText: { fontSize: scale(36), lineHeight: BADGE, fontWeight: 600, color: "#fff" },
   price: { marginTop: scale(8), lineHeight: scale(48) },
   former: { lineHeight: 12 },
 });

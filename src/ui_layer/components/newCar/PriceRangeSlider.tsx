@@ -100,7 +100,7 @@ const look = styles({
     color: ink.onColour,
     background: ground.orange,
   },
-  small: { fontSize: scale(28) },
+  small: { fontSize: scale(36) },
   tip: { border: "5px solid transparent", borderTopColor: ground.orange, borderBottom: "none" },
   marks: { margin: `6px ${track.margin + track.length / (2 * MARKS.length + 2)}px 0`, flexDirection: "row" },
   mark: { flex: 1, fontSize: scale(36), textAlign: "center", color: ink.note },

@@ -23,5 +23,6 @@ const look = styles({
   page: { flex: 1, alignItems: "center", backgroundColor: "#ffffff" },
   picture: { marginTop: scale(560), height: scale(310) },
   title: { marginTop: scale(120), fontSize: f50, fontWeight: 300, color: fc2 },
+  // biome-ignore lint/plugin: this pale grey is a part of its design
   advice: { marginTop: scale(80), fontSize: f40, color: fc3 },
 });

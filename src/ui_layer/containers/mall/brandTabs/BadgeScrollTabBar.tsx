@@ -88,7 +88,7 @@ const look = styles({
   badge: {
     minWidth: 17,
     borderRadius: 4.5,
-    fontSize: 9,
+    fontSize: 11,
     fontWeight: "bold",
     textAlign: "center",
     color: ink.onColour,

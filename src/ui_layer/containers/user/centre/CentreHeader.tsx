@@ -20,7 +20,7 @@ export function CentreHeader({ summary }: { summary: UserCentreSummary }) {
   return (
     <Picture source={userPictures.header} style={look.header}>
       <CentreShortcuts messageCount={messageCount} />
-      <Touch style={look.user} onPress={targets.profile}>
+      <Touch style={look.user} label={name || "个人资料"} onPress={targets.profile}>
         <HeadPicture source={customerImgUrl} />
         <Box style={look.name}>
           <Text style={look.nameText} lines={2}>

@@ -53,7 +53,7 @@ const look = styles({
   },
   count: {
     padding: "0 3px",
-    fontSize: scale(34),
+    fontSize: scale(36),
     lineHeight: 14,
     fontWeight: "bold",
     color: globalstyles.themeColor,

@@ -33,5 +33,5 @@ const look = styles({
     background: "linear-gradient(100deg, #ffe9c7, #ffc983)",
     color: "#8a4b12",
   },
-  text: { fontSize: scale(32), fontWeight: "bold" },
+  text: { fontSize: scale(36), fontWeight: "bold" },
 });

@@ -42,5 +42,5 @@ export class CartBadge extends Screen {
 
 const look = styles({
   place: { position: "absolute", left: "60%", top: scale(20) },
-  count: { padding: "0 3px", fontSize: scale(34), lineHeight: 15 },
+  count: { padding: "0 3px", fontSize: scale(36), lineHeight: 15 },
 });

@@ -12,12 +12,13 @@ import { HeadPicture } from "../HeadPicture";
 
 export function OlderHeader({ summary }: { summary: UserCentreSummary }) {
   const { customerImgUrl, customerName = "", customerMemberType, messageCount } = summary;
+  const name = HelperUtils.isLogin() ? customerName : "登录 / 注册";
   return (
     <Picture source={userPictures.header} style={look.header}>
       <CentreShortcuts messageCount={messageCount} />
-      <Touch style={look.user} onPress={targets.profile}>
+      <Touch style={look.user} label={name || "个人资料"} onPress={targets.profile}>
         <HeadPicture source={customerImgUrl} />
-        <Text style={look.name}>{HelperUtils.isLogin() ? customerName : "登录 / 注册"}</Text>
+        <Text style={look.name}>{name}</Text>
         <MemberBadge type={customerMemberType} />
       </Touch>
     </Picture>

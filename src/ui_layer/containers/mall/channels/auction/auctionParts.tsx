@@ -90,7 +90,7 @@ export function AuctionCountdown({ label, stamp, boxStyle, onEnd }: AuctionCount
 
 const look = styles({
   large: { fontSize: scale(62) },
-  small: { fontSize: scale(34) },
+  small: { fontSize: scale(36) },
   counter: { flexDirection: "row", alignItems: "center", gap: scale(6) },
   pill: {
     position: "absolute",
