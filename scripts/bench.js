@@ -117,8 +117,11 @@ function bytes({ address, home }) {
   const loading = [];
   const watch = (page) =>
     page.on("response", (response) => {
-      if (/\.(js|css)$/.test(response.url()))
-        loading.push(response.body().then((body) => gzipSync(body).length));
+      if (!/\.(js|css)$/.test(response.url())) return;
+      const size = response.body().then((body) => gzipSync(body).length);
+      // Those that are on their way when the page closes are no part of the measure.
+      size.catch(() => {});
+      loading.push(size);
     });
   const count = async (page) => {
     await pictureTime(page, home);

@@ -1,11 +1,12 @@
 // Takes a picture of a scene at phone size, as the demo user sees it: npm run look -- UserLogin '{"id":1}' login.png
-// The app must be running (npm start). PORT says where; GUEST=1 signs nobody in.
+// The app must be running (npm start). PORT says where; GUEST=1 signs nobody in; WIDTH=320 takes a small phone.
 import { askModule, openBrowser, openPhone, openScene } from "../test/browser/phone.js";
 
-const [key = "MainScreen", params = "{}", file = `${key}.png`] = process.argv.slice(2);
+const [key = "MainScreen", params = "{}", file = `.cache/${key}.png`] = process.argv.slice(2);
+const width = Number(process.env.WIDTH ?? 390);
 const browser = await openBrowser();
 const position = { latitude: 23.117, longitude: 113.276 };
-const page = await openPhone(browser, { permissions: ["geolocation"], geolocation: position });
+const page = await openPhone(browser, { width, permissions: ["geolocation"], geolocation: position });
 const asked = new Set();
 let lastHeard = Date.now();
 page.on("request", (request) => asked.add(request));
@@ -30,3 +31,4 @@ while ((asked.size > 0 || Date.now() < lastHeard + 1500) && Date.now() < patienc
   await page.waitForTimeout(100);
 await page.screenshot({ path: file });
 await browser.close();
+console.log(file);

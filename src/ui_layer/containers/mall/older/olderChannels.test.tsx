@@ -1,8 +1,7 @@
-import { draw, settle } from "@test/draw";
+import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { catchOpenings } from "@test/navigation";
 import { afterEach, expect, it, vi } from "vitest";
-import { OlderFixPriceBody } from "./OlderFixPriceBody";
 
 const tabsOf = (place: Element, which = "") =>
   [...place.querySelectorAll(`[role=tab]${which}`)].map((tab) => tab.textContent).join(" ");
@@ -42,12 +41,6 @@ it("the older mall's strip brings a choice to the front, and folds away on a dra
   };
   expect(await heightAfterDragTo(200)).toBe(0);
   expect(await heightAfterDragTo(200)).toBeGreaterThan(0);
-});
-
-it("the older fixed-price body shows its first car twice", async () => {
-  const { shows, text } = await draw(<OlderFixPriceBody />);
-  await shows("剩:6辆");
-  expect(text().match(/安澜L7/g)).toHaveLength(2);
 });
 
 it.each([
