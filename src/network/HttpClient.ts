@@ -27,6 +27,7 @@ export const HttpClient = {
     return signedRequest<T>({ url, method: "get", body: params });
   },
 
+  /** A function is asked for the body once all that the request waits for has been answered. */
   post<T>(url: string, body?: unknown, isFormData?: boolean): Promise<ApiEnvelope<T>> {
     LogInfo("url==>", maskSecrets(url));
     return signedRequest<T>({ url, method: "post", body, isFormData });
@@ -53,12 +54,13 @@ export const HttpClient = {
 };
 
 /** What a former user asked for is never sent in the name of the next one. */
-function signedRequest<T>(request: PlainRequest): Promise<ApiEnvelope<T>> {
+function signedRequest<T>({ body, ...request }: PlainRequest): Promise<ApiEnvelope<T>> {
   const session = SessionStore.session();
   const isSameUser = () => session === SessionStore.session();
-  return upToDate(request.url, async () =>
-    isSameUser() ? sendSigned<T>(request, isSameUser) : signInAnswer(),
-  );
+  return upToDate(request.url, async () => {
+    if (!isSameUser()) return signInAnswer();
+    return sendSigned<T>({ ...request, body: typeof body === "function" ? body() : body }, isSameUser);
+  });
 }
 
 /** A refused token is renewed and the request sent once more; a second refusal may lead to sign-in. */

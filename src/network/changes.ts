@@ -1,3 +1,4 @@
+import { clock } from "@platform/clock";
 import { inTime } from "@platform/patience";
 
 /** Something of the user's that several screens show and change. */
@@ -6,8 +7,10 @@ interface Thing {
   readings: RegExp;
   /** The service takes whole records: a change that overtook the one before it would be undone. */
   inOrder?: true;
-  /** The newest change. It never fails. */
-  last?: Promise<unknown>;
+  /** The changes on their way. It never fails. */
+  pending?: Promise<unknown> | undefined;
+  /** How many changes have begun or ended. */
+  steps?: number;
 }
 
 const THINGS: Thing[] = [
@@ -46,20 +49,30 @@ export async function upToDate<T>(url: string, send: () => Promise<T>): Promise<
   const changed = THINGS.filter(({ changes }) => changes.test(url));
   if (changed.length > 0) return inTurn(changed, send);
   const read = THINGS.filter(({ readings }) => readings.test(url));
+  const stepsOf = () => read.reduce((sum, { steps = 0 }) => sum + steps, 0);
   for (;;) {
-    const known = read.map(({ last }) => last);
     // A change that hangs keeps nobody from what is there.
-    if (known.some(Boolean)) await inTime(Promise.all(known)).catch(() => {});
+    if (read.some(({ pending }) => pending)) await inTime(allOf(read)).catch(() => {});
+    const known = stepsOf();
     const answer = await send();
-    if (read.every(({ last }, place) => last === known[place])) return answer;
+    if (stepsOf() === known) return answer;
   }
 }
 
+const allOf = (things: Thing[]) => Promise.all(things.map(({ pending }) => pending));
+
 function inTurn<T>(things: Thing[], send: () => Promise<T>): Promise<T> {
-  const former = things.filter(({ inOrder }) => inOrder).flatMap(({ last }) => last ?? []);
-  const sent = former.length > 0 ? Promise.all(former).then(send) : send();
-  for (const thing of things) {
-    thing.last = Promise.all([thing.last, sent]).then(() => {});
-  }
+  const step = () => {
+    for (const thing of things) thing.steps = (thing.steps ?? 0) + 1;
+  };
+  const queued = things.filter(({ inOrder, pending }) => inOrder && pending);
+  // Whoever made the change before hears its answer first: this one may build on that.
+  const turn = () => allOf(queued).then(() => clock.wait(0));
+  const sent = queued.length > 0 ? turn().then(send) : send();
+  const ended = Promise.all([allOf(things), sent.then(step)]).then(() => {
+    for (const thing of things) if (thing.pending === ended) thing.pending = undefined;
+  });
+  step();
+  for (const thing of things) thing.pending = ended;
   return sent;
 }

@@ -9,7 +9,7 @@ import { OF_FORMER_USER } from "./userData";
 export interface CallApiAction<Data = unknown> {
   /** Of the actions that tell the slices: asked, answered, failed. */
   types: readonly [ActionType, ActionType, ActionType];
-  callAPI(): Promise<ApiEnvelope<Data>>;
+  callAPI(getState: () => AppState): Promise<ApiEnvelope<Data>>;
   /** False drops the request. May complete the body that `callAPI` sends. */
   beforeCallAPI?(state: AppState): boolean;
   /** Runs before the slices hear the answer, a refusal too; true keeps it from them. */
@@ -61,7 +61,7 @@ export const callApiMiddleware = ({ dispatch, getState }: StoreApi) => {
     };
     let answer: ApiEnvelope;
     try {
-      answer = await action.callAPI();
+      answer = await action.callAPI(getState);
     } catch (reason) {
       return tell(types[2], reason, (speak) => action.afterCallAPIFail?.(speak, reason));
     }

@@ -1,4 +1,6 @@
+import { sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import type { ApiEnvelope } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { ActionTypes } from "../ActionTypes";
 import type { CallApiAction } from "../callApiMiddleware";
@@ -43,20 +45,50 @@ const bodyOf = (
   myDefault,
 });
 
-function saveRequest<Body extends { myDefault: boolean }>(address: string, body: Body): CallApiAction<MyCar> {
-  return {
-    types: [ActionTypes.ADD_MYCAR_FETCH, ActionTypes.ADD_MYCAR_SUCC, ActionTypes.ADD_MYCAR_FAIURE],
-    callAPI: () => HttpClient.post(address, body),
-    payload: { myDefault: body.myDefault },
-  };
-}
+const saveRequest = (
+  callAPI: CallApiAction<MyCar>["callAPI"],
+  myDefault: ExistingCar["myDefault"],
+): CallApiAction<MyCar> => ({
+  types: [ActionTypes.ADD_MYCAR_FETCH, ActionTypes.ADD_MYCAR_SUCC, ActionTypes.ADD_MYCAR_FAIURE],
+  callAPI,
+  payload: { myDefault },
+});
 
 /** Adds a car as the user's default one. */
-export const saveMyCar = (car: NewCar) =>
-  saveRequest(ApiEndpoints.NEW_MYCAR_INFO_ADD, { carModelId: car.id, ...bodyOf(car, car.engine, true) });
+export const saveMyCar = (car: NewCar) => {
+  const body = { carModelId: car.id, ...bodyOf(car, car.engine, true) };
+  return saveRequest(() => HttpClient.post(ApiEndpoints.NEW_MYCAR_INFO_ADD, body), true);
+};
 
-export const updateMyCar = (car: ExistingCar) =>
-  saveRequest(ApiEndpoints.MYCAR_INFO_UPDATE, {
-    id: car.id,
-    ...bodyOf(car, car.displacement, car.myDefault ?? false),
-  });
+const updateBody = (car: ExistingCar) => ({
+  id: car.id,
+  ...bodyOf(car, car.displacement, car.myDefault ?? false),
+});
+
+/** Replaces the whole record of one of the user's cars. */
+export const updateMyCar = (car: ExistingCar) => {
+  const body = updateBody(car);
+  return saveRequest(() => HttpClient.post(ApiEndpoints.MYCAR_INFO_UPDATE, body), car.myDefault);
+};
+
+/** Changes only some of it: the rest goes along as it is when the changes before this one have been answered. */
+export const changeMyCar = (
+  car: ExistingCar,
+  changes: Partial<ExistingCar>,
+  hear?: (answer: ApiEnvelope<MyCar>) => void,
+): CallApiAction<MyCar> => ({
+  ...saveRequest((getState) => {
+    const before = getState().mycar.data;
+    const body = () => updateBody({ ...sinceThen(car, before, getState().mycar.data), ...changes });
+    return HttpClient.post(ApiEndpoints.MYCAR_INFO_UPDATE, body);
+  }, changes.myDefault),
+  afterCallAPISucc(_, answer) {
+    hear?.(answer);
+  },
+});
+
+/** What is known of the car by now. The current one is the default one. */
+function sinceThen(car: ExistingCar, before: Partial<MyCar>, now: Partial<MyCar>): ExistingCar {
+  if (now === before || now.id === undefined) return car;
+  return { ...car, ...(sameId(now.id, car.id) ? now : { myDefault: false }) };
+}

@@ -18,8 +18,7 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { updateMyCar } from "@store/actions/MyCarActions";
-import { withAnswer } from "@store/actions/withAnswer";
+import { changeMyCar } from "@store/actions/MyCarActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import type { MyCar } from "@store/slices/mycar";
 import { createRef } from "react";
@@ -37,7 +36,7 @@ import { MyCarAdGrid } from "./MyCarAdGrid";
 import { PlateRow } from "./PlateRow";
 
 interface CarInfoParams {
-  /** Takes the changes that the service has accepted, so that its owner has them too. */
+  /** Takes each change before it is sent, so that whoever picks the car meanwhile has it too. */
   carInfo?: Partial<MyCar>;
 }
 
@@ -46,7 +45,7 @@ interface State {
   rule: PlateRule | undefined;
 }
 
-const bind = bindStore(["mycar"], { saveCar: withAnswer(updateMyCar) });
+const bind = bindStore(["mycar"], { changeMyCar });
 
 /** The opener's own record, but never the store's: that one changes by the service's answers alone. */
 function ownRecord(given: Partial<MyCar> | undefined, current: Partial<MyCar>): Partial<MyCar> {
@@ -60,8 +59,8 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
   private readonly record: Partial<MyCar> = ownRecord(this.props.carInfo, this.props.mycar.data);
   /** What the user has changed, accepted or not. */
   private edits: Partial<MyCar> = {};
-  /** Counts the saves: their answers may overtake each other. */
-  private readonly saves = { sent: 0, accepted: 0 };
+  /** The fields as the service has them. */
+  private readonly held = new Map<string, unknown>(Object.entries(this.record));
   private readonly date = createRef<OnRoadDatePicker>();
   private readonly mileage = createRef<MileageField>();
   private readonly keyboard = createRef<NumericKeyboard>();
@@ -93,23 +92,23 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
   };
 
   private save = () => {
+    const { record, edits } = this;
     this.unsaved = false;
-    const { car, edits, saves } = this;
-    if (car.id === undefined) return undefined;
-    const save = ++saves.sent;
-    return this.props.saveCar({ ...car, id: car.id }, (answer) => {
-      if (save < saves.accepted) return;
-      if (!isSuccess(answer)) return this.hearOfRefusal(answer);
-      saves.accepted = save;
-      Object.assign(this.record, edits);
+    if (record.id === undefined) return undefined;
+    Object.assign(record, edits);
+    return this.props.changeMyCar({ ...record, id: record.id }, edits, (answer) => {
+      if (isSuccess(answer)) for (const [field, value] of Object.entries(edits)) this.held.set(field, value);
+      // A newer save carries these changes too.
+      else if (edits === this.edits) this.takeBack(answer);
     });
   };
 
   /** A change looks saved as soon as it is made, so the user must learn when it wasn't. */
-  private hearOfRefusal = (answer: ApiEnvelope) => {
+  private takeBack(answer: ApiEnvelope) {
     this.unsaved = true;
+    for (const field of Object.keys(this.edits)) Object.assign(this.record, { [field]: this.held.get(field) });
     toastRefusal(answer, "保存失败，请检查网络");
-  };
+  }
 
   private changeRegion = (region: Partial<MyCar>) => {
     this.change(region);

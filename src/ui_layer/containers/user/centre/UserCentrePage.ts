@@ -1,5 +1,6 @@
 import "@app/services/user/notices";
 import { ChatService } from "@app/services/ChatService";
+import { toastRefusal } from "@app/services/refusals";
 import { addMyFavoriteCar } from "@app/services/user/addMyFavoriteCar";
 import { BrowseHistoryStore } from "@app/services/user/BrowseHistoryStore";
 import { announceCartCount } from "@app/services/user/cartCount";
@@ -9,16 +10,17 @@ import { fetchSummary, type UserCentreSummary } from "@app/services/user/summary
 import { askYearCard, type UserYearCardStatus } from "@app/services/user/yearCard";
 import type { MileageField } from "@components/myCar/MileageField";
 import { givenText, HelperUtils, openScene } from "@globals";
+import { isDone } from "@network/envelope";
 import { dataOf, recordOf } from "@network/read";
 import { SessionStore } from "@network/SessionStore";
 import { type EventName, events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import { saveBrowseCount } from "@store/actions/FavoriteCountActions";
-import { changeMyDefaultCar, type NewCar, saveMyCar, updateMyCar } from "@store/actions/MyCarActions";
+import { changeMyCar, changeMyDefaultCar, type NewCar, saveMyCar } from "@store/actions/MyCarActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import { createRef } from "react";
 
-const actions = { changeMyDefaultCar, saveMyCar, updateMyCar, saveBrowseCount };
+const actions = { changeMyDefaultCar, saveMyCar, changeMyCar, saveBrowseCount };
 export const bindUserCentre = bindStore(["mycar", "getcount"], actions);
 type UserCentreProps = BoundTo<typeof bindUserCentre>;
 
@@ -129,6 +131,9 @@ export abstract class UserCentrePage extends Screen<UserCentreProps> {
   /** Without a car there is nothing to save, and the field is empty again. */
   protected updateMyCarInfoWithMileage = async (mileage: number | string): Promise<void> => {
     const { id, ...car } = this.props.mycar.data;
-    if (id !== undefined) await this.props.updateMyCar({ ...car, id, mileage });
+    if (id === undefined) return;
+    await this.props.changeMyCar({ ...car, id }, { mileage }, (answer) => {
+      if (!isDone(answer)) toastRefusal(answer, "保存失败，请检查网络");
+    });
   };
 }
