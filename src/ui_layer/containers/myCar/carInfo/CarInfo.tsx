@@ -106,7 +106,8 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
   /** A change looks saved as soon as it is made, so the user must learn when it wasn't. */
   private takeBack(answer: ApiEnvelope) {
     this.unsaved = true;
-    for (const field of Object.keys(this.edits)) Object.assign(this.record, { [field]: this.held.get(field) });
+    for (const field of Object.keys(this.edits))
+      Object.assign(this.record, { [field]: this.held.get(field) });
     toastRefusal(answer, "保存失败，请检查网络");
   }
 

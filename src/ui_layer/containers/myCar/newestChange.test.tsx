@@ -1,0 +1,112 @@
+import { back } from "@globals";
+import { router } from "@platform/router/Router";
+import { type Bend, hold } from "@service/control";
+import { carsOf } from "@service/data/users/garages";
+import { refuse } from "@service/types";
+import { settle, write } from "@test/draw";
+import { drawScene } from "@test/drawScene";
+import { typeMileage } from "@test/features/maintenance";
+import { demoUser, signInDemoUser } from "@test/signIn";
+import { expect, it, vi } from "vitest";
+
+type App = Awaited<ReturnType<typeof drawScene>>;
+type Step = (app: App) => Promise<unknown>;
+
+const tap =
+  (...texts: string[]): Step =>
+  async (app) => {
+    for (const text of texts) await app.tap(text);
+  };
+const goBack: Step = async () => {
+  const left = router.shown?.key ?? "";
+  await settle(back);
+  await vi.waitFor(() => expect(document.querySelector(`[data-scene=${left}]`)).toBeNull());
+};
+const drive =
+  (mileage: string): Step =>
+  (app) =>
+    typeMileage(app, "12600km", mileage);
+
+/** Of the car that stands last in the list. */
+const changePlate: Step = async (app) => {
+  await app.tap("编辑");
+  await app.shows("车牌号");
+  const field = document.querySelector<HTMLInputElement>("[placeholder=请输车牌号码]");
+  if (!field) throw new Error("no plate");
+  await write(field, "9K999");
+  await settle(() => {
+    field.focus();
+    field.blur();
+  });
+  await goBack(app);
+};
+
+const save = { path: "/updateCar" };
+const choice = { path: "/setDefault" };
+const UNTOUCHED = { current: 701, mileage: "12600", plate: "3F57D" };
+
+it.each<[string, string, Bend, Step[], Partial<typeof UNTOUCHED>]>([
+  [
+    "a car is picked while its plate is being saved",
+    "PersonalInfo",
+    save,
+    [tap("我的爱车", "管理"), changePlate, tap("安澜L7 2024款 1.5T 舒适型")],
+    { current: 702, plate: "9K999" },
+  ],
+  [
+    "a car is picked while its plate is being refused",
+    "PersonalInfo",
+    { ...save, refuse: refuse("MYCAR0003", "车牌号有误") },
+    [
+      tap("我的爱车", "管理"),
+      changePlate,
+      tap("安澜L7 2024款 1.5T 舒适型"),
+      (app) => app.shows("车牌号有误"),
+    ],
+    { current: 702 },
+  ],
+  [
+    "another car becomes the default one while a mileage is being saved",
+    "UserCenter",
+    save,
+    [drive("15000"), tap("我的爱车", "设为默认")],
+    { current: 702, mileage: "15000" },
+  ],
+  [
+    "a mileage is entered while another car is becoming the default one",
+    "UserCenter",
+    choice,
+    [tap("我的爱车", "设为默认"), goBack, drive("15000")],
+    { current: 702, mileage: "15000" },
+  ],
+  [
+    "a plate is changed while its car is becoming the default one",
+    "UserCenter",
+    choice,
+    [tap("我的爱车", "设为默认"), changePlate],
+    { current: 702, plate: "9K999" },
+  ],
+])("the newest change stands when %s", async (_, scene, held, steps, changed) => {
+  signInDemoUser();
+  const app = await drawScene(scene);
+  await app.shows("我的爱车");
+  const release = hold({ ...held, times: 1 });
+  for (const step of steps) {
+    // What tells of an answer comes after it.
+    if (step === steps[3]) await settle(release);
+    await step(app);
+  }
+  await settle(release);
+
+  await vi.waitFor(async () => {
+    await settle();
+    const [first, second] = carsOf(demoUser());
+    const current = first?.myDefault ? first : second;
+    const { data } = app.store.getState().mycar;
+    expect({ current: current?.id, mileage: first?.mileage, plate: second?.plateNum }).toEqual({
+      ...UNTOUCHED,
+      ...changed,
+    });
+    expect(data).toMatchObject({ id: current?.id, plateNum: current?.plateNum, mileage: current?.mileage });
+  });
+});
