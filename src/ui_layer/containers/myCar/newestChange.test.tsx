@@ -1,4 +1,6 @@
 import { back } from "@globals";
+import { flushInteractions } from "@platform/interactions";
+import { PATIENCE_MS } from "@platform/patience";
 import { router } from "@platform/router/Router";
 import { type Bend, hold } from "@service/control";
 import { carsOf } from "@service/data/users/garages";
@@ -7,6 +9,7 @@ import { settle, write } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { typeMileage } from "@test/features/maintenance";
 import { demoUser, signInDemoUser } from "@test/signIn";
+import { pass, stopTimers } from "@test/time";
 import { expect, it, vi } from "vitest";
 
 type App = Awaited<ReturnType<typeof drawScene>>;
@@ -20,7 +23,14 @@ const tap =
 const goBack: Step = async () => {
   const left = router.shown?.key ?? "";
   await settle(back);
-  await vi.waitFor(() => expect(document.querySelector(`[data-scene=${left}]`)).toBeNull());
+  await pass(100);
+  expect(document.querySelector(`[data-scene=${left}]`)).toBeNull();
+};
+/** The caller has the car then. */
+const pickSecond: Step = async (app) => {
+  await app.tap("安澜L7 2024款 1.5T 舒适型");
+  await settle(flushInteractions);
+  expect(router.shown?.key).toBe("PersonalInfo");
 };
 const drive =
   (mileage: string): Step =>
@@ -41,35 +51,24 @@ const changePlate: Step = async (app) => {
   await goBack(app);
 };
 
+const REFUSAL = "车牌号有误";
 const save = { path: "/updateCar" };
 const choice = { path: "/setDefault" };
-const UNTOUCHED = { current: 701, mileage: "12600", plate: "3F57D" };
+const UNTOUCHED = { current: 701, mileage: "12600", plate: "3F57D", told: false };
 
 it.each<[string, string, Bend, Step[], Partial<typeof UNTOUCHED>]>([
   [
     "a car is picked while its plate is being saved",
     "PersonalInfo",
     save,
-    [tap("我的爱车", "管理"), changePlate, tap("安澜L7 2024款 1.5T 舒适型")],
+    [tap("我的爱车", "管理"), changePlate, pickSecond],
     { current: 702, plate: "9K999" },
-  ],
-  [
-    "a car is picked while its plate is being refused",
-    "PersonalInfo",
-    { ...save, refuse: refuse("MYCAR0003", "车牌号有误") },
-    [
-      tap("我的爱车", "管理"),
-      changePlate,
-      tap("安澜L7 2024款 1.5T 舒适型"),
-      (app) => app.shows("车牌号有误"),
-    ],
-    { current: 702 },
   ],
   [
     "another car becomes the default one while a mileage is being saved",
     "UserCenter",
     save,
-    [drive("15000"), tap("我的爱车", "设为默认")],
+    [drive("15000"), tap("我的爱车"), () => pass(PATIENCE_MS), tap("设为默认")],
     { current: 702, mileage: "15000" },
   ],
   [
@@ -86,27 +85,29 @@ it.each<[string, string, Bend, Step[], Partial<typeof UNTOUCHED>]>([
     [tap("我的爱车", "设为默认"), changePlate],
     { current: 702, plate: "9K999" },
   ],
+  [
+    "a car is picked while its plate is being refused",
+    "PersonalInfo",
+    { ...save, refuse: refuse("MYCAR0003", REFUSAL) },
+    [tap("我的爱车", "管理"), changePlate, pickSecond],
+    { current: 702, told: true },
+  ],
 ])("the newest change stands when %s", async (_, scene, held, steps, changed) => {
+  stopTimers();
   signInDemoUser();
   const app = await drawScene(scene);
   await app.shows("我的爱车");
   const release = hold({ ...held, times: 1 });
-  for (const step of steps) {
-    // What tells of an answer comes after it.
-    if (step === steps[3]) await settle(release);
-    await step(app);
-  }
+  for (const step of steps) await step(app);
   await settle(release);
 
   await vi.waitFor(async () => {
-    await settle();
+    await pass(10);
     const [first, second] = carsOf(demoUser());
-    const current = first?.myDefault ? first : second;
+    const current = [first, second].find((car) => car?.myDefault);
     const { data } = app.store.getState().mycar;
-    expect({ current: current?.id, mileage: first?.mileage, plate: second?.plateNum }).toEqual({
-      ...UNTOUCHED,
-      ...changed,
-    });
+    const outcome = { current: current?.id, mileage: first?.mileage, plate: second?.plateNum };
+    expect({ ...outcome, told: app.text().includes(REFUSAL) }).toEqual({ ...UNTOUCHED, ...changed });
     expect(data).toMatchObject({ id: current?.id, plateNum: current?.plateNum, mileage: current?.mileage });
   });
 });
