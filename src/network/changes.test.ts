@@ -1,6 +1,8 @@
+import { PATIENCE_MS } from "@platform/patience";
 import { bend, hold } from "@service/control";
 import { bodiesTo, watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
+import { pass, stopTimers } from "@test/time";
 import { expect, it, vi } from "vitest";
 import { ApiEndpoints } from "./ApiEndpoints";
 import { HttpClient } from "./HttpClient";
@@ -20,14 +22,23 @@ it("sends changes of one thing in order, and none of a former user's", async () 
   expect(bodiesTo(sent, "/updateCar")).toEqual([{ id: 1 }, { id: 3 }]);
 });
 
-it("asks again for what has changed since it was asked for", async () => {
-  signInDemoUser();
-  const sent = watchRequests();
-  const release = hold({ path: "/mycar-mapi/list", data: ["old"], times: 1 });
-  bend({ path: "/mycar-mapi/list", data: ["new"] }, { path: "/updateCar", data: {} });
-  const cars = HttpClient.get(ApiEndpoints.MYCAR_LIST);
-  await vi.waitFor(() => expect(sent).toHaveLength(1));
-  await save(1);
-  release();
-  expect((await cars).data).toEqual(["new"]);
-});
+it.each(["begins and ends", "has hung, and ends"])(
+  "asks again when a change %s while the answer is on its way",
+  async (when) => {
+    signInDemoUser();
+    stopTimers();
+    const sent = watchRequests();
+    const endChange = hold({ path: "/updateCar", data: {}, times: 1 });
+    const answer = hold({ path: "/mycar-mapi/list", data: ["old"], times: 1 });
+    bend({ path: "/mycar-mapi/list", data: ["new"] });
+    const hung = when.includes("hung") && save(1);
+    const cars = HttpClient.get(ApiEndpoints.MYCAR_LIST);
+    await pass(PATIENCE_MS);
+    expect(sent.at(-1)?.url).toBe(ApiEndpoints.MYCAR_LIST);
+    const change = hung || save(1);
+    endChange();
+    await change;
+    answer();
+    expect((await cars).data).toEqual(["new"]);
+  },
+);

@@ -13,6 +13,7 @@ interface Thing {
   steps?: number;
 }
 
+const PROFILE = /\/custinfo-mapi\/custInfo|\/custcenter-mapi\/info/;
 const THINGS: Thing[] = [
   {
     changes: /\/mycar-mapi\/(setDefault|add|update|delete)/,
@@ -24,11 +25,8 @@ const THINGS: Thing[] = [
     readings: /\/address-mapi\/list/,
     inOrder: true,
   },
-  {
-    changes: /\/custinfo-mapi\/update/,
-    readings: /\/custinfo-mapi\/custInfo|\/custcenter-mapi\/info/,
-    inOrder: true,
-  },
+  { changes: /\/custinfo-mapi\/update/, readings: PROFILE, inOrder: true },
+  { changes: /\/custinfo-mapi\/upload/, readings: PROFILE, inOrder: true },
   { changes: /\/cart-mapi\/(add|update|delete|order)/, readings: /\/cart-mapi\/(cartInfoView|cartCount)/ },
   {
     changes: /\/(coupon-mapi\/issueCouponCode|custcenter-mapi\/(exchangeCoupon|getCouponCodes))/,
