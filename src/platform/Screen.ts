@@ -144,6 +144,12 @@ export abstract class Screen<Params = object, State = object> extends Component<
     return onlyIf(() => !this.isLeft, answer);
   }
 
+  /** The same for what an order leads on to, such as the cashier: it waits until the user looks at this page. */
+  protected async answerHere<T>(answer: Promise<T>): Promise<T> {
+    const arrived = await this.answer(answer);
+    return new Promise((go) => this.whenShown(() => go(arrived)));
+  }
+
   /** The same for what leads on to another page: nothing when the user has set out on another way since, or looks at another page. */
   protected async unlessReplaced<T>(answer: Promise<T>): Promise<T | undefined> {
     this.steps += 1;

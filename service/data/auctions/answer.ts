@@ -1,6 +1,10 @@
 // An auction as the app is told it.
-import type { AuctionBid, AuctionDetail, AuctionExtraInfo } from "@containers/auction/auction";
-import type { AuctionDeposit } from "@containers/auction/mine/deposits";
+import type {
+  AuctionBid,
+  AuctionDeposit,
+  AuctionDetail,
+  AuctionExtraInfo,
+} from "@containers/auction/auction";
 import { secondsUntil, timeText } from "../../clock";
 import { maskedMobile } from "../../masks";
 import type { Sale } from "../carSales/offersOnSale";

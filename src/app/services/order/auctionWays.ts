@@ -47,7 +47,8 @@ export function goToBid({ from, activityId }: CashierOrder): boolean {
 }
 
 export function viewAuctions({ from }: CashierOrder): void {
-  if (from === LOT) events.emit("GO_TO_BID", {});
+  // Past the form of the deposit.
+  if (from === LOT) backToLot();
   if (from !== LIST || !backToList()) openScene(LIST);
 }
 

@@ -1,15 +1,15 @@
 import type { CancelReason } from "@app/services/order/OrderDetail";
-import {
-  type CourierCompany,
-  type RefundApplyRequest,
-  type RefundDetail,
-  RefundStatus,
-  type RefundSummary,
+import type {
+  CourierCompany,
+  RefundApplyRequest,
+  RefundDetail,
+  RefundSummary,
 } from "@app/services/order/RefundModel";
+import { addedTo, SentOnce } from "@app/services/SentOnce";
 import { carLifeChannel as channel } from "@app/services/statistics/PageFlowTracker";
-import { givenId, givenList, givenText, type Id, sameId } from "@globals";
+import { givenId, givenList, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { type ApiEnvelope, isDone, isSuccess } from "@network/envelope";
+import { isSuccess } from "@network/envelope";
 import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, recordOf } from "@network/read";
@@ -53,22 +53,16 @@ export const askWithdrawReasons = () =>
 
 export const fetchCouriers = () => getList<CourierCompany>(ApiEndpoints.CARLIFE_GOODS_DELIVERY_COMPANY);
 
-export const addRefund = (request: RefundApplyRequest) =>
-  HttpClient.post<Id>(ApiEndpoints.CARLIFE_GOODS_ADDREFUND, request);
+const applications = new SentOnce<RefundPage | null, Id>();
+const refundsIn = (page: RefundPage | null) => givenList(page?.returnInfoVos);
 
-/** An application for the order that waits for its shop, and is none of the known ones. */
-export async function findNewRefund(
-  orderId: Id,
-  known: readonly (Id | undefined)[],
-): Promise<ApiEnvelope<Id | undefined>> {
-  const answer = await askRefunds(orderId, null, 1);
-  if (!isDone(answer)) return answer;
-  const found = givenList(answer.data?.returnInfoVos).find(
-    ({ returnId, returnStatus }) =>
-      Number(returnStatus) === RefundStatus.WITH_SHOP && !known.some((id) => sameId(id, returnId)),
-  );
-  return { ...answer, data: found?.returnId };
-}
+/** Answers the new refund's id. */
+export const addRefund = (request: RefundApplyRequest) =>
+  applications.send(request.orderId, {
+    look: () => askRefunds(request.orderId, null, 1),
+    request: () => HttpClient.post<Id>(ApiEndpoints.CARLIFE_GOODS_ADDREFUND, request),
+    taken: (now, before) => addedTo(refundsIn(before), refundsIn(now), ({ returnId }) => returnId)?.returnId,
+  });
 
 /** The address that the photo has got. A failure is told, and rejects. */
 export async function uploadVoucher(photo: Blob): Promise<string> {

@@ -77,6 +77,27 @@ export interface AuctionDepositCheck {
   mobile?: string;
 }
 
+/** A user's registration for an auction. */
+export interface AuctionDeposit extends Omit<AuctionDepositCheck, "status"> {
+  id: Id;
+  itemId?: Id;
+  auctionId?: Id;
+  /** 0 unpaid, 1 bidding, 3 out, 2 and 4 won. */
+  status?: number;
+  isWinning?: boolean;
+  orderId?: Id;
+  deposit?: number;
+  depositTime?: string;
+  /** Seconds until the auction ends. */
+  endDate?: number;
+  startingPrice?: number;
+  highestPrice?: number;
+  /** The user's own highest bid. */
+  bidAmount?: number;
+  brandId?: Id;
+  extraInfoVo?: AuctionExtraInfo;
+}
+
 export interface AuctionCarInfo {
   carImg?: string;
   carName?: string;

@@ -7,7 +7,7 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf, type Query } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
 import type { SentList } from "@network/read";
-import type { AuctionBid, AuctionDepositCheck } from "./auction";
+import type { AuctionBid, AuctionDeposit, AuctionDepositCheck } from "./auction";
 
 export interface BidPage {
   /** The leading bid first. */
@@ -17,6 +17,12 @@ export interface BidPage {
 
 export const askForBids = (itemId: Id, query: Query) =>
   HttpClient.get<BidPage | null>(addressOf(ApiEndpoints.BIDLIST, itemId, query));
+
+export type OwnAuctions = { deposits?: SentList<AuctionDeposit> } | null;
+
+/** Those that the user has registered for. */
+export const askForOwnAuctions = (query: Query) =>
+  HttpClient.get<OwnAuctions>(addressOf(ApiEndpoints.My_BID_ORDER_LIST, query));
 
 export const askForDeposit = (itemId: Id | undefined) =>
   HttpClient.get<AuctionDepositCheck | null>(addressOf(ApiEndpoints.CHECK_DEPOSIT, { itemId }));

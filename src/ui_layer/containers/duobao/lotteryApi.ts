@@ -1,5 +1,5 @@
 import type { LotteryDraw } from "@app/services/newCar/saleStates";
-import type { SentOnce } from "@app/services/SentOnce";
+import { SentOnce } from "@app/services/SentOnce";
 import { givenId, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
@@ -81,32 +81,23 @@ export async function isPrizeClaimed({ stageId }: LotteryStage): Promise<boolean
 
 export const getBalance = () => HttpClient.get<number | string | null>(ApiEndpoints.GET_YJCOIN_TOTAL);
 
-/**
- * How many shares were bought that the shown stage doesn't count yet; nothing after a failure. They may be those of
- * an earlier try whose answer was lost. The user centre learns of it also when the buyer has left.
- */
-export async function buyShares(
-  purchase: SentOnce<number>,
-  activityId: unknown,
-  { stageId, myJoinCount }: LotteryStage,
-  number: number,
-): Promise<number | undefined> {
-  const held = Number(myJoinCount) || 0;
-  const buy = async () => {
-    const body = { activityId: idOf(activityId), stageId: idOf(stageId), number };
-    const answer = await HttpClient.post(ApiEndpoints.DUO_BAO_BUY, body);
-    return isDone(answer) ? { ...answer, data: held + number } : answer;
-  };
-  const findTaken = async () => {
-    const now = await askForStage(activityId, givenId(stageId));
-    if (!isDone(now)) return now;
-    const total = Number(now.data?.myJoinCount);
-    return { ...now, data: total > held ? total : undefined };
-  };
-  const taken = await purchase.send(buy, findTaken);
-  if (!isDone(taken)) return undefined;
-  events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
-  return taken.data - held;
+const purchases = new SentOnce<LotteryStage | null, number>();
+const sharesOf = (stage: LotteryStage | null) => Number(stage?.myJoinCount) || 0;
+
+/** Answers how many shares the user then holds. The user centre learns of it also when he has left. */
+export async function buyShares(activityId: unknown, stage: LotteryStage, number: number) {
+  const stageId = idOf(stage.stageId);
+  const answer = await purchases.send(stageId, {
+    look: () => askForStage(activityId, stageId),
+    request: async () => {
+      const body = { activityId: idOf(activityId), stageId, number };
+      const bought = await HttpClient.post(ApiEndpoints.DUO_BAO_BUY, body);
+      return isDone(bought) ? { ...bought, data: sharesOf(stage) + number } : bought;
+    },
+    taken: (now, before) => (sharesOf(now) >= sharesOf(before) + number ? sharesOf(now) : undefined),
+  });
+  if (isDone(answer)) events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
+  return answer;
 }
 
 export interface Receiver {

@@ -1,10 +1,11 @@
-import { type Amount, Cnf, type Id } from "@globals";
+import { addedTo, SentOnce } from "@app/services/SentOnce";
+import { type Amount, amountOf, Cnf, givenList, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { type ApiEnvelope, isDone } from "@network/envelope";
 import { getRecord } from "@network/getRecord";
 import { HttpClient } from "@network/HttpClient";
-import type { InquiryPurchaseSummary, InquirySheet } from "@network/InquirySheet";
+import { type InquiryPurchaseSummary, type InquirySheet, InquiryStatus } from "@network/InquirySheet";
 import { events } from "@platform/events";
 import type { InquiryPage } from "@store/slices/myinquirylist";
 
@@ -32,13 +33,30 @@ interface NewInquiry {
   isLoan: boolean;
 }
 
-export const submitInquiry = (inquiry: NewInquiry) =>
-  HttpClient.post<{ subId?: Id; deposit?: Amount } | null>(service("c2b/submit"), inquiry).finally(() =>
-    events.emit("inquirySubmitted", undefined),
-  );
-
 export const askForInquiries = (pageNumber: number) =>
   HttpClient.get<InquiryPage>(addressOf(ApiEndpoints.MYINQUIRYLIST, { pageNumber, pageSize: PAGE_SIZE }));
+
+const inquiries = new SentOnce<InquiryPage | null, { subId?: Id; deposit?: Amount } | null>();
+
+/** Answers what has to be paid before it goes out. */
+export const submitInquiry = (inquiry: NewInquiry) => {
+  const aboutCar = (page: InquiryPage | null) =>
+    givenList(page?.inquirys).filter(({ inquiryGoods }) =>
+      sameId(inquiryGoods?.productId, inquiry.productId),
+    );
+  return inquiries
+    .send(inquiry.productId ?? "", {
+      look: () => askForInquiries(1),
+      request: () => HttpClient.post(service("c2b/submit"), inquiry),
+      taken(now, before) {
+        const added = addedTo(aboutCar(before), aboutCar(now), ({ id }) => id);
+        const [sub] = givenList(added?.subInquirys);
+        const isOwed = Number(added?.status) === InquiryStatus.UNPAID;
+        return added && { subId: sub?.id, deposit: isOwed ? sub?.deposit : 0 };
+      },
+    })
+    .finally(() => events.emit("inquirySubmitted", undefined));
+};
 
 export const askForInquiry = (id: Id) => getRecord<InquirySheet>(addressOf(service(), id));
 
@@ -47,8 +65,30 @@ export const sendVoucher = (id: Id) => HttpClient.get(addressOf(service("sendVer
 export const cancelInquiry = (inquiryId: Id, reasonId: number, reason: string) =>
   HttpClient.post(service("cancel"), { inquiryId, reasonId, reason });
 
-export const bargain = (wish: { inquiryId: Id; merchantId: Id | undefined; wantedPrice: string }) =>
-  HttpClient.post<{ subid?: Id; secInquiryPrice?: Amount } | null>(service("bargain"), wish);
+interface Wish {
+  inquiryId: Id;
+  merchantId: Id | undefined;
+  wantedPrice: string;
+}
+
+const wishes = new SentOnce<InquirySheet | null, { subid?: Id; secInquiryPrice?: Amount } | null>();
+
+/** Names a price. Answers the deposit that it waits for. */
+export const bargain = (wish: Wish) =>
+  wishes.send(wish.inquiryId, {
+    look: () => HttpClient.get(addressOf(service(), wish.inquiryId)),
+    // Only who has named none is asked for one.
+    before: null,
+    request: () => HttpClient.post(service("bargain"), wish),
+    taken(inquiry) {
+      const quotation = givenList(inquiry?.quotations).find(({ merchantId }) =>
+        sameId(merchantId, wish.merchantId),
+      );
+      const [, sub] = givenList(inquiry?.subInquirys);
+      const isNamed = amountOf(quotation?.secondQuotationSheet?.wantedPrice) !== undefined;
+      return isNamed ? { subid: sub?.id, secInquiryPrice: sub?.deposit } : undefined;
+    },
+  });
 
 export const askForPurchase = (quotationId: Id) =>
   getRecord<InquiryPurchaseSummary>(addressOf(service("c2b/buycar/"), quotationId));

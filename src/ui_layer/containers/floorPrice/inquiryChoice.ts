@@ -38,7 +38,8 @@ export function optionsOf(car: NewCarProduct, choice: InquiryChoice): BuyOptions
     skus: givenList(car.skus),
     province: givenList(car.province),
     merchantId: car.merchant?.merchantId,
-    price: car.firstInquiryPrice,
+    // Unknown is not free.
+    price: car.firstInquiryPrice ?? "--",
     myFreeInquiryChance: car.myFreeInquiryChance,
   };
 }

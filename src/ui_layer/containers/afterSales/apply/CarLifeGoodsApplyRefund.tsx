@@ -1,13 +1,12 @@
 import { askReasons } from "@app/services/order/OrderApi";
 import { GoodsState } from "@app/services/order/RefundModel";
-import { SentOnce } from "@app/services/SentOnce";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
 import { Form } from "@components/forms/Form";
 import { CommonStyle } from "@components/order/CommonStyle";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import { callGiven, givenList, type Id, openScene, prepareScenes, space } from "@globals";
+import { callGiven, openScene, prepareScenes, space } from "@globals";
 import { isDone, messageOf } from "@network/envelope";
 import { dataOf, listOf } from "@network/read";
 import { showAlert } from "@platform/overlay/alert";
@@ -19,7 +18,7 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { createRef } from "react";
 import { DescriptionInput } from "../DescriptionInput";
-import { addRefund, findNewRefund } from "../refundApi";
+import { addRefund } from "../refundApi";
 import {
   type AppliedLine,
   asksGoodsState,
@@ -45,9 +44,6 @@ const ASK_REASON = "请选择退款原因";
 export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
   private readonly sheet = createRef<RefundChoiceSheet>();
   private readonly vouchers = createRef<VoucherUploader>();
-  private readonly application = new SentOnce<Id>();
-  /** The refunds that the order is known to have. */
-  private readonly known = givenList(this.props.orderData.items).flatMap(({ returnIds }) => returnIds ?? []);
   private readonly reasons = this.loads(() => askReasons("life_refund_reason").then(dataOf).then(listOf));
   private readonly form = new Form(this, {
     start: firstEntries(this.props),
@@ -116,16 +112,12 @@ export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
     const { orderData, fromOrderDetail, backBlock, backSuccessFunc } = this.props;
     const vouchers = await this.vouchers.current?.fetchUploadImg();
     if (!vouchers) return;
-    const sending = this.application.send(
-      () => addRefund(requestOf(this.props, entries, vouchers)),
-      () => findNewRefund(orderData.id ?? "", this.known),
-    );
+    const sending = addRefund(requestOf(this.props, entries, vouchers));
     // The order must hear of it also when the user hasn't waited.
-    sending.then(({ success }) => success && callGiven(backSuccessFunc));
-    const answer = await this.answer(sending);
+    sending.then((answer) => isDone(answer) && callGiven(backSuccessFunc));
+    const answer = await this.answerHere(sending);
     if (isDone(answer)) {
-      this.known.push(answer.data);
-      showToast(answer.msg || "提交成功！");
+      showToast(answer.notice ?? (answer.msg || "提交成功！"));
       const params = { returnId: answer.data, serverType: orderData.type, fromOrderDetail, backBlock };
       openScene("CarLifeGoodsCancelDetail", params);
       return;

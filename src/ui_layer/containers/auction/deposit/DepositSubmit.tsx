@@ -79,7 +79,8 @@ export default class DepositSubmit extends Screen<DepositParams, { agreed: boole
 
   private submitDeposit = async ({ userName: linkman, userPhone: mobile }: Bidder) => {
     const { itemId, deposit: fee, from } = this.props;
-    const answer = await this.answer(askForDeposit(itemId));
+    const answer = await this.unlessReplaced(askForDeposit(itemId));
+    if (!answer) return;
     const check = (isSuccess(answer) && answer.data) || {};
     const objection = isSuccess(answer) ? objectionOf(check) : messageOf(answer, "网络出错!");
     if (objection) showToast(objection);

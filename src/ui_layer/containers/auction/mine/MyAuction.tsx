@@ -22,7 +22,8 @@ export default class MyAuction extends Screen {
   }
 
   private goSubmitOrder = async (row: DepositRow) => {
-    const answer = await this.latest("purchase", askForPurchase(row));
+    const answer = await this.unlessReplaced(askForPurchase(row));
+    if (!answer) return undefined;
     if (isSuccess(answer) && answer.data) return openScene("SubmitOrder", pickUpOf(row, answer.data));
     const message = isSuccess(answer) ? "网络出错！" : messageOf(answer, "网络出错！");
     return message && HelperUtils.alert(message);

@@ -6,29 +6,10 @@ import { addressOf, type Query } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, recordOf, type SentList } from "@network/read";
 import { clock } from "@platform/clock";
-import type { AuctionDepositCheck, AuctionExtraInfo } from "../auction";
+import type { AuctionDeposit } from "../auction";
 import { carInfoOf } from "../car";
 import type { PickUpParams } from "../pickUp/pickUp";
-
-export interface AuctionDeposit extends Omit<AuctionDepositCheck, "status"> {
-  id: Id;
-  itemId?: Id;
-  auctionId?: Id;
-  /** 0 unpaid, 1 bidding, 3 out, 2 and 4 won. */
-  status?: number;
-  isWinning?: boolean;
-  orderId?: Id;
-  deposit?: number;
-  depositTime?: string;
-  /** Seconds until the auction ends. */
-  endDate?: number;
-  startingPrice?: number;
-  highestPrice?: number;
-  /** The user's own highest bid. */
-  bidAmount?: number;
-  brandId?: Id;
-  extraInfoVo?: AuctionExtraInfo;
-}
+import { askForOwnAuctions } from "../requests";
 
 /** With the moment of its answer. */
 export type DepositRow = AuctionDeposit & { asOf: number };
@@ -63,8 +44,7 @@ export function actionOf({
 }
 
 export async function askForDeposits(query: Query): Promise<DepositRow[]> {
-  const address = addressOf(ApiEndpoints.My_BID_ORDER_LIST, query);
-  const page = dataOf(await HttpClient.get<{ deposits?: SentList<AuctionDeposit> } | null>(address));
+  const page = dataOf(await askForOwnAuctions(query));
   return listOf(recordOf(page ?? {}).deposits).map((deposit) => ({ ...deposit, asOf: clock.now() }));
 }
 

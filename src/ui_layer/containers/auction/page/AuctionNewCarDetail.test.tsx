@@ -155,15 +155,41 @@ it("the price follows answers that take longer than the next polls, and never go
   }
 });
 
-it("a bid on its way is not sent again, a higher one is", async () => {
-  const { shows, tap, offers, bids, floor, step } = await open("heBidsIn");
+it("while a bid is on its way no other goes out, unless it turns out that he is outbid", async () => {
+  const { shows, tap, offers, bids, sale, floor, step } = await open("heBidsIn");
   await offers(floor);
-  const release = hold({ path: "/add", actsFirst: true });
+  const release = hold({ path: "/add", actsFirst: true, times: 1 });
   for (const key of ["加价", "减价", "出价", "出价", "加价", "出价"]) await tap(key);
   release();
-  await shows("出价成功", `领先138****8000${yuan(floor + step)}`);
-  await offers(floor + 2 * step);
-  expect(bids()).toEqual([floor, floor + step]);
+  await shows("上次的提交已成功", `领先138****8000${yuan(floor)}`);
+  await offers(floor + step);
+  expect(bids()).toEqual([floor]);
+
+  const releaseNext = hold({ path: "/add", actsFirst: true, times: 1 });
+  await tap("出价");
+  placeBid(sale, RIVAL);
+  for (const key of ["加价", "加价", "出价"]) await tap(key);
+  releaseNext();
+  await shows(`领先138****8000${yuan(floor + 3 * step)}`);
+  expect(bids()).toEqual([floor, floor + step, floor + 3 * step]);
+});
+
+it.each([
+  ["can be asked about at once", 0, "出价成功"],
+  ["can't be asked about until the next tap", 1, "上次的提交已成功"],
+])("he never outbids himself after a lost answer that %s", async (_name, lost, told) => {
+  const { shows, tap, offers, bids, floor } = await open("heBidsIn");
+  await offers(floor);
+  bend({ path: "/add", actsFirst: true, status: 500, times: 1 });
+  if (lost) bend({ path: "myBidOrderList", status: 500, times: lost });
+  await tap("出价");
+  if (lost) {
+    await shows("暂时无法确认");
+    await tap("加价");
+    await tap("出价");
+  }
+  await shows(told, `领先138****8000${yuan(floor)}`);
+  expect(bids()).toEqual([floor]);
 });
 
 it.each([0, 1])("over %i bids the box offers the least that can be bid", async (bidAmount) => {

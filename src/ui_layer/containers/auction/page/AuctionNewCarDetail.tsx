@@ -57,7 +57,8 @@ export default class AuctionNewCarDetail extends Screen<AuctionDetailParams, { s
   };
 
   private tellFailure({ failure: message }: Deposit): void {
-    if (message) showAlert({ title: "提示", message, buttons: [{ text: "确定", onPress: this.closeScene }] });
+    const buttons = [{ text: "确定", onPress: this.closeScene }];
+    if (message) this.whenShown(() => showAlert({ title: "提示", message, buttons }));
   }
 
   private async tellOutcome(lot: Lot): Promise<void> {

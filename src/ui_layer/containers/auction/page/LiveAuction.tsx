@@ -141,9 +141,11 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
 
   private lookoutOrder = async () => {
     const { item, outcome } = this.props.lot;
-    const info = await this.latest("order", askForBidInfo(item.id, outcome?.customerId));
-    const orderNum = (info ?? this.state.info).auctionOrderModel?.orderId;
-    if (info) this.setState({ info });
+    const asked = askForBidInfo(item.id, outcome?.customerId).then((info = this.state.info) => info);
+    const info = await this.unlessReplaced(asked);
+    if (!info) return;
+    this.setState({ info });
+    const orderNum = info.auctionOrderModel?.orderId;
     if (orderNum) openScene("CarOrderDetail", { orderNum });
     else HelperUtils.alert("订单正在生成，请重试...");
   };

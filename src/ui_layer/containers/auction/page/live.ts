@@ -1,11 +1,12 @@
 // What the auction page asks for beside its load. A failure answers nothing: the next poll or load tries again.
-import { amountOf, givenList, givenText, type Id, isRecord } from "@globals";
+import { SentOnce } from "@app/services/SentOnce";
+import { amountOf, givenList, givenText, type Id, isRecord, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import type { AuctionBid, AuctionBidInfo } from "../auction";
-import { askForBids } from "../requests";
+import { askForBids, askForOwnAuctions, type OwnAuctions } from "../requests";
 
 const SHOWN_BIDS = 4;
 
@@ -39,8 +40,24 @@ export async function askForBidInfo(itemId: Id, customerId?: Id): Promise<Auctio
   return isRecord(info) ? info : undefined;
 }
 
+const bids = new SentOnce<OwnAuctions, unknown>();
+
+/** Whoever has been outbid since a lost answer must be free to go on. */
+const isLeading = (own: OwnAuctions, itemId: Id, amount: number): boolean =>
+  givenList(own?.deposits).some(
+    ({ itemId: id, bidAmount = 0, highestPrice = 0 }) =>
+      sameId(id, itemId) && Number(bidAmount) >= Math.max(amount, Number(highestPrice)),
+  );
+
 export async function sendBid(itemId: Id, bidAmount: number): Promise<{ taken: boolean; message: string }> {
-  const answer = await HttpClient.post(ApiEndpoints.BID_ADD, { itemId, bidAmount });
+  const answer = await bids.send(itemId, {
+    look: () => askForOwnAuctions({ itemId }),
+    // It is higher than all that he has bid.
+    before: null,
+    request: () => HttpClient.post(ApiEndpoints.BID_ADD, { itemId, bidAmount }),
+    taken: (own) => isLeading(own, itemId, bidAmount) || undefined,
+  });
   const taken = isSuccess(answer);
-  return { taken, message: givenText(answer.data) || (taken ? "出价成功" : "出错了，请重试") };
+  const message = answer.notice ?? givenText(answer.data);
+  return { taken, message: message || (taken ? "出价成功" : "出错了，请重试") };
 }

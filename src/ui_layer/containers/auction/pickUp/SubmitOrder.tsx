@@ -99,7 +99,7 @@ export default class SubmitOrder extends Screen<PickUpParams, State> {
   private async send(pickUp: AuctionPickupSubmit): Promise<void> {
     const submission = submitPickUp(pickUp);
     submission.then((answer) => isSuccess(answer) && this.context?.isLeaving?.() && refreshAuctions());
-    const answer = await this.answer(submission);
+    const answer = await this.answerHere(submission);
     if (isSuccess(answer)) {
       openScene("AuctionResult", { orderId: givenId(answer.data), from: this.orderData.from ?? "" });
       return;

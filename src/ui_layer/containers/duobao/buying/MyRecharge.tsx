@@ -51,7 +51,8 @@ export default class MyRecharge extends Screen<MyRechargeParams, { amount: numbe
   private pay = this.once(async () => {
     const { amount } = this.state;
     if (Number(amount) < 1) return HelperUtils.alert("请输入充值数量");
-    const answer = await this.answer(orderCoins(amount));
+    const answer = await this.unlessReplaced(orderCoins(amount));
+    if (!answer) return undefined;
     const { payRequestId: targetId, payUrl: payJsonUrl } = (isSuccess(answer) && answer.data) || {};
     if (targetId && payJsonUrl) {
       const order = { targetId, fee: amount, type: CashierType.COIN_RECHARGE, payJsonUrl };

@@ -1,4 +1,3 @@
-import { SentOnce } from "@app/services/SentOnce";
 import { Accent } from "@components/basics/Accent";
 import { MainButton } from "@components/buttons/MainButton";
 import { BottomSheet } from "@components/dialogs/BottomSheet";
@@ -25,10 +24,10 @@ interface SharePurchaseProps {
 }
 
 interface State {
+  step: "closed" | "counting" | "confirming" | "paying";
   count: number;
   /** What the user is asked to confirm. */
   bill: { count: number; balance: number };
-  paying: boolean;
 }
 
 const FIRST_COUNT = 5;
@@ -38,16 +37,13 @@ const tell = (message: string, onPress?: () => void, title = "") =>
 /** Buying shares of a stage: a panel for their number, then a sheet to pay with coins. */
 export class SharePurchase extends Screen<SharePurchaseProps, State> {
   private countAtLoad = Math.min(FIRST_COUNT, maximumOf(this.props.stage));
-  override state: State = { count: this.countAtLoad, bill: { count: 0, balance: 0 }, paying: false };
+  override state: State = { step: "closed", count: this.countAtLoad, bill: { count: 0, balance: 0 } };
   private readonly panel = createRef<BottomSheet>();
   private readonly sheet = createRef<BottomSheet>();
-  private readonly purchase = new SentOnce<number>();
-  /** The bill is neither paid nor given up. */
-  private isBillOpen = false;
 
   override componentDidMount() {
     if (this.props.startsOpen) this.open();
-    this.listen("userChanged", this.closeBill);
+    this.listen("userChanged", ({ formerLeft }) => formerLeft && this.close());
     this.until(prepareScenes("DuobaoPayResult"));
   }
 
@@ -57,29 +53,31 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
     this.setCount(this.countAtLoad);
   }
 
-  open = (): void => this.panel.current?.open();
+  open = (): void => {
+    if (this.state.step !== "paying") this.setState({ step: "counting" });
+    this.panel.current?.open();
+  };
 
-  private setCount = (count: number) => this.setState({ count });
-
-  private closeBill = () => {
-    this.isBillOpen = false;
+  private close = () => {
+    this.setState({ step: "closed" });
+    this.panel.current?.close();
     this.sheet.current?.close();
   };
 
-  private backToPanel = () => {
-    if (this.isBillOpen) this.open();
-    this.isBillOpen = false;
-  };
+  private panelClosed = () => this.state.step === "counting" && this.setState({ step: "closed" });
+  private sheetClosed = () => this.state.step === "confirming" && this.open();
+
+  private setCount = (count: number) => this.setState({ count });
 
   private checkYJCoinAndConfirm = async () => {
     const { stage } = this.props;
     const { count } = this.state;
     const objection = objectionTo(count, stage);
     if (objection) return tell(objection, () => this.setCount(count ? maximumOf(stage) : this.countAtLoad));
-    const answer = await this.latest("balance", getBalance());
+    const answer = await this.unlessReplaced(getBalance());
+    if (!answer || this.state.step !== "counting") return undefined;
     if (!isDone(answer)) return this.offerRetry(answer);
-    this.setState({ bill: { count, balance: Number(answer.data) || 0 } });
-    this.isBillOpen = true;
+    this.setState({ step: "confirming", bill: { count, balance: Number(answer.data) || 0 } });
     this.panel.current?.close();
     this.sheet.current?.open();
   };
@@ -89,6 +87,10 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
     const message = messageOf(answer, isLost ? "网络异常，获取vu币信息失败" : "获取vu币信息失败");
     const buttons = [{ text: "确认" }, { text: "重试", onPress: this.checkYJCoinAndConfirm }];
     if (message) showAlert({ title: isLost ? "网络异常" : "错误", message, buttons });
+  }
+
+  private get isPaying(): boolean {
+    return this.state.step === "paying";
   }
 
   private get isCovered(): boolean {
@@ -101,31 +103,31 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
       showAlert({ message: "确认支付？", buttons: [{ text: "取消" }, { text: "确认", onPress: this.pay }] });
       return;
     }
-    this.closeBill();
+    this.close();
     tell(`抱歉，您的vu币余额不足，请到电脑版${settings.company.site}充值`, undefined, "支付失败");
   };
 
-  private pay = this.once(async () => {
-    if (!this.isBillOpen) return;
+  private pay = async () => {
+    const { step, bill } = this.state;
+    if (step !== "confirming") return;
+    this.setState({ step: "paying" });
     const { activityId, stage, onBought, onRefresh } = this.props;
-    const { count } = this.state.bill;
-    this.setState({ paying: true });
-    const buyCount = await this.answer(buyShares(this.purchase, activityId, stage, count));
-    const isPaySuccess = buyCount !== undefined;
-    this.setState({ paying: false });
-    if (isPaySuccess) tell("购买成功");
-    onRefresh();
+    const answer = await this.answerHere(buyShares(activityId, stage, bill.count));
+    const isPaySuccess = isDone(answer);
     if (isPaySuccess) onBought();
-    this.closeBill();
-    this.panel.current?.close();
+    onRefresh();
+    this.close();
+    // The stage shows what he has.
+    if (answer.notice) return tell(answer.notice);
+    if (isPaySuccess) tell("购买成功");
     openScene("DuobaoPayResult", {
       ...{ isPaySuccess, doRefresh: onRefresh, activityId: stage.id, stageId: stage.stageId, carData: stage },
-      ...(isPaySuccess && { buyCount }),
+      ...(isPaySuccess && { buyCount: answer.data - (Number(stage.myJoinCount) || 0) }),
     });
-  });
+  };
 
   private recharge = () => {
-    this.closeBill();
+    this.close();
     openScene("MyRecharge", { paySuccessFun: this.props.onRefresh });
   };
 
@@ -136,23 +138,25 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
         参与人次<Accent>({stage.cardinalNumber}vu币/人次)</Accent>
       </Text>
     );
-    const foot = <MainButton pinned text="立即参与" onPress={this.checkYJCoinAndConfirm} />;
+    const foot = (
+      <MainButton pinned text="立即参与" busy={this.isPaying} onPress={this.checkYJCoinAndConfirm} />
+    );
     return (
-      <BottomSheet ref={this.panel} backdrop={BACKDROP} title={title} foot={foot}>
+      <BottomSheet ref={this.panel} backdrop={BACKDROP} title={title} foot={foot} onClosed={this.panelClosed}>
         <CountPicker stage={stage} count={this.state.count} onCount={this.setCount} />
       </BottomSheet>
     );
   }
 
   private getBuyConfirm() {
-    const { bill, paying } = this.state;
+    const { bill } = this.state;
     const foot = this.isCovered ? (
-      <MainButton pinned text="确认支付" busy={paying} onPress={this.immediatelyJoin} />
+      <MainButton pinned text="确认支付" busy={this.isPaying} onPress={this.immediatelyJoin} />
     ) : (
       <MainButton pinned text="充值vu币" onPress={this.recharge} />
     );
     return (
-      <BottomSheet ref={this.sheet} backdrop={BACKDROP} title="结算" foot={foot} onClosed={this.backToPanel}>
+      <BottomSheet ref={this.sheet} backdrop={BACKDROP} title="结算" foot={foot} onClosed={this.sheetClosed}>
         <InfoRow title="vu币余额">
           {this.isCovered ? <Coins figure={bill.balance} /> : <Coins figure="余额不足" unit="" />}
         </InfoRow>

@@ -47,25 +47,25 @@ const showOutcome = (paid?: boolean) =>
 /** The last step before an inquiry goes out to the dealers. */
 export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
   private readonly form = new Form(this, { start: NO_OWNER, checks });
-  /** A guest is offered the free chance of a new user. */
+  /** Asked where the opener has no price, and for who signs in over the form: a guest was offered a new user's chance. */
   private readonly terms = this.loads(async () =>
     inquiryTermsOf(recordOf(await askForInquiryProduct(this.props.orderData?.productId ?? ""))),
   );
-  private hasNewUser = false;
+  private asksTerms = amountOf(this.props.orderData?.orderPrice) === undefined;
 
   override componentDidMount() {
     this.until(followOwnContact(({ name, mobile }) => this.form.fill({ userName: name, userPhone: mobile })));
     this.listen("userChanged", this.askTerms);
     this.until(prepareScenes("FloorPricePaySuccess", "ConfirmPay"));
+    if (this.props.orderData && this.asksTerms) this.askTerms();
   }
 
-  /** Unknown until the terms of who has signed in over the form have come. */
   private get price(): Amount {
-    return this.hasNewUser ? this.terms.data?.orderPrice : this.props.orderData.orderPrice;
+    return this.asksTerms ? this.terms.data?.orderPrice : this.props.orderData.orderPrice;
   }
 
   private askTerms = () => {
-    this.hasNewUser = true;
+    this.asksTerms = true;
     this.terms.restart();
   };
 
@@ -82,11 +82,12 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
   private send = async ({ userName, userPhone }: Owner) => {
     const { sku, orderData } = this.props;
     const { price } = this;
-    if (amountOf(price) === undefined) {
+    // A product without a price can be asked about: the service then names the deposit.
+    if (this.asksTerms && !this.terms.data) {
       this.terms.load();
       return showToast("网络异常");
     }
-    const answer = await this.answer(
+    const answer = await this.answerHere(
       submitInquiry({
         cityId: orderData.cityId,
         inquiryPrice: price,
@@ -98,6 +99,7 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
       }),
     );
     if (!isDone(answer)) return alertRefusal(answer, "提交失败");
+    if (answer.notice) showToast(answer.notice);
     const { subId: id, deposit } = answer.data ?? {};
     const owed = { id, deposit: amountOf(price) === 0 ? 0 : deposit };
     return payForInquiry(owed, showOutcome, this.leaveSent) && STAY_BUSY;

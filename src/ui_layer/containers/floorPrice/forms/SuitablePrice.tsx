@@ -8,6 +8,7 @@ import { Section } from "@components/rows/Section";
 import { type Amount, backTo, callGiven, HelperUtils, type Id } from "@globals";
 import { isDone } from "@network/envelope";
 import type { InquiryGoods, InquiryQuotation } from "@network/InquirySheet";
+import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
@@ -45,13 +46,14 @@ export default class SuitablePrice extends Screen<Params, { text: string }> {
     return this.state.text && this.suitableRequest(this.state.text);
   };
 
-  /** Goes on after the buyer has left: the price is named by then, and waits for its deposit. */
   private async suitableRequest(wantedPrice: string) {
     const { id: inquiryId, merchantId, callBack } = this.props;
-    const answer = await bargain({ inquiryId, merchantId, wantedPrice });
-    // The price may have been named though the answer was lost: the quotation then shows it.
-    if ("errmsg" in answer) callGiven(callBack);
+    const naming = bargain({ inquiryId, merchantId, wantedPrice });
+    // Who has left, or can't be told, finds the price in the quotation, where its deposit can be paid.
+    naming.then(({ notice }) => (notice || this.context?.isLeaving?.()) && callGiven(callBack));
+    const answer = await this.answerHere(naming);
     if (!isDone(answer)) return toastRefusal(answer);
+    if (answer.notice) showToast(answer.notice);
     const ended = () => {
       callGiven(callBack);
       if (!backTo("FloorPriceOrderDetail")) this.closeScene();

@@ -45,7 +45,7 @@ export default class SureBuyNewCar extends Screen<Params> {
   }
 
   private async buy({ quotationId = this.id }: InquiryPurchaseSummary) {
-    const answer = await this.answer(buyAtQuotation(quotationId));
+    const answer = await this.answerHere(buyAtQuotation(quotationId));
     const { payFlag, orderId: targetId, orderPrice: fee } = answer;
     if (!isDone(answer)) return toastRefusal(answer);
     if (payFlag) {
