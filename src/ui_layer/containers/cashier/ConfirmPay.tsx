@@ -76,11 +76,11 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
     this.ending.unpaid();
   }
 
-  private load = this.once(async () => {
+  private load = async () => {
     this.setState({ reqStatus: "loading" });
     try {
-      this.request ??= await this.answer(createPayment(this.order));
-      const methods = await this.answer(askForMethods(this.request));
+      this.request ??= await this.latest("methods", createPayment(this.order));
+      const methods = await this.latest("methods", askForMethods(this.request));
       this.setState({ reqStatus: "ready", methods, methodIndex: 0 });
     } catch (error) {
       if (this.ending.over) return;
@@ -89,7 +89,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
       else if (error.answer.code === ACCOUNT_SUSPECT) showToast("您的账户异常操作，请您重新操作！");
       else this.giveUp(whyFailed(error));
     }
-  });
+  };
 
   private giveUp(message: string): void {
     this.setState({ reqStatus: "failed" });

@@ -198,6 +198,15 @@ describe("the cashier", () => {
     expect(openKeys()).toEqual([]);
   });
 
+  it("asks anew for the methods, though the first question still hangs", async () => {
+    bend({ path: "createPayment", silent: true, times: 1 });
+    const { shows, tap, comeBack } = await openCashier();
+    await comeBack();
+    await shows("支付方式加载失败");
+    await tap("重新加载");
+    await shows("微信支付");
+  });
+
   it("stays without methods for a suspect account", async () => {
     bend({ path: "createPayment", refuse: refuse("APGDS15004", "") });
     const { shows, pay, comeBack, sent } = await openCashier();

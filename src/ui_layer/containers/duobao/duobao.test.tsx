@@ -2,11 +2,12 @@ import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { bend, hold } from "@service/control";
+import { addShares, findStage } from "@service/data/lotteries/lotteries";
 import { refuse } from "@service/types";
 import { settle, write } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { bodiesTo, watchRequests } from "@test/requests";
-import { signInDemoUser } from "@test/signIn";
+import { demoUser, signInDemoUser } from "@test/signIn";
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 import type { LotteryStage } from "./lottery";
 
@@ -119,22 +120,61 @@ describe("buying shares", () => {
     ]);
   });
 
-  it.each([0, 2])("buys once though the answer is lost, and so are %i after it", async (lost) => {
+  it("finds out what came of a lost answer", async () => {
     const { press, told, sent, text } = await openStage();
     bend({ path: BUY, actsFirst: true, status: 500, times: 1 });
-    if (lost) bend({ path: DETAIL, status: 500, times: lost });
     await press("立即夺宝", "立即参与", "确认支付", "确认");
     await pass();
-    if (lost) {
-      expect(text()).toContain("非常抱歉！");
-      await press("重新支付", "立即夺宝", "立即参与", "确认支付", "确认");
-      await pass();
-    }
     expect(await told()).toBe("购买成功");
     expect(bodiesTo(sent, BUY)).toHaveLength(1);
     await press("查看夺宝号码");
     await pass();
     expect(text()).toContain("您本期参与了17人次");
+  });
+
+  it("sends no other order before that is known, though he opens the stage anew", async () => {
+    const { press, told, sent, text } = await openStage();
+    bend({ path: BUY, actsFirst: true, status: 500, times: 1 });
+    bend({ path: DETAIL, times: 1 }, { path: DETAIL, status: 500, times: 1 });
+    await press("立即夺宝", "10", "立即参与", "确认支付", "确认");
+    await pass();
+    expect(await told()).toContain("暂时无法确认");
+    expect(router.shown?.key).toBe("MyDuoBaoDetails");
+    await press("返回");
+    await settle(() => router.push("MyDuoBaoDetails", { lottery: RUNNING }));
+    await pass();
+
+    const buy20 = ["立即夺宝", "20", "立即参与", "确认支付", "确认"];
+    await press(...buy20);
+    await pass();
+    expect(await told()).toContain("上次的提交已成功");
+    expect(bodiesTo(sent, BUY)).toHaveLength(1);
+    expect(text()).toContain("您参与了22人次");
+    await press(...buy20);
+    await pass();
+    expect(await told()).toBe("购买成功");
+    expect(bodiesTo(sent, BUY).map(({ number }) => number)).toEqual([10, 20]);
+  });
+
+  it("takes shares that he has bought elsewhere for no purchase of now", async () => {
+    const { press, text, sent } = await openStage();
+    await press("立即夺宝", "立即参与");
+    const sale = findStage(RUNNING.linkObj.activityId, RUNNING.stageId);
+    if (sale) addShares(sale, demoUser(), 5);
+    bend({ path: BUY, status: 500, times: 1 });
+    await press("确认支付", "确认");
+    await pass();
+    expect(text()).toContain("非常抱歉！");
+    expect(bodiesTo(sent, BUY)).toHaveLength(1);
+  });
+
+  it("shows no bill to who has closed the panel meanwhile", async () => {
+    const { press, text } = await openStage();
+    const release = hold({ path: "balance" });
+    await press("立即夺宝", "立即参与", "关闭");
+    await settle(release);
+    await pass();
+    expect(text()).not.toContain("结算");
   });
 
   it("leads from a refusal back to the stage", async () => {

@@ -122,17 +122,34 @@ it("loads the reasons again at each tap, once for a double one, and can be sent 
   await expect.poll(() => router.shown?.key).toBe("CarLifeGoodsCancelDetail");
 });
 
-it("makes one refund though its answer is lost", async () => {
+const LIST = "getReturnList";
+const OTHER = { returnInfoVos: [{ returnId: 5, returnStatus: 150 }] };
+it.each([
+  { taken: true, lists: [], told: [], sendings: 1 },
+  {
+    taken: true,
+    lists: [
+      { path: LIST, times: 1 },
+      { path: LIST, status: 500, times: 1 },
+    ],
+    told: ["暂时无法确认"],
+    sendings: 1,
+  },
+  // The order that the form was opened with doesn't know of this refund.
+  { taken: false, lists: [{ path: LIST, data: OTHER }], told: ["提交失败，请新提交！"], sendings: 2 },
+])("makes one refund though an answer is lost: $taken, $told", async ({ taken, lists, told, sendings }) => {
   const sent = watchRequests();
-  bend({ path: "addReturn", actsFirst: true, status: 500, times: 1 });
-  bend({ path: "getReturnList", status: 500, times: 1 });
-  const { choose, tap, told } = await drawForm("paidGoods");
-  await choose("退款原因", "不想要了");
-  await tap("提交申请");
-  expect(await told()).toBe("提示");
-  await tap("提交申请");
+  bend({ path: "addReturn", actsFirst: taken, status: 500, times: 1 }, ...lists);
+  const form = await drawForm("paidGoods");
+  await form.choose("退款原因", "不想要了");
+  for (const message of told) {
+    await form.tap("提交申请");
+    await form.shows(message);
+    await form.told();
+  }
+  await form.tap("提交申请");
   await expect.poll(() => router.shown?.key).toBe("CarLifeGoodsCancelDetail");
-  expect(bodiesTo(sent, "addReturn")).toHaveLength(1);
+  expect(bodiesTo(sent, "addReturn")).toHaveLength(sendings);
 });
 
 it("sends three vouchers at most, in their order, and no application when one has got no address", async () => {

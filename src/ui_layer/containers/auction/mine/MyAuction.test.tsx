@@ -59,6 +59,17 @@ it("a row whose time is up shows its new state, and keeps it when the list is dr
   await shows(`${id}出局`);
 });
 
+it("a form that was asked for earlier doesn't cover what was opened since", async () => {
+  const { tap, text } = await open();
+  const release = hold({ path: "trade-mapi/buycar" });
+  await tap("填写提车信息");
+  await tap("查看提车信息");
+  await settle(release);
+  await settle();
+  expect(openKeys()).toEqual(["MyAuction", "CarOrderDetail"]);
+  expect(text()).not.toContain("提车地址");
+});
+
 it("the winner's form sends once, from either button, and leads to his order above the fresh list", async () => {
   const scene = await openForm();
   const { tap, shows, told, text, submitted, sale, shop } = scene;

@@ -110,12 +110,14 @@ it("the deposit's button refuses before the start, and takes a known bidder stra
 it("who has paid the deposit finds it paid, though he looks at his auctions first", async () => {
   const { shows, tap, sale } = await open("heOwesFor");
   await shows("报名交保证金");
+  await settle(() => openScene("DepositSubmit", { itemId: itemIdOf(sale), from: "AuctionNewCarDetail" }));
   const order = { targetId: itemIdOf(sale), fee: "1", type: "4", from: "AuctionNewCarDetail" };
   await settle(() => openScene("PayResult", { order, payStatus: true }));
   bend({ path: "deposit/check", data: { payStatus: 1 } });
   await shows("我的竞拍");
   await tap("我的竞拍");
-  await settle(() => router.popTo("AuctionNewCarDetail"));
+  await settle(() => router.pop());
+  expect(router.shown?.key).toBe("AuctionNewCarDetail");
   await shows("加价幅度", "出价");
   expect(document.body.textContent).not.toContain("报名交保证金");
 });
@@ -262,9 +264,15 @@ it("a failed winner check is a failure, not a lost auction", async () => {
   await shows("竞拍成功！");
 });
 
-it("a failed deposit check closes the page after its alert", async () => {
+it("a failed deposit check closes the page after its alert, which waits until the page is shown", async () => {
+  const { told, offers, floor, text } = await open("heBidsIn");
+  await offers(floor);
   bend({ path: "deposit/check", refuse: refuse("9999", "系统繁忙") });
-  const { told } = await open("heBidsIn");
+  await settle(() => openScene("BidDetailPage", { itemId: 1 }));
+  await settle(() => events.emit("GO_TO_BID", {}));
+  await pass(500);
+  expect(text()).not.toContain("系统繁忙");
+  await settle(() => router.pop());
   expect(await told()).toBe("提示");
   expect(router.shown?.key).toBe("Opener");
 });

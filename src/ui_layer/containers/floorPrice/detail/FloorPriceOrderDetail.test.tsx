@@ -2,6 +2,7 @@ import { pressBack } from "@platform/backKey";
 import { router } from "@platform/router/Router";
 import { moveAhead } from "@service/clock";
 import { bend, hold } from "@service/control";
+import { demoOrderId } from "@service/data/orders/demo";
 import { refuse } from "@service/types";
 import { settle } from "@test/draw";
 import { DEMO, drawInquiryScene } from "@test/features/inquiring";
@@ -157,6 +158,28 @@ describe("a desired price", () => {
       [46, 48],
       [DETAIL, "SuitablePrice"],
     ]);
+  });
+
+  it("is named once though its answer is lost", async () => {
+    bend({ path: "bargain", actsFirst: true, status: 500, times: 1 });
+    const { bargain, reaches, asked } = await open(DEMO.quoted);
+    await bargain("160000");
+    await reaches(DETAIL, "SuitablePrice", "ConfirmPay");
+    expect(router.shown?.params.order).toMatchObject({ fee: "300.00" });
+    expect(asked("bargain")).toHaveLength(1);
+  });
+
+  it("puts no cashier over another order's, and waits in its quotation", async () => {
+    const { bargain, tap, reaches, shows } = await open(DEMO.quoted);
+    const release = hold({ path: "bargain" });
+    await bargain("160000");
+    await tap("返回");
+    const order = { targetId: demoOrderId("unpaidGoods"), fee: "379.00", type: "7" };
+    await settle(() => router.push("ConfirmPay", { order }));
+    await settle(release);
+    await shows("待付款");
+    await reaches(DETAIL, "ConfirmPay");
+    expect(router.shown?.params.order).toBe(order);
   });
 
   it("without a deposit needs no cashier", async () => {

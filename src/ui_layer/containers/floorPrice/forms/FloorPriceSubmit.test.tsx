@@ -17,7 +17,7 @@ const owner = (name = "林晓", phone = "13900139000") => ({
 
 beforeEach(signInDemoUser);
 
-const open = (orderPrice: number | string = 200) =>
+const open = (orderPrice: number | string | null = 200) =>
   drawInquiryScene("FloorPriceSubmit", {
     sku: { id: 26010201 },
     orderData: { city: "广州市", cityId: 27846, productId: 60102, buyTpye: 0, orderPrice },
@@ -75,6 +75,35 @@ it("shows who signs in over the form the deposit that he owes, and sends no othe
   await tap("提交订单");
   await reaches("ConfirmPay");
   expect(bodiesTo(sent, SUBMIT)).toMatchObject([{ inquiryPrice: 200 }]);
+});
+
+it.each([0, 200])(
+  "sends one inquiry for %i though nobody can say at first whether it is out",
+  async (price) => {
+    bend({ path: SUBMIT, actsFirst: true, status: 500, times: 1 });
+    bend({ path: "inquiry-mapi/find", times: 1 }, { path: "inquiry-mapi/find", status: 500, times: 1 });
+    const { fill, tap, told, sent, reaches } = await open(price);
+    await fill(owner());
+    await tap("提交订单");
+    expect(await told()).toContain("暂时无法确认");
+    await tap("提交订单");
+    await reaches(price ? "ConfirmPay" : "FloorPricePaySuccess");
+    expect(bodiesTo(sent, SUBMIT)).toHaveLength(1);
+    if (price) expect(router.shown?.params.order).toMatchObject({ fee: "200.00", type: "1" });
+  },
+);
+
+it.each([
+  ["the product has one by now", 200, "定金：¥200"],
+  ["only the service knows it", undefined, "定金：--"],
+])("asks for the deposit that its opener didn't have: %s", async (_name, firstInquiryPrice, shown) => {
+  bend({ path: "product/id", data: { productId: 60102, myFreeInquiryChance: 0, firstInquiryPrice } });
+  const { fill, tap, shows, reaches } = await open(null);
+  await shows(shown);
+  await fill(owner());
+  await tap("提交订单");
+  await reaches("ConfirmPay");
+  expect(router.shown?.params.order).toMatchObject({ fee: "200.00" });
 });
 
 it("tells a refusal and can be sent again", async () => {

@@ -225,11 +225,14 @@ describe("auctions", () => {
     await shows("拍卖预告");
   });
 
-  it("shows zeros for a stored auction that is over", async () => {
+  it.each([
+    ["5001", "竞拍维护中"],
+    ["APBAE3003", "授权失败"],
+  ])("tells a refusal by %s over a stored auction, which shows zeros once it is over", async (code, why) => {
     await STORAGE.save({ key: "AuctionNewCarChannel", data: { hotGoods: [auction(1, -6 * DAY_MS)] } });
-    bend({ path: AUCTION, refuse: refuse("5001", "竞拍维护中") });
+    bend({ path: AUCTION, refuse: refuse(code, why) });
     const { shows } = await openMall(4);
-    await shows("距结束00天00时00分00秒", "竞拍维护中");
+    await shows("距结束00天00时00分00秒", why);
     const sent = watchRequests();
     await pass(60_000);
     expect(sent.filter(({ url }) => url.includes(AUCTION))).toEqual([]);

@@ -13,8 +13,7 @@ import { storedFirst } from "@components/states/storedFirst";
 import { givenText } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { Refusal } from "@network/read";
-import type { LoadFailure } from "@platform/Load";
-import { showToast } from "@platform/overlay/toast";
+import { LoadFailure, type Reading, toastFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { showAllCars } from "../moreCars";
 import { AuctionChannelCard } from "./AuctionChannelCard";
@@ -23,17 +22,21 @@ import { type AuctionChannelData, type AuctionChannelItem, auctionsOf } from "./
 
 const ask = () => askChannel<AuctionChannelData>(ApiEndpoints.AUCTION_CHANNEL);
 
-/** Also a refused token, which other screens leave to the client. */
-const tell = (failure: LoadFailure) =>
-  showToast(failure instanceof Refusal ? givenText(failure.answer.msg) || "网络异常" : failure.message);
+/** Tells a refused token too, which other screens leave to the client. */
+const withWords =
+  <T,>(read: Reading<T>): Reading<T> =>
+  (preview) =>
+    read(preview).catch((error) => {
+      throw error instanceof Refusal ? new LoadFailure(givenText(error.answer.msg) || "网络异常") : error;
+    });
 
 /** The channel of auctions. It asks again whenever one of them begins or ends. */
 export default class AuctionNewCarChannel extends Screen {
   static readonly storedAs = "AuctionNewCarChannel";
 
   private readonly channel = this.loads(
-    storedFirst({ key: AuctionNewCarChannel.storedAs, ask, read: auctionsOf }),
-    { tell },
+    withWords(storedFirst({ key: AuctionNewCarChannel.storedAs, ask, read: auctionsOf })),
+    { tell: toastFailure },
   );
 
   override componentDidMount() {
