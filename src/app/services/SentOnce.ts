@@ -15,48 +15,63 @@ interface Try<H, T> {
 /** `notice`: must be told in place of the usual words. */
 export type Fate<T> = ApiEnvelope<T> & { notice?: string };
 
+interface Ended<T> {
+  fate: Fate<T>;
+  /** Asks what has come of it; nothing where it was not sent. */
+  find?: () => Promise<Fate<T | undefined>>;
+}
+
 const TAKEN_BEFORE = "您上次的提交已成功，本次未再提交";
 const IN_DOUBT = "网络异常，暂时无法确认是否提交成功，请查看后再试";
 const unsure: Refused & { notice: string } = { code: "IN_DOUBT", msg: IN_DOUBT, notice: IN_DOUBT };
 
 /**
  * Sends what would cost the user twice if it were taken twice. After a lost answer the service is asked what has
- * changed. While it can't tell, nothing more is sent about the same thing, also when its page was left meanwhile.
+ * changed. Until that is known nothing more is sent about the same thing, also when its page was left meanwhile.
  */
 export class SentOnce<H, T> {
-  /** Tells what has come of the last try. Only for those that nobody has heard of yet. */
-  private readonly open = new Map<string, () => Promise<Fate<T | undefined>>>();
+  /** The last try about each thing, while it is under way or in doubt. */
+  private readonly open = new Map<string, Promise<Ended<T>>>();
 
   constructor() {
     events.on("userChanged", ({ formerLeft }) => formerLeft && this.open.clear());
   }
 
-  async send(about: Id, { look, before, request, taken }: Try<H, T>): Promise<Fate<T>> {
+  async send(about: Id, plan: Try<H, T>): Promise<Fate<T>> {
     const thing = String(about);
-    const earlier = await this.settle(thing);
-    if (earlier) return isDone(earlier) ? { ...earlier, notice: TAKEN_BEFORE } : earlier;
+    const trying = this.follow(this.open.get(thing), plan);
+    this.open.set(thing, trying);
+    const { fate } = await trying;
+    if (fate !== unsure && this.open.get(thing) === trying) this.open.delete(thing);
+    return fate;
+  }
+
+  private async follow(
+    former: Promise<Ended<T>> | undefined,
+    { look, before, request, taken }: Try<H, T>,
+  ): Promise<Ended<T>> {
+    const find = (await former)?.find;
+    const earlier = await outcomeOf(find);
+    if (earlier)
+      return isDone(earlier) ? { fate: { ...earlier, notice: TAKEN_BEFORE } } : { fate: unsure, find };
 
     const held = before === undefined ? await look() : { code: "0000", data: before };
-    if (!isDone(held)) return held;
-    const sent = request();
-    this.open.set(thing, async () => {
-      await sent;
+    if (!isDone(held)) return { fate: held };
+    const answer = await request();
+    const findThis = async () => {
       const now = await look();
       return isDone(now) ? { ...now, data: taken(now.data, held.data) } : unsure;
-    });
-    const answer = await sent;
-    if ("errmsg" in answer) return (await this.settle(thing)) ?? answer;
-    this.open.delete(thing);
-    return answer;
+    };
+    const isLost = "errmsg" in answer;
+    return { fate: (isLost && (await outcomeOf<T>(findThis))) || answer, find: findThis };
   }
+}
 
-  /** Nothing, if no try is open, or if the last one was not taken. */
-  private async settle(thing: string): Promise<Fate<T> | undefined> {
-    const fate = await this.open.get(thing)?.();
-    if (!fate || !isDone(fate)) return fate;
-    this.open.delete(thing);
-    return fate.data === undefined ? undefined : { ...fate, data: fate.data };
-  }
+/** Nothing, if it was not taken. */
+async function outcomeOf<T>(find: Ended<T>["find"]): Promise<Fate<T> | undefined> {
+  const fate = await find?.();
+  if (!fate || !isDone(fate)) return fate;
+  return fate.data === undefined ? undefined : { ...fate, data: fate.data };
 }
 
 /** The record that has come since. */
