@@ -10,7 +10,14 @@ import { codesIn, goodsIn } from "./settlement";
 
 /** What a settlement is made of, each part as a text to compare. A missing one is unknown. */
 type Part = "goods" | "coupons" | "address";
-type Holding = { readonly [part in Part]?: string | undefined };
+type Holding = { [part in Part]?: string | undefined };
+
+interface Change {
+  part: Part;
+  visit: number;
+  /** False: it has failed. */
+  over: Promise<boolean>;
+}
 
 export const couponsText = (codes: readonly string[]): string => [...codes].sort().join();
 
@@ -32,91 +39,96 @@ function toldBy(data: unknown): Holding {
  */
 export class HeldSettlement {
   holding: Holding = {};
-  /** Changes that were refused, failed or lost since the last purchase or checkout began. */
-  failures = 0;
   /** Rises with each purchase that begins, and each checkout that opens: they wait for nothing older. */
   visit = 0;
-  private readonly underWay = new Set<Promise<unknown>>();
-  private last: Promise<unknown> | undefined;
-  private readonly newest: { [part in Part]?: { visit: number } | undefined } = {};
-  /** Answers that came after their purchase had been given up. */
-  private strays = 0;
+  private underWay: readonly Change[] = [];
+  /** A lost change may still be made, whenever the service gets it. From then on nothing is known for long. */
+  private hasLost = false;
 
-  get isIdle(): boolean {
-    return this.underWay.size === 0;
-  }
-
-  /** Whether a choice of this checkout is on its way. */
-  isChanging(part: Part): boolean {
-    return this.newest[part]?.visit === this.visit;
-  }
-
-  async idle(): Promise<void> {
-    while (!this.isIdle) await Promise.all(this.underWay);
+  private get ofThisVisit(): readonly Change[] {
+    return this.underWay.filter(({ visit }) => visit === this.visit);
   }
 
   enter(): number {
-    this.last = undefined;
     this.visit += 1;
     return this.visit;
   }
 
+  /** Whether a choice of this checkout is on its way. */
+  isChanging(part: Part): boolean {
+    return this.ofThisVisit.some((change) => change.part === part);
+  }
+
+  get isIdle(): boolean {
+    return this.underWay.length === 0;
+  }
+
+  /** Waits for all that is on its way. False: a choice of this checkout has failed. */
+  async settled(): Promise<boolean> {
+    let isDone = true;
+    while (!this.isIdle) {
+      const outcomes = await Promise.all(this.underWay.map(({ over }) => over));
+      isDone &&= outcomes.every(Boolean);
+    }
+    if (this.hasLost) this.holding = {};
+    return isDone;
+  }
+
   /** A purchase takes the place of the last one of its type. */
-  async begin<T>(send: () => Promise<ApiEnvelope<T>>): Promise<ApiEnvelope<T>> {
-    const visit = this.enter();
-    const { strays } = this;
+  begin<T>(send: () => Promise<ApiEnvelope<T>>): Promise<ApiEnvelope<T>> {
+    this.enter();
     this.holding = {};
-    const answer = await send();
-    if (visit !== this.visit) this.stray("goods");
-    else if (strays === this.strays && isDone(answer)) this.holding = { coupons: "", ...toldBy(answer.data) };
+    const answer = this.send("coupons", "", send);
+    // Its own page tells of a failure.
+    this.follow("goods", answer.then(Boolean));
     return answer;
   }
 
-  /** Answers nothing once a newer choice of the same part has been made. */
-  change<T>(
+  /** Answers nothing once the same has been chosen anew, or if another checkout has come before its turn. */
+  async change<T>(
     part: Part,
     value: string,
     send: () => Promise<ApiEnvelope<T>>,
-  ): Promise<ApiEnvelope<T> | undefined> {
-    const choice = { visit: this.visit };
-    this.newest[part] = choice;
-    const answer = this.inTurn(part, value, send, this.last);
-    // Whoever has asked takes the answer before anything else goes on.
-    const over = Promise.allSettled([answer]).then(() => clock.wait(0));
-    this.last = over;
-    this.underWay.add(over);
-    over.then(() => {
-      this.underWay.delete(over);
-      if (choice === this.newest[part]) this.newest[part] = undefined;
-    });
-    return answer.then((answered) => (choice === this.newest[part] ? answered : undefined));
-  }
-
-  private async inTurn<T>(
-    part: Part,
-    value: string,
-    send: () => Promise<ApiEnvelope<T>>,
-    before: Promise<unknown> | undefined,
   ): Promise<ApiEnvelope<T> | undefined> {
     const { visit } = this;
-    await before;
-    if (visit !== this.visit) return undefined;
-
-    const { strays } = this;
-    const former = this.holding[part];
-    this.holding = { ...this.holding, [part]: undefined };
-    const answer = await send();
-    if (!isDone(answer) && visit === this.visit) this.failures += 1;
-    if (visit !== this.visit || strays !== this.strays) this.stray(part);
-    else if (isDone(answer)) this.holding = { ...this.holding, [part]: value, ...toldBy(answer.data) };
-    else if (!("errmsg" in answer)) this.holding = { ...this.holding, [part]: former };
-    return answer;
+    const former = Promise.resolve(this.ofThisVisit.at(-1)?.over);
+    const isWanted = () => visit === this.visit;
+    const sent = former.then(() => (isWanted() ? this.send(part, value, send) : undefined));
+    const change = this.follow(
+      part,
+      sent.then((answer) => !isWanted() || (answer !== undefined && isDone(answer))),
+    );
+    const answer = await sent;
+    const newest = this.underWay.findLast((other) => other.part === part && other.visit === visit);
+    return newest === change ? answer : undefined;
   }
 
-  /** Nobody knows whether the service did this before or after what it was asked since. */
-  private stray(part: Part): void {
-    this.strays += 1;
-    this.holding = { ...this.holding, [part]: undefined };
+  private follow(part: Part, outcome: Promise<boolean>): Change {
+    // Whoever has asked takes the answer before anything else goes on.
+    const over = outcome.catch(() => false).finally(() => clock.wait(0));
+    const change = { part, visit: this.visit, over };
+    this.underWay = [...this.underWay, change];
+    over.then(() => {
+      this.underWay = this.underWay.filter((other) => other !== change);
+    });
+    return change;
+  }
+
+  private async send<T>(
+    part: Part,
+    value: string,
+    send: () => Promise<ApiEnvelope<T>>,
+  ): Promise<ApiEnvelope<T>> {
+    const former = this.holding;
+    const meanwhile = { ...former, [part]: undefined };
+    this.holding = meanwhile;
+    const answer = await send();
+    this.hasLost ||= "errmsg" in answer;
+    // Nobody knows which of two changes that were under way together the service has made last.
+    if (this.holding !== meanwhile) this.holding = {};
+    else if (isDone(answer)) this.holding = { ...meanwhile, [part]: value, ...toldBy(answer.data) };
+    else if (!("errmsg" in answer)) this.holding = { ...meanwhile, [part]: former[part] };
+    return answer;
   }
 }
 

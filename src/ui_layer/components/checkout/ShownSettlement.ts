@@ -59,9 +59,11 @@ export class ShownSettlement {
     return [centsOf(this.data.settlementAmount), couponsText(this.codes), goodsIn(this.data)].join(" / ");
   }
 
-  /** An answer that leaves something out leaves it as it is. */
+  /** What an answer leaves out stays as it is, but for the amount: that would be another order's. */
   take(answered: CouponPricingResult): void {
-    this.data = { ...this.data, ...answered };
+    const told = Object.entries(answered).filter(([, value]) => value !== undefined && value !== null);
+    const { settlementAmount } = answered;
+    this.data = { ...this.data, ...Object.fromEntries(told), settlementAmount };
     this.holder.redraw();
   }
 
@@ -76,7 +78,7 @@ export class ShownSettlement {
     this.showPricing(true);
     const answer = await this.holder.answer(priceWithCoupons(this.order(), codes));
     this.showPricing(false);
-    if (!answer) return true;
+    if (!answer) return false;
     this.isRefused = !isDone(answer) && !("errmsg" in answer);
     const isPriced = isDone(answer) && amountOf(answer.data?.settlementAmount) !== undefined;
     if (isPriced) take(answer.data);
@@ -100,7 +102,8 @@ export class ShownSettlement {
     const isSame = isSamePurchase && areSameCoupons && amountOf(settlementAmount) !== undefined;
     if (isSame || (await this.price(this.codes))) return true;
     // They are spent, or other goods don't go with them.
-    return this.isRefused && this.codes.length > 0 && this.price([]);
+    if (this.isRefused && this.codes.length > 0) await this.price([]);
+    return false;
   }
 
   /**
@@ -108,15 +111,10 @@ export class ShownSettlement {
    * failed meanwhile; he has been told, and taps again.
    */
   async isHeld(seen = this.view): Promise<boolean> {
-    const { held } = this;
-    const { failures } = held;
-    const hasFailed = async () => {
-      await this.holder.answer(held.idle());
-      return failures !== held.failures;
-    };
-    if (await hasFailed()) return false;
+    const settled = () => this.holder.answer(this.held.settled());
+    if (!(await settled())) return false;
     if (this.view === seen && !(await this.restore())) return false;
-    if (await hasFailed()) return false;
+    if (!(await settled())) return false;
     if (this.view !== seen) {
       showToast(GOODS_CHANGED);
       return false;

@@ -8,8 +8,8 @@ import {
 } from "@components/address/InvoiceInfo";
 import { amountOf } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { dataOf } from "@network/read";
 
 /** The invoice of the user's last order. */
 export interface SavedInvoiceRecord {
@@ -54,5 +54,5 @@ export async function getHistroyInvoiceInfo(isSupportElectronic: boolean) {
   const answer = await forThisUser(() =>
     HttpClient.get<SavedInvoiceRecord | null>(ApiEndpoints.GETHISTORYINVOICEINFO, { isSupportElectronic }),
   );
-  return answer && isSuccess(answer) ? invoiceFrom(answer.data ?? {}) : undefined;
+  return answer && invoiceFrom(dataOf(answer) ?? {});
 }

@@ -57,10 +57,11 @@ export class GoodsSettlement extends ShownSettlement {
     this.holder.onPriced(pricing);
   }
 
+  /** The best coupons go with it, unless the user has chosen some before he signed in again. */
   begin(): void {
     this.visit = this.held.enter();
     const codes = defaultCodes(this.coupons);
-    if (codes.length > 0) this.price(codes);
+    if (codes.length > 0 && !this.isChosen) this.price(codes);
   }
 
   pick = (address: DeliveryAddress): void => {
@@ -75,7 +76,7 @@ export class GoodsSettlement extends ShownSettlement {
 
   /** The goods that the service is known to hold. */
   expectGoods(settlement: CartData): void {
-    this.held.holding = { ...this.held.holding, goods: goodsIn(settlement) };
+    this.held.holding.goods = goodsIn(settlement);
   }
 
   /**
@@ -83,7 +84,7 @@ export class GoodsSettlement extends ShownSettlement {
    * a pick that is on its way.
    */
   async followAddresses(): Promise<void> {
-    while (!this.held.isIdle) await this.holder.answer(this.held.idle());
+    while (!this.held.isIdle) await this.holder.answer(this.held.settled());
     if (this.held.visit === this.visit) this.keepAddress();
   }
 
@@ -110,7 +111,7 @@ export class GoodsSettlement extends ShownSettlement {
   private async save(address: DeliveryAddress, isPick: boolean): Promise<boolean> {
     const send = () => saveAddress(address, this.holder.shoppingType);
     const answer = await this.holder.answer(this.held.change("address", keyOf(address), send));
-    if (!answer) return true;
+    if (!answer) return false;
     if (!isDone(answer)) {
       toastRefusal(answer, "收货地址保存失败，请重试");
       return false;
@@ -123,10 +124,8 @@ export class GoodsSettlement extends ShownSettlement {
     const { codes, data } = this;
     const availableCoupons = stillOffered(data, answered);
     const usedCouponCodes = codesIn(answered) ?? [];
-    const discount = usedCouponCodes.length > 0 ? data.couponAmount : 0;
-    this.data = { ...data, couponAmount: discount, ...answered, availableCoupons, usedCouponCodes };
-    if (goodsIn(answered) === undefined) this.expectGoods(data);
-    this.holder.redraw();
+    const couponAmount = usedCouponCodes.length > 0 ? data.couponAmount : 0;
+    super.take({ couponAmount, ...answered, availableCoupons, usedCouponCodes });
     // The buyer has chosen his coupons meanwhile.
     if (this.held.isChanging("coupons")) return true;
     const wanted = chooseAnew

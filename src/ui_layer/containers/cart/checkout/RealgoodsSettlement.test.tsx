@@ -1,7 +1,8 @@
 import { settleAtOnce } from "@app/services/goods/goodsRequests";
-import { back, openScene } from "@globals";
+import { back, openScene, setApp } from "@globals";
 import { dataOf } from "@network/read";
 import type { DeliveryAddress } from "@network/UserAddressService";
+import { pressBack } from "@platform/backKey";
 import { router } from "@platform/router/Router";
 import { bend, hold } from "@service/control";
 import { takeStock } from "@service/data/goods/goods";
@@ -14,7 +15,7 @@ import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { arrivalAt } from "@test/navigation";
 import { bodiesTo, watchRequests } from "@test/requests";
-import { demoUser, signInDemoUser } from "@test/signIn";
+import { demoUser, signInAgain, signInDemoUser } from "@test/signIn";
 import { pass, stopTimers } from "@test/time";
 import { beforeEach, expect, test, vi } from "vitest";
 import type { SettlementParams } from "./params";
@@ -91,6 +92,54 @@ test("the cart is ordered once, with the best coupons, for what the screen says"
   expect(bodiesTo(sent, "/order")).toEqual([{ shoppingType: 1, cityName: "广州市", cartRemarks: [] }]);
   expect(succFunc).toHaveBeenCalledOnce();
   expect(router.stack.map(({ key }) => key)).toEqual(["Opener", "ConfirmPay"]);
+});
+
+test("who signs in again on the way orders what he has chosen", async () => {
+  const screen = await openCart();
+  await screen.shows("已选2张");
+  await screen.pick(LHASA);
+  await screen.shows("扎西", "已选2张");
+  for (const text of ["已选2张", "车品通用满减券", "确认", "设置发票信息", "纸质发票", "个人", "保存"]) {
+    await screen.shows(text);
+    await screen.tap(text);
+  }
+  const chosen = ["扎西", "纸质（个人）", "已选1张", "应付金额：¥357.00"];
+  await screen.shows(...chosen);
+
+  await settle(signInAgain);
+  await screen.shows(...chosen);
+  await screen.tap("提交订单");
+  const { fee, orders } = await atCashier();
+  expect(fee).toBe("357.00");
+  expect(orders[0]?.orderExtendInfo).toMatchObject({
+    deliveryInfo: { contacts: "扎西" },
+    invoiceInfo: { invoiceTitle: "个人" },
+  });
+});
+
+test.each([
+  ["RealgoodsSettlement", 1, HOME],
+  ["VirtialGoodsSettlement", 10, "订单备注"],
+] as const)("%s: the back key leaves no order that is on its way", async (key, shoppingType, shown) => {
+  setApp({ isConnected: true });
+  if (shoppingType === 10) buy(demoUser(), 10, [{ skuId: 90029, quantity: 1 }]);
+  const reserveInfo = { contactPhone: "13800138000" };
+  const data = priced(demoUser(), shoppingType);
+  const screen = await drawScene(key, { data, shoppingType, reserveInfo });
+  await screen.shows(shown);
+  const release = hold({ path: "cart-mapi/order" });
+  await screen.tap("提交订单");
+  expect(pressBack()).toBe(true);
+  await settle(release);
+  await atCashier();
+});
+
+test("an address answer without goods leaves them in the order", async () => {
+  bend({ path: "saveAddress", data: { ...priced(demoUser(), 1), cartTmerchantList: null } });
+  const screen = await openCart();
+  await vi.waitFor(() => expect(screen.store.getState().addresslist.data).not.toEqual([]));
+  await screen.pick(LHASA);
+  await screen.shows("扎西", "共2件", "应付金额：¥285.00");
 });
 
 test("of coupons that exclude each other only the largest is used, and may change the freight", async () => {

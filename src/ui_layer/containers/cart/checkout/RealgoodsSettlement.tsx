@@ -2,9 +2,9 @@ import { demandSignIn } from "@app/services/account/demandSignIn";
 import { ShoppingType } from "@app/services/order/ShoppingType";
 import { checkedLines, givenSettlement } from "@app/services/order/settlement";
 import type { InvoiceInfo } from "@components/address/InvoiceInfo";
-import { TitleBar } from "@components/bars/TitleBar";
 import { Bill } from "@components/checkout/Bill";
 import { InvoiceRow } from "@components/checkout/InvoiceRow";
+import { OrderFrame } from "@components/checkout/OrderFrame";
 import { givesElectronicInvoice } from "@components/checkout/ordering";
 import { GOODS_CHANGED } from "@components/checkout/ShownSettlement";
 import { SubmitBar } from "@components/checkout/SubmitBar";
@@ -51,8 +51,7 @@ const bind = bindStore(["buycar", "addresslist"], { fetchAddressList, changeStat
 type Props = SettlementParams & BoundTo<typeof bind>;
 
 interface State {
-  lastInvoice?: Partial<InvoiceInfo> | undefined;
-  chosenInvoice?: InvoiceInfo | undefined;
+  chosenInvoice?: InvoiceInfo;
 }
 
 /** The checkout of goods that are delivered. */
@@ -80,18 +79,18 @@ class RealgoodsSettlement extends Screen<Props, State> {
     : listOf(this.shown.data.cartTmerchantList).some(({ merchantType }) =>
         givesElectronicInvoice(merchantType),
       );
+  private readonly lastInvoice = this.loads(() => getHistroyInvoiceInfo(this.canChoose));
 
   override componentDidMount() {
     this.until(prepareScenes("ConfirmPay"));
     this.followCart();
-    this.forUser(async () => {
-      this.setState({ lastInvoice: undefined, chosenInvoice: undefined });
+    this.forUser(this.lastInvoice);
+    this.forUser(() => {
       this.shown.begin();
       this.whenIdle(() => {
         this.props.fetchAddressList();
         this.getValidateGoodsList();
       });
-      this.setState({ lastInvoice: await this.latest("invoice", getHistroyInvoiceInfo(this.canChoose)) });
     });
   }
 
@@ -106,8 +105,8 @@ class RealgoodsSettlement extends Screen<Props, State> {
     if (this.shoppingType === CART) this.shown.expectGoods(confirmed);
   }
 
-  private get invoice() {
-    return this.state.chosenInvoice ?? this.state.lastInvoice;
+  private get invoice(): Partial<InvoiceInfo> | undefined {
+    return this.state.chosenInvoice ?? this.lastInvoice.data;
   }
 
   /** Whether everything can be bought; else the user is shown what can't. */
@@ -146,13 +145,11 @@ class RealgoodsSettlement extends Screen<Props, State> {
   }
 
   private chooseAddress = () => {
-    if (this.sending.busy) return;
     HelperUtils.uploadAction(192);
     openScene("AddressListPage", { callback: this.shown.pick, haveSetDefaultAddr: this.shown.pick });
   };
 
   private gotoCouponPage = () => {
-    if (this.sending.busy) return;
     HelperUtils.uploadAction(196);
     openScene("CouponWholeUsePage", {
       coupons: this.shown.coupons,
@@ -168,6 +165,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
     if (!demandSignIn()) return;
     // An order whose answer was lost leaves nothing here to be ordered again.
     if (checkedLines(this.shown.data).length === 0) return showToast(GOODS_CHANGED);
+    const { invoice } = this;
     const seen = this.shown.view;
     if (!(await this.getValidateGoodsList())) return;
     const address = this.shown.getDefaultAddress();
@@ -176,7 +174,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
 
     const params = this.props;
     const payable = this.shown.data.settlementAmount;
-    const placed = await this.answer(placeOrder(params, address, this.invoice));
+    const placed = await this.answer(placeOrder(params, address, invoice));
     return placed && payOrder(params, placed, payable, this.closeScene) && STAY_BUSY;
   };
 
@@ -185,8 +183,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
     const takesReductions = this.shoppingType !== FLASH_SALE;
     const toCoupons = this.isGroup ? undefined : this.gotoCouponPage;
     return (
-      <>
-        <TitleBar title="填写订单" />
+      <OrderFrame title="填写订单" sending={this.sending.busy}>
         <Scroll>
           <AddressBlock address={this.shown.getDefaultAddress()} onPress={this.chooseAddress} />
           <GoodsBlock of={data} />
@@ -208,7 +205,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
           busy={this.sending.busy}
           onSubmit={() => this.sending.run(this.submitBtn)}
         />
-      </>
+      </OrderFrame>
     );
   }
 

@@ -4,10 +4,10 @@ import { openCashier } from "@app/services/order/openCashier";
 import { ShoppingType } from "@app/services/order/ShoppingType";
 import { checkedGroups, givenSettlement } from "@app/services/order/settlement";
 import type { InvoiceInfo } from "@components/address/InvoiceInfo";
-import { TitleBar } from "@components/bars/TitleBar";
 import { Bill } from "@components/checkout/Bill";
 import { InvoiceRow } from "@components/checkout/InvoiceRow";
 import { OrderedGoods } from "@components/checkout/OrderedGoods";
+import { OrderFrame } from "@components/checkout/OrderFrame";
 import { givesElectronicInvoice, sendOrder } from "@components/checkout/ordering";
 import { VIRTUAL_RULES } from "@components/checkout/promotions";
 import { ShownSettlement } from "@components/checkout/ShownSettlement";
@@ -15,24 +15,12 @@ import { SubmitBar } from "@components/checkout/SubmitBar";
 import { SPACED } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import {
-  App,
-  backMany,
-  backTo,
-  givenText,
-  ground,
-  HelperUtils,
-  type Id,
-  openScene,
-  scale,
-  sumOf,
-} from "@globals";
+import { App, backMany, backTo, givenText, HelperUtils, type Id, openScene, scale, sumOf } from "@globals";
 import { isDone } from "@network/envelope";
 import { listOf } from "@network/read";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
 import { Sending, STAY_BUSY } from "@platform/Sending";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { TextField } from "@platform/view/TextField";
@@ -73,7 +61,7 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
 
   private chooseCoupon(merchant: Id) {
     HelperUtils.uploadAction(merchant === PLATFORM ? 196 : 193);
-    if (this.sending.busy || !HelperUtils.checkQuick()) return;
+    if (!HelperUtils.checkQuick()) return;
     openScene("CouponUsePage", {
       ...this.purchase,
       coupons: this.couponsOf(merchant),
@@ -88,8 +76,8 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
     HelperUtils.uploadAction(197);
     if (!demandSignIn()) return;
 
-    if (!(await this.shown.isHeld())) return;
     const { invoice, remark } = this.state;
+    if (!(await this.shown.isHeld())) return;
     const { settlementAmount: fee } = this.shown.data;
     const merchantId = this.lastMerchant?.merchantId ?? 0;
     const answer = await this.answer(sendOrder(virtualOrderOf(this.props, invoice, { remark, merchantId })));
@@ -146,8 +134,7 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
     const { invoice } = this.state;
     const takesReductions = Number(this.props.shoppingType) !== ShoppingType.FLASH_SALE;
     return (
-      <Box style={look.page}>
-        <TitleBar title="填写订单" />
+      <OrderFrame title="填写订单" sending={this.sending.busy}>
         <Scroll ref={this.scroll}>
           {checkedGroups(data).map((group) => (
             <OrderedGoods
@@ -187,12 +174,11 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
           busy={this.sending.busy}
           onSubmit={() => this.sending.run(this.submit)}
         />
-      </Box>
+      </OrderFrame>
     );
   }
 }
 
 const look = styles({
-  page: { flex: 1, background: ground.page },
   remark: { ...rowText.entry, flex: 1, alignSelf: "stretch", textAlign: "right" },
 });
