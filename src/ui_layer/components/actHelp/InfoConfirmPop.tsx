@@ -71,10 +71,13 @@ export class InfoConfirmPop extends Component<InfoConfirmPopProps> {
     this.sheet.current?.close();
   }
 
-  override componentDidUpdate({ address, myCar, book }: InfoConfirmPopProps) {
+  override componentDidUpdate({ address, myCar }: InfoConfirmPopProps) {
     if (address !== this.props.address || myCar !== this.props.myCar) this.form.fill(this.known);
-    const holds = (one: typeof book) => one?.some(({ id }) => id === this.form.values.address.id);
-    if (holds(book) && !holds(this.props.book)) this.form.set("address", this.known.address);
+    const { book = [] } = this.props;
+    const { id: picked } = this.form.values.address;
+    // It stands empty while the user signs in again.
+    const isGone = picked !== undefined && book.length > 0 && !book.some(({ id }) => id === picked);
+    if (isGone) this.form.set("address", this.known.address);
   }
 
   private get known(): Pick<ConfirmEntries, "address" | "contact" | "phoneNum" | "myCar" | "mile"> {

@@ -48,7 +48,7 @@ export class OfferPage extends Screen<OfferPageProps, State> {
   private readonly share = createRef<SharePopupHandle>();
 
   override componentDidMount() {
-    this.listen("userChanged", () => this.setState({ goodsSelectNum: 1 }));
+    this.listen("userChanged", ({ formerLeft }) => formerLeft && this.setState({ goodsSelectNum: 1 }));
   }
 
   private get sku(): GoodsSku {
@@ -73,7 +73,8 @@ export class OfferPage extends Screen<OfferPageProps, State> {
     if (!hasStock(skuData)) return showToast("暂无库存，请选择其他规格");
     const item = { ...plainGoods({ skuId: skuData.id, merchantId: skuData.merchantId }), quantity };
     const shoppingType = purchaseTypeOf(goodsData.goodsDetailVo);
-    const answer = await this.answer(settleAtOnce(shoppingType, item, currentCityName));
+    const answer = await this.unlessReplaced(settleAtOnce(shoppingType, item, currentCityName));
+    if (!answer) return;
     if (!isSuccess(answer)) return alertOf(answer);
     const settlement = { merchantType: goodsData.merchantVo?.type, data: answer.data, shoppingType };
     this.whenIdle(() =>

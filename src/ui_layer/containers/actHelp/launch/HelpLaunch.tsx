@@ -57,7 +57,8 @@ export class HelpLaunch extends Screen<HelpLaunchProps, State> {
     if (onTap) countEvent(onTap);
     if (!demandSignIn()) return;
     const { applyId, skuId } = source;
-    if (!this.mayLaunch(applyId, await this.newest(validateHelp(applyId, skuId)))) return;
+    const check = await this.unlessReplaced(validateHelp(applyId, skuId));
+    if (!check || !this.mayLaunch(applyId, check)) return;
     const goods = source.goods ?? (await this.fetchGoods(source));
     if (goods) this.choose({ ...source, goods }, false);
   }
@@ -72,7 +73,8 @@ export class HelpLaunch extends Screen<HelpLaunchProps, State> {
 
   /** Invites friends to the user's task for this offer. */
   async fetchShareInfo(applyId: Id): Promise<void> {
-    const answer = await this.newest(getShareInfo(applyId));
+    const answer = await this.unlessReplaced(getShareInfo(applyId));
+    if (!answer) return;
     if (isSuccess(answer) && isRecord(answer.data)) {
       this.setState({ displayData: answer.data });
       countEvent("invitation");
@@ -84,10 +86,7 @@ export class HelpLaunch extends Screen<HelpLaunchProps, State> {
   }
 
   /** The user has turned to something else: what he has tapped before opens nothing any more. */
-  dropAnswers = (): void => void this.newest(Promise.resolve());
-
-  /** Only the last tap opens anything. */
-  private newest = <T,>(answer: Promise<T>) => this.latest("tap", answer);
+  dropAnswers = (): void => void this.unlessReplaced(Promise.resolve());
 
   private fail(step: LaunchStep, answer: ApiEnvelope): void {
     LogErr(LOG, step, answer.code);
@@ -102,7 +101,8 @@ export class HelpLaunch extends Screen<HelpLaunchProps, State> {
   }
 
   private async fetchGoods({ applyId, merchantId }: LaunchSource): Promise<HelpGoods | null> {
-    const answer = await this.newest(getOffer(applyId, merchantId));
+    const answer = await this.unlessReplaced(getOffer(applyId, merchantId));
+    if (!answer) return null;
     const goods = isSuccess(answer) ? helpGoodsIn(answer.data) : null;
     if (!goods) this.fail("check", answer);
     return goods;

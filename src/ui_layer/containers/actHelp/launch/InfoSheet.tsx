@@ -13,7 +13,9 @@ const bind = bindStore(["addresslist", "mycar"], { fetchAddressList });
 
 class BoundSheet extends Screen<InfoSheetProps & BoundTo<typeof bind>> {
   override componentDidMount() {
-    this.whenIdle(() => HelperUtils.isLogin() && !this.defaultAddress && this.props.fetchAddressList({}));
+    this.forUser(() =>
+      this.whenIdle(() => HelperUtils.isLogin() && !this.defaultAddress && this.props.fetchAddressList({})),
+    );
   }
 
   private get defaultAddress() {
