@@ -118,7 +118,8 @@ export const buycarIsInit = ({ confirmed }: BuyCarState): boolean => Boolean(con
 
 export const buycar = slice(initial, {
   [ActionTypes.ADD_BUYCAR_FETCH]: () => undefined,
-  [ActionTypes.BUYCAR_FETCH]: () => ({ loading: true }),
+  // Its answer knows of the changes that are on their way.
+  [ActionTypes.BUYCAR_FETCH]: () => ({ loading: true, postLoading: false }),
   [ActionTypes.BUYCAR_SUCC]: (state, { response }: Answered<SentCart>) => {
     const cart = cartIn(response);
     return cart ? { ...settled, data: cart, confirmed: cart } : refused(state);

@@ -41,7 +41,8 @@ class AddressListPage extends Screen<AddressPickParams & BoundTo<typeof bind>, S
   /** The address that was edited, until the caller has it in its new form. */
   private editedId: Id | undefined;
   private readonly book = this.loads(() => this.fetchBook(), {
-    onFailure: ({ message }) => message && this.props.addresslist.data.length > 0 && showToast(message),
+    onFailure: ({ message }) =>
+      message && this.props.addresslist.data.length > 0 && this.whenShown(() => showToast(message)),
   });
 
   override componentDidMount() {

@@ -9,7 +9,7 @@ import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { globalstyles, ground, HelperUtils, openScene, prepareScenes } from "@globals";
-import { isSuccess, messageOf } from "@network/envelope";
+import { type ApiEnvelope, isSuccess, messageOf } from "@network/envelope";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -18,7 +18,7 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { changeCount, changeStatus, delItem, fetchBuyCar } from "@store/actions/CartActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
-import { buycarIsInit, cartIn } from "@store/slices/buycar";
+import { buycarIsInit, type CartData, cartIn } from "@store/slices/buycar";
 import { createRef } from "react";
 import { CartBottomBar, CartTitleBar } from "./CartBars";
 import { CartListView } from "./CartListView";
@@ -58,11 +58,13 @@ class BuyCar extends Screen<BuyCarParams & BoundTo<typeof bind>, State> {
   private readonly menu = createRef<PopupMenuModal<CartLine>>();
   private readonly deleteBox = createRef<ConfirmModal>();
   private readonly balls = createRef<FlyingGoods>();
-  private readonly storing = new Set<CartLine["cartItemId"]>();
 
   override componentDidMount() {
     this.listen("userChanged", this.fetchBuyCar);
-    this.whenIdle(() => buycarIsInit(this.props.buycar) || this.fetchBuyCar());
+    this.whenIdle(() => {
+      const { loading, postLoading } = this.props.buycar;
+      if (loading || postLoading || !buycarIsInit(this.props.buycar)) this.fetchBuyCar();
+    });
     this.until(prepareScenes("RealgoodsSettlement"));
   }
 
@@ -76,14 +78,15 @@ class BuyCar extends Screen<BuyCarParams & BoundTo<typeof bind>, State> {
     this.later(LOAD_MS, this.load);
   };
 
-  private load = () => {
+  private load = async () => {
     if (!HelperUtils.isLogin()) return;
-    this.props.fetchBuyCar({}, (answer) => {
-      if (cartIn(answer)) return;
-      const failure = isSuccess(answer) ? "数据异常，请稍后重试" : (messageOf(answer) ?? "");
-      this.setState({ failure });
-      if (failure && this.props.buycar.confirmed) showToast(failure);
-    });
+    const answer = await this.answer(
+      new Promise<ApiEnvelope<CartData>>((hear) => this.props.fetchBuyCar({}, hear)),
+    );
+    if (cartIn(answer)) return;
+    const failure = isSuccess(answer) ? "数据异常，请稍后重试" : (messageOf(answer) ?? "");
+    this.setState({ failure });
+    if (failure && this.props.buycar.confirmed) this.whenShown(() => showToast(failure));
   };
 
   private check: LineActions["onChangeStatus"] = (lines, isChecked) => {
@@ -101,14 +104,14 @@ class BuyCar extends Screen<BuyCarParams & BoundTo<typeof bind>, State> {
     onPressCount: (line) => this.quantityBox.current?.open(line),
     onOpenMenu: (line) => this.menu.current?.open(line),
     onDelete: (lines) => void this.props.delItem(bodyFor(lines)),
-    onStore: async (line) => {
-      if (this.storing.has(line.cartItemId)) return;
-      this.storing.add(line.cartItemId);
-      const stored = await addFavorite(favoriteOf(line));
-      this.storing.delete(line.cartItemId);
-      if (stored) this.actions.onDelete([line]);
-      else if (stored === false) showToast("移入收藏夹失败");
-    },
+    onStore: this.onceFor(
+      ({ cartItemId }) => [cartItemId],
+      async (line) => {
+        const stored = await addFavorite(favoriteOf(line));
+        if (stored) this.actions.onDelete([line]);
+        else if (stored === false) showToast("移入收藏夹失败");
+      },
+    ),
   };
 
   private readonly menuItems = [

@@ -46,9 +46,10 @@ export default class AddBuyList extends Screen<AddBuyListParams, { group: AddPri
       ...piece,
       relationItemId: skuId,
     }));
-    const answer = await this.answer(
+    const answer = await this.unlessReplaced(
       settleCombination([{ itemType: ItemType.main, skuId, ...piece }, ...added]),
     );
+    if (!answer) return;
     if (isDone(answer)) return openScene("RealgoodsSettlement", { data: answer.data, shoppingType: 6 });
     alertRefusal(answer);
   };

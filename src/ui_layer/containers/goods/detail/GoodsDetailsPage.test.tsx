@@ -157,19 +157,25 @@ it("buys no variant that is sold out", async () => {
 it.each([
   [80002, "RealgoodsSettlement", { shoppingType: 6, isBuyItNow: true, quantity: 1, skuId: 90002 }],
   [80026, "VirtualGoodOrderConfirmPage", { shoppingType: 9, showType: "1,2,3" }],
-])("goods %i bought at once lead to %s, once", async (goodsId, key, params) => {
-  signInDemoUser();
-  const page = await open({ goodsId, merchantId: 11 });
-  const answer = hold({ path: "/addCar" });
-  for (let round = 0; round < 2; round += 1) {
-    await page.tap("立即购买");
-    await page.tap("立即购买");
-    await vi.waitFor(() => expect(page.place.querySelector("[role=dialog]")).toBeNull());
-  }
-  answer();
-  await vi.waitFor(() => expect(page.push.mock.calls).toMatchObject([[key, { ...params, merchantType: 6 }]]));
-  expect(page.bought()).toMatchObject([{ shoppingType: params.shoppingType, cityName: "广州市" }]);
-});
+])(
+  "goods %i bought at once lead to %s, once, though a sheet that is opened anew asks anew",
+  async (goodsId, key, params) => {
+    signInDemoUser();
+    const page = await open({ goodsId, merchantId: 11 });
+    const answer = hold({ path: "/addCar" });
+    for (let round = 0; round < 2; round += 1) {
+      await page.tap("立即购买");
+      await page.tap("立即购买");
+      await vi.waitFor(() => expect(page.place.querySelector("[role=dialog]")).toBeNull());
+    }
+    answer();
+    await vi.waitFor(() =>
+      expect(page.push.mock.calls).toMatchObject([[key, { ...params, merchantType: 6 }]]),
+    );
+    const asked = { shoppingType: params.shoppingType, cityName: "广州市" };
+    expect(page.bought()).toMatchObject([asked, asked]);
+  },
+);
 
 it("tells a refused purchase", async () => {
   signInDemoUser();

@@ -23,7 +23,7 @@ interface PurchaseProps {
   sku: GoodsSku;
   quantity: number;
   openAttributePop: () => void;
-  /** Draws the sheet. The bar's buttons only open it; its own ones buy. */
+  /** Draws the sheet. The bar's buttons only open it; its own ones buy, then it closes. */
   children: (actions: { addToCar: () => void; buyItNow: () => void }) => ReactNode;
 }
 
@@ -67,7 +67,7 @@ class PurchaseBar extends Screen<PurchaseProps & BoundTo<typeof bind>, { inCart:
     if (item) await this.props.AddBuyCar({ addItems: [item] });
   });
 
-  private buyItNow = this.onceFor(this.chosen, async () => {
+  private buyItNow = async () => {
     const item = this.itemToSend();
     if (!item) return;
     const { view } = this.props.goods;
@@ -90,7 +90,7 @@ class PurchaseBar extends Screen<PurchaseProps & BoundTo<typeof bind>, { inCart:
         goodsData: view,
       });
     }
-  });
+  };
 
   override render() {
     const { goods, sku, children } = this.props;

@@ -39,6 +39,8 @@ export default class CarLifeSecKillDetail extends Screen<FlashSaleDetailParams, 
   override state = { count: 1 };
   private readonly ids = saleIdsOf(this.props);
   private readonly specPopup = createRef<FlashSaleSpecPopup>();
+  /** A sheet that is opened anew asks anew. */
+  private openings = 0;
   private readonly sharePopup = createRef<SharePopupHandle>();
 
   private readonly detail = this.loads(() => this.read(), {
@@ -81,7 +83,12 @@ export default class CarLifeSecKillDetail extends Screen<FlashSaleDetailParams, 
     return tooMany;
   }
 
-  private chosen = () => [this.state.count];
+  private openSheet = () => {
+    this.openings += 1;
+    this.specPopup.current?.open();
+  };
+
+  private chosen = () => [this.openings, this.state.count];
 
   private buy = this.onceFor(this.chosen, async (detail: FlashSaleGoodsDetail) => {
     if (!demandSignIn()) return;
@@ -127,7 +134,7 @@ export default class CarLifeSecKillDetail extends Screen<FlashSaleDetailParams, 
         >
           <SalePictures sku={sku} />
           <PriceBand {...shown} onTimeEnd={this.detail.load} />
-          <SaleHead {...shown} propStr={propStr} onChoose={() => this.specPopup.current?.open()} />
+          <SaleHead {...shown} propStr={propStr} onChoose={this.openSheet} />
           <Promises />
           <OtherGoods />
         </PullUpDetailPager>

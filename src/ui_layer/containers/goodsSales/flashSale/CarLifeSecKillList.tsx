@@ -4,7 +4,7 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, HelperUtils, type Id, openScene, prepareScenes, sameId } from "@globals";
-import { showToast } from "@platform/overlay/toast";
+import { toastFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
@@ -45,8 +45,8 @@ export default class CarLifeSecKillList extends Screen<Params> {
         this.arrived();
         // The other period's goods must not stand under this tab.
         if (this.activity.data?.period !== this.period) this.activity.drop(message);
-        else if (message) showToast(message);
       },
+      tell: toastFailure,
     },
   );
 

@@ -7,13 +7,19 @@ import { showToast } from "@platform/overlay/toast";
 export const buyStyle = { BUY_CAR: 0, BUY_NOW: 1, GROUP_PURCHASE_NOW: 2 } as const;
 export type BuyStyle = (typeof buyStyle)[keyof typeof buyStyle];
 
+/** `close` closes the sheet, unless it has been opened anew since. */
+export type Confirm = (style: BuyStyle, close: () => void) => void;
+
 /** The goods sheet with one button, for the way of buying that it was opened with. Its owner closes it. */
-export class GroupBuySpecPicker extends GoodsAttributePop<{ onComfirmPress: (style: BuyStyle) => void }> {
+export class GroupBuySpecPicker extends GoodsAttributePop<{ onComfirmPress: Confirm }> {
   private buyStyle: BuyStyle = buyStyle.BUY_CAR;
+  private closeThis = () => {};
 
   override open(sumNum = this.props.countNum, style = this.buyStyle): void {
     const { skuData, goodsData, setNewSkuId } = this.props;
     this.buyStyle = style;
+    const closeThis = () => closeThis === this.closeThis && this.close();
+    this.closeThis = closeThis;
     this.setState({ sumNum });
     super.open();
     setNewSkuId(valuesOf(skuData, goodsData));
@@ -39,7 +45,7 @@ export class GroupBuySpecPicker extends GoodsAttributePop<{ onComfirmPress: (sty
   }
 
   protected override footView() {
-    const confirm = () => this.ifChosen(() => this.props.onComfirmPress(this.buyStyle));
+    const confirm = () => this.ifChosen(() => this.props.onComfirmPress(this.buyStyle, this.closeThis));
     return <DetailFootBar main={{ text: "确 定", onPress: confirm }} />;
   }
 }

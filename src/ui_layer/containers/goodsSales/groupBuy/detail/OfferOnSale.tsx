@@ -113,10 +113,7 @@ class Offer extends Screen<OfferOnSaleProps & BoundTo<typeof bind>, { skuId: Id;
           onSingleBuyPress={this.showSpec(buyStyle.BUY_NOW)}
           onPurchasePress={this.showSpec(buyStyle.GROUP_PURCHASE_NOW)}
         />
-        <Purchase
-          {...{ offer, ids, sku, buyAmount, fetchDatum }}
-          hideSpec={() => this.picker.current?.close()}
-        >
+        <Purchase {...{ offer, ids, sku, buyAmount, fetchDatum }}>
           {(confirm) => (
             <GroupBuySpecPicker
               ref={this.picker}

@@ -14,7 +14,7 @@ import { type BoundTo, bindStore } from "@store/bindStore";
 import type { GoodsSku } from "@store/GoodsDetail";
 import type { ReactNode } from "react";
 import { alertWithBottoms } from "../offerStatus";
-import { type BuyStyle, buyStyle } from "./GroupBuySpecPicker";
+import { buyStyle, type Confirm } from "./GroupBuySpecPicker";
 import { getShareObj } from "./shownOffer";
 
 const { CART, AT_ONCE } = ShoppingType;
@@ -24,10 +24,9 @@ interface PurchaseProps {
   ids: GroupOfferIds;
   sku: GoodsSku;
   buyAmount: number;
-  hideSpec: () => void;
   fetchDatum: () => void;
   /** Draws the picker, whose button buys. */
-  children: (confirm: (style: BuyStyle) => void) => ReactNode;
+  children: (confirm: Confirm) => ReactNode;
 }
 
 const bind = bindStore([], { AddBuyCar });
@@ -42,29 +41,29 @@ async function getGroupCode(groupJoinCode: Id): Promise<Id | undefined> {
 }
 
 class PurchaseFlows extends Screen<PurchaseProps & BoundTo<typeof bind>> {
-  private chosen = (style: BuyStyle) => [style, this.props.sku.id, this.props.buyAmount];
+  private chosen = (...opened: Parameters<Confirm>) => [...opened, this.props.sku.id, this.props.buyAmount];
 
-  private confirm = this.onceFor(this.chosen, async (style: BuyStyle) => {
+  private confirm = this.onceFor(this.chosen, async (...[style, close]: Parameters<Confirm>) => {
     const inGroup = style === buyStyle.GROUP_PURCHASE_NOW;
     const isGuest = !HelperUtils.isLogin();
     const { sku, buyAmount } = this.props;
     if (buyAmount === 0 && !(inGroup && isGuest)) showToast("库存不足");
     else if (isGuest) openScene("UserLogin");
-    else if (inGroup) await this.groupPurchase();
+    else if (inGroup) await this.groupPurchase(close);
     else if (HelperUtils.checkQuick()) {
       const item = { ...plainGoods({ skuId: sku.id, merchantId: sku.merchantId }), quantity: buyAmount };
-      await (style === buyStyle.BUY_NOW ? this.buyAlone(item) : this.addToCart(item));
+      await (style === buyStyle.BUY_NOW ? this.buyAlone(item, close) : this.addToCart(item, close));
     }
   });
 
-  private async buyAlone(item: CartAddItem) {
+  private async buyAlone(item: CartAddItem, close: () => void) {
     const answer = await this.unlessReplaced(settleAtOnce(AT_ONCE, item, currentCityName));
     if (!answer) return;
-    this.props.hideSpec();
+    close();
     if (isDone(answer)) openScene("RealgoodsSettlement", { data: answer.data, shoppingType: AT_ONCE });
   }
 
-  private async addToCart(item: CartAddItem) {
+  private async addToCart(item: CartAddItem, close: () => void) {
     const { added, msg } = await this.answer(
       new Promise<{ added: boolean; msg: unknown }>((hear) => {
         this.props.AddBuyCar(
@@ -75,12 +74,12 @@ class PurchaseFlows extends Screen<PurchaseProps & BoundTo<typeof bind>> {
         );
       }),
     );
-    this.props.hideSpec();
+    close();
     showToast(givenText(msg) || (added ? "添加购物车成功！" : "添加购物车失败！"));
   }
 
-  private async groupPurchase() {
-    const { offer, ids, sku, buyAmount: quantity, hideSpec } = this.props;
+  private async groupPurchase(close: () => void) {
+    const { offer, ids, sku, buyAmount: quantity } = this.props;
     const { activityId, activityApplyId, goodsSpuId } = ids;
     const check = checkStorage({ activityApplyId: offer.id, goodsSkuId: sku.id, quantity, goodsSpuId });
     const answer = await this.unlessReplaced(check);
@@ -90,7 +89,7 @@ class PurchaseFlows extends Screen<PurchaseProps & BoundTo<typeof bind>> {
       else if (messageOf(answer)) alertWithBottoms(answer.msg);
       return;
     }
-    hideSpec();
+    close();
     openScene("RealgoodsSettlement", {
       isCarLiveGroupPurchase: true,
       merchantType: offer.merchantType,
