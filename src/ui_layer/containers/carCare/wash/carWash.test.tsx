@@ -85,6 +85,18 @@ test("a guest is asked to sign in before anything is bought", async () => {
   expect(bodiesTo(screen.sent, "addCar")).toEqual([]);
 });
 
+test("while one wash hangs, another can be bought", async () => {
+  signInDemoUser();
+  const screen = await openList();
+  bend({ path: "addCar", silent: true, times: 1 });
+  await screen.first("购买");
+  await screen.tap("加载中");
+  await screen.tap("购买");
+  const [hanging, bought] = bodiesTo(screen.sent, "addCar");
+  expect(bought).not.toEqual(hanging);
+  expect(await arrivalAt("WashCarOrder")).toMatchObject({ goods: { id: bought.addItems[0].skuId } });
+});
+
 test("a wash is ordered for tomorrow with both coupons, and the car learns its plate", async () => {
   vi.setSystemTime(new Date("2026-06-05T10:30"));
   for (const kind of [redeemable.get("TIANHE5")]) if (kind) grant(demoUser(), kind);
