@@ -67,6 +67,17 @@ test.each(["3-12", "3-13"])(
   },
 );
 
+test("a slot that was tapped before another day was picked opens nothing any more", async () => {
+  signInDemoUser();
+  const { screen } = await open();
+  const release = hold({ path: "maint-mapi/settlement", times: 1 });
+  await screen.tap("下单 09:00-10:00");
+  await screen.tap("3-14");
+  await settle(release);
+  await settle();
+  expect(router.shown?.key).toBe("NSelfMainSelectTimePage");
+});
+
 test("the day of the calendar is booked, also when today's stores have failed", async () => {
   signInDemoUser();
   bend({ path: STORES, status: 500, times: 1 });

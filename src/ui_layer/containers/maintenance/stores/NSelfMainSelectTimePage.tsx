@@ -118,10 +118,12 @@ export default class NSelfMainSelectTimePage extends Screen<Params, State> {
 
   private async settle({ id: merchantId }: PerformStore, performTime: string) {
     const { partGroupIds, carModelId } = this.props;
-    const job = { partGroupIds, carModelId, cityName: this.state.cityName };
+    const { cityName, dayIndex } = this.state;
+    const job = { partGroupIds, carModelId, cityName };
     const asked = askSettlement({ ...job, merchantId, performTime, isUseCoupon: true });
     const [settlement] = (await this.unlessReplaced(Promise.all([asked, this.keepCar()]))) ?? [];
-    if (!settlement) return;
+    // Another slot has been tapped since, or another day or city picked.
+    if (!settlement || dayIndex !== this.state.dayIndex || cityName !== this.state.cityName) return;
     if (settlement instanceof LoadFailure) return settlement.message && showToast(settlement.message);
     return openScene("NSelfMaintainPayment", {
       ...settlement,
