@@ -9,14 +9,34 @@ export function setOs(value: Os): void {
   os = value;
 }
 
-const WIDEST_PHONE = 600;
-const DESKTOP_COLUMN = 414;
+/** Upright phones are no wider. On all else the app stands in a column as wide as one. */
+const WIDEST_PHONE = 480;
+const COLUMN = 414;
 
-/** On a desktop the app stands in a phone-wide column, and that column is its window. */
-export function windowSize(): { width: number; height: number } {
+/**
+ * The window that the app is drawn for, reckoned once: that of the upright phone, however it lies at the start.
+ * Whatever the window becomes, the app keeps this width.
+ */
+export const appWindow = ((): { width: number; height: number } => {
   const { innerWidth, innerHeight } = window;
-  const desktop = innerWidth > WIDEST_PHONE && matchMedia("(pointer: fine)").matches;
-  return { width: desktop ? DESKTOP_COLUMN : innerWidth, height: innerHeight };
+  // Some phones turn the sizes of their screen with it, others don't.
+  const width = Math.min(innerWidth, screen.width, screen.height);
+  if (width > WIDEST_PHONE) return { width: COLUMN, height: innerHeight };
+  return { width, height: width < innerWidth ? innerWidth : innerHeight };
+})();
+
+/** A window that has become too narrow for the app, as when a phone is folded, shows it smaller. */
+export function keepAppInWindow(): void {
+  const tag = document.querySelector<HTMLMetaElement>("meta[name=viewport]");
+  const seen = window.visualViewport;
+  if (!tag || !seen) return;
+  const usual = tag.content;
+  const shrunk = usual.replace("device-width, initial-scale=1", String(appWindow.width));
+  seen.addEventListener("resize", () => {
+    const isNarrow = Math.round(seen.width * seen.scale) < appWindow.width;
+    const content = isNarrow ? shrunk : usual;
+    if (tag.content !== content) tag.content = content;
+  });
 }
 
 export const pixelRatio = (): number => window.devicePixelRatio || 1;

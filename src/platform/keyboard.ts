@@ -8,10 +8,11 @@ export interface KeyboardSpace {
 
 export const NO_KEYBOARD: KeyboardSpace = { top: 0, bottom: 0 };
 
-function spaceOf({ height, offsetTop, scale }: VisualViewport): KeyboardSpace {
-  const hidden = Math.round(document.documentElement.clientHeight - height);
+function spaceOf({ width, height, offsetTop }: VisualViewport): KeyboardSpace {
+  const page = document.documentElement;
+  const hidden = Math.round(page.clientHeight - height);
   // A page that has been enlarged shows less of itself too.
-  if (hidden <= 0 || Math.abs(scale - 1) > 0.01) return NO_KEYBOARD;
+  if (hidden <= 0 || width < page.clientWidth - 1) return NO_KEYBOARD;
   return { top: offsetTop, bottom: Math.max(0, hidden - offsetTop) };
 }
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from "react";
 import { createRoot } from "react-dom/client";
 import { watchBackKey } from "./backKey";
-import { windowSize } from "./device";
+import { appWindow, keepAppInWindow } from "./device";
 import { watchTouches } from "./interactions";
 import { openShell, standIn } from "./native/registry";
 import { RootLayer } from "./overlay/rootLayer";
@@ -16,7 +16,7 @@ declare module "./native/registry" {
 }
 
 /**
- * Starts the app under the name that the phone's shell knows it by. On a desktop it stands in a
+ * Starts the app under the name that the phone's shell knows it by. It stands in a
  * phone-wide column; alerts, toasts and other root-level views lie above all of it.
  */
 export function registerRoot(name: string, Root: ComponentType): void {
@@ -24,11 +24,12 @@ export function registerRoot(name: string, Root: ComponentType): void {
   if (!place) throw new Error(`no place for ${name} on this page`);
   openShell();
   standIn("SplashScreen", { hide: () => document.getElementById("splash")?.remove() });
+  keepAppInWindow();
   watchBackKey();
   watchTouches();
   hearNearMisses();
   createRoot(place).render(
-    <main className="window" style={{ width: windowSize().width }} data-app={name}>
+    <main className="window" style={{ width: appWindow.width }} data-app={name}>
       <Root />
       <RootLayer />
     </main>,

@@ -1,4 +1,4 @@
-import { os, windowSize } from "@platform/device";
+import { appWindow, os } from "@platform/device";
 import type { DeviceInfoModule } from "@platform/native/DeviceInfoModule";
 import { nativeModule } from "@platform/native/registry";
 import { type StyleRecord, styles } from "@platform/view/styles";
@@ -7,7 +7,7 @@ import { settings } from "./settings";
 /** Every screen is drawn against a design this many pixels wide. */
 export const DESIGN_WIDTH = 1242;
 
-const { width: deviceWidth, height: deviceHeight } = windowSize();
+const { width: deviceWidth, height: deviceHeight } = appWindow;
 const factor = deviceWidth / DESIGN_WIDTH;
 
 /** Design pixels in layout units, with their fraction: the one scale function for new styles. */
@@ -217,6 +217,17 @@ const records = styles({
   swipe2: box(232, 460, { backgroundColor: "#F32E37" }),
   pullDown: {},
 });
+
+/**
+ * What the phone's own bars take of the window, as CSS lengths: what an island or an indicator asks for, and at the
+ * top never less than is told.
+ */
+export const phoneBars = {
+  top: `max(${deviceFacts.XPaddingTopHeight}px, env(safe-area-inset-top))`,
+  /** The same, and room on phones without such a bar too. */
+  status: `max(${deviceFacts.XStatusLineHeight}px, env(safe-area-inset-top))`,
+  bottom: "env(safe-area-inset-bottom)",
+};
 
 /** The style scale: sizes, colours and ready-made records in the units of this phone. */
 export const globalstyles = {

@@ -1,7 +1,7 @@
 import { LoginController } from "@app/services/account/LoginController";
 import type { AdItem } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
-import { LogInfo, scale } from "@globals";
+import { LogInfo, phoneBars, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -34,6 +34,6 @@ export class LoginAdSlot extends Screen<{ adCode?: string }, { advert?: AdItem |
 /** Gone where the keyboard leaves too little room for the form. */
 const height = `clamp(0px, (100vh - 450px) * 99, ${scale(190)}px)`;
 const look = styles({
-  frame: { paddingBottom: "env(safe-area-inset-bottom)" },
+  frame: { paddingBottom: phoneBars.bottom },
   picture: { width: "100%", height },
 });

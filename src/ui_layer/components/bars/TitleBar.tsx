@@ -1,6 +1,6 @@
 import { widgetPictures } from "@assets/widgets";
 import { useFromProps } from "@components/forms/useFromProps";
-import { back, globalstyles, RunEnvironment } from "@globals";
+import { back, globalstyles, phoneBars, RunEnvironment, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { router } from "@platform/router/Router";
 import { Box } from "@platform/view/Box";
@@ -95,7 +95,7 @@ function Title({ text, white }: { text: string; white: boolean }) {
   );
 }
 
-const { exchange, isAndroid, ibl, statusBarHeight, XStatusLineHeight, fColorNormal } = globalstyles;
+const { exchange, isAndroid, ibl, fColorNormal } = globalstyles;
 const look = styles({
   bar: {
     width: "100%",
@@ -103,7 +103,8 @@ const look = styles({
     alignItems: "center",
     justifyContent: "space-between",
     background: "white",
-    ...(isAndroid ? { height: statusBarHeight, marginTop: ibl ? 25 : 0 } : { paddingTop: XStatusLineHeight }),
+    paddingTop: phoneBars.top,
+    ...(isAndroid && { height: `calc(${scale(130)}px + ${phoneBars.top})`, marginTop: ibl ? 25 : 0 }),
   },
   line: { borderBottom: `${hairline}px solid ${globalstyles.borderColor}` },
   clear: { background: "transparent" },

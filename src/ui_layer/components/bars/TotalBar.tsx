@@ -1,6 +1,6 @@
-import { MainButton, type MainButtonProps, PHONE_BAR } from "@components/buttons/MainButton";
+import { MainButton, type MainButtonProps } from "@components/buttons/MainButton";
 import { PriceText } from "@components/prices/PriceText";
-import { type Amount, globalstyles, ink, scale } from "@globals";
+import { type Amount, globalstyles, ink, phoneBars, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -47,7 +47,7 @@ const look = styles({
   bar: { flexDirection: "row", background: "#fff" },
   left: {
     flex: 1,
-    padding: `0 ${scale(30)}px ${PHONE_BAR} ${scale(50)}px`,
+    padding: `0 ${scale(30)}px ${phoneBars.bottom} ${scale(50)}px`,
     flexDirection: "row",
     alignItems: "center",
     borderTop: `${hairline}px solid ${borderColor}`,

@@ -1,4 +1,4 @@
-import { globalstyles, ground, scale } from "@globals";
+import { globalstyles, ground, phoneBars, scale } from "@globals";
 import { Sending } from "@platform/Sending";
 import { Icon } from "@platform/view/Icon";
 import { Spinner } from "@platform/view/Spinner";
@@ -49,7 +49,6 @@ export class MainButton extends Component<MainButtonProps> {
 
 const HEIGHT = Math.max(44, Math.round(scale(160)));
 /** The ground of whatever is pinned goes on below the phone's own bar. */
-export const PHONE_BAR = "env(safe-area-inset-bottom)";
 const look = styles({
   button: {
     height: HEIGHT,
@@ -62,7 +61,7 @@ const look = styles({
     transition: "background-color .15s, opacity .15s",
   },
   belowForm: { marginLeft: scale(60), marginRight: scale(60), borderRadius: 5 },
-  pinned: { height: `calc(${HEIGHT}px + ${PHONE_BAR})`, paddingBottom: PHONE_BAR },
+  pinned: { height: `calc(${HEIGHT}px + ${phoneBars.bottom})`, paddingBottom: phoneBars.bottom },
   disabled: { backgroundColor: globalstyles.fColorUnable },
   text: { fontSize: Math.max(15, globalstyles.f50), fontWeight: 500, color: "#fff" },
 });

@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, scale, stroke } from "@globals";
+import { globalstyles, ground, ink, phoneBars, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
@@ -74,7 +74,7 @@ const CENTRED = { height: Math.max(scale(180), 48), alignItems: "center", justif
 const look = styles({
   bar: {
     flexDirection: "row",
-    paddingBottom: "env(safe-area-inset-bottom)",
+    paddingBottom: phoneBars.bottom,
     boxShadow: `0 -1px 0 ${stroke.divider}`,
     background: ground.card,
   },

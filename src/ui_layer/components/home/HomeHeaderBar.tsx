@@ -1,7 +1,7 @@
 import { home_top_search_bar_ccc, home_top_search_bar_fff } from "@assets/home/TabIcons";
 import { icons } from "@assets/icons";
 import { widgetPictures } from "@assets/widgets";
-import { globalstyles, openScene } from "@globals";
+import { globalstyles, openScene, phoneBars } from "@globals";
 import { hairline } from "@platform/device";
 import { router } from "@platform/router/Router";
 import { Box } from "@platform/view/Box";
@@ -45,9 +45,10 @@ export function HomeHeaderBar({ keySearchWord, isTop, city }: HomeHeaderBarProps
   );
 }
 
-const { exchange, naviBarHeight, XPaddingTopHeight, f44 } = globalstyles;
+const { exchange, naviBarHeight, f44 } = globalstyles;
+export const HOME_HEADER_HEIGHT = `calc(${naviBarHeight}px + ${phoneBars.top})`;
 export const HomePageHeaderStyles = styles({
-  bar: { height: naviBarHeight + XPaddingTopHeight, paddingTop: XPaddingTopHeight },
+  bar: { height: HOME_HEADER_HEIGHT, paddingTop: phoneBars.top },
   row: {
     flex: 1,
     flexDirection: "row",

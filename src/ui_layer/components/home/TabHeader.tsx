@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, phoneBars } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -30,11 +30,11 @@ export const TabHeader = ({ entry, title, besideTitle, right }: TabHeaderProps) 
   </Box>
 );
 
-const { exchange, naviBarHeight, XPaddingTopHeight, f44, textNormal, fc2 } = globalstyles;
+const { exchange, naviBarHeight, f44, textNormal, fc2 } = globalstyles;
 const look = styles({
   bar: {
-    height: naviBarHeight + XPaddingTopHeight,
-    padding: `${XPaddingTopHeight}px ${exchange(40)}px 0`,
+    height: `calc(${naviBarHeight}px + ${phoneBars.top})`,
+    padding: `${phoneBars.top} ${exchange(40)}px 0`,
     flexDirection: "row",
     alignItems: "stretch",
     borderBottom: "1px solid #ddd",

@@ -30,14 +30,14 @@ export class LetterTip extends Component<object, { letter: string; hidden: boole
 }
 export default LetterTip;
 
-const { exchange, deviceWidth, deviceHeight, isAndroid } = globalstyles;
+const { exchange, deviceWidth, isAndroid } = globalstyles;
 const SIDE = exchange(240);
 const NAVIGATION_BAR = isAndroid ? 44 : 64;
 const look = styles({
   tip: {
     position: "absolute",
     left: (deviceWidth - SIDE) / 2,
-    top: (deviceHeight - SIDE - NAVIGATION_BAR) / 2,
+    top: `calc(50vh - ${(SIDE + NAVIGATION_BAR) / 2}px)`,
     width: SIDE,
     height: SIDE,
     alignItems: "center",

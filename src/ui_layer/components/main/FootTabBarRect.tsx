@@ -1,6 +1,6 @@
 import { getAds } from "@app/services/adverts/adverts";
 import { PageFlowTracker } from "@app/services/statistics/PageFlowTracker";
-import { backTo, globalstyles, LogInfo, STORAGE, setCartNum } from "@globals";
+import { backTo, globalstyles, LogInfo, phoneBars, STORAGE, setCartNum } from "@globals";
 import { clock } from "@platform/clock";
 import { hairline } from "@platform/device";
 import { events } from "@platform/events";
@@ -176,7 +176,7 @@ const { exchange, isAndroid, isIPhoneX, sc1, fc2 } = globalstyles;
 const ICON = isAndroid ? 30 : 34;
 const BAR_HEIGHT = 50;
 /** Room for the home indicator. */
-const LIFT = `max(${isIPhoneX ? 24 : 0}px, env(safe-area-inset-bottom))`;
+const LIFT = `max(${isIPhoneX ? 24 : 0}px, ${phoneBars.bottom})`;
 /** What the bar takes of the screen. */
 export const tabBarSpace = `calc(${BAR_HEIGHT}px + ${LIFT})`;
 

@@ -4,7 +4,7 @@ import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
 import type { OrderDetailParams } from "@app/services/order/OrderRouting";
 import { TitleBar } from "@components/bars/TitleBar";
 import { Loaded } from "@components/states/Loaded";
-import { givenId, ground, LogInfo, strings } from "@globals";
+import { givenId, ground, LogInfo, phoneBars, strings } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -80,4 +80,4 @@ export abstract class OrderScreen extends Screen<OrderDetailParams> {
   }
 }
 
-const look = styles({ foot: { paddingBottom: "env(safe-area-inset-bottom)", background: ground.card } });
+const look = styles({ foot: { paddingBottom: phoneBars.bottom, background: ground.card } });

@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, ink, scale } from "@globals";
+import { globalstyles, ink, phoneBars, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Heading } from "@platform/view/Heading";
 import { Icon } from "@platform/view/Icon";
@@ -59,11 +59,11 @@ export const SearchEntry = ({ keyword, placeholder, onPress }: SearchEntryProps)
   </Heading>
 );
 
-const { naviBarHeight, XPaddingTopHeight, f44, textNormal } = globalstyles;
+const { naviBarHeight, f44, textNormal } = globalstyles;
 const look = styles({
   bar: {
-    height: naviBarHeight + XPaddingTopHeight,
-    padding: `${XPaddingTopHeight}px 0 0 ${scale(40)}px`,
+    height: `calc(${naviBarHeight}px + ${phoneBars.top})`,
+    padding: `${phoneBars.top} 0 0 ${scale(40)}px`,
     flexDirection: "row",
     alignItems: "center",
   },

@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { globalstyles, phoneBars, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -31,8 +31,8 @@ export const EditBar = ({ all, onAll, removeText, onRemove, halves }: EditBarPro
 const { f48, fc1, themeColor, borderColor } = globalstyles;
 const look = styles({
   bar: {
-    height: `calc(${Math.max(scale(160), 45)}px + env(safe-area-inset-bottom))`,
-    paddingBottom: "env(safe-area-inset-bottom)",
+    height: `calc(${Math.max(scale(160), 45)}px + ${phoneBars.bottom})`,
+    paddingBottom: phoneBars.bottom,
     flexDirection: "row",
     borderTop: `${hairline}px solid ${borderColor}`,
     background: "#fff",

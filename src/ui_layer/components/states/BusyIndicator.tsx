@@ -25,7 +25,7 @@ const SIDE = 80;
 const look = styles({
   box: {
     position: "absolute",
-    top: (globalstyles.deviceHeight - SIDE) / 2,
+    top: `calc(50vh - ${SIDE / 2}px)`,
     left: (globalstyles.deviceWidth - SIDE) / 2,
     width: SIDE,
     height: SIDE,

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, phoneBars } from "@globals";
 import { catchBack } from "@platform/backKey";
 import { clock } from "@platform/clock";
 import { type Shown, showAbove } from "@platform/overlay/rootLayer";
@@ -91,7 +91,7 @@ function AboveAll({ children }: { children: ReactNode }) {
 
 const side = globalstyles.deviceWidth / 2.5;
 /** The corner in which a title bar has its back arrow. */
-const ARROW = { right: "80px", bottom: `${globalstyles.naviBarHeight + globalstyles.XPaddingTopHeight}px` };
+const ARROW = { right: "80px", bottom: `calc(${globalstyles.naviBarHeight}px + ${phoneBars.top})` };
 const look = styles({
   besideArrow: {
     clipPath: `polygon(${ARROW.right} 0, 100% 0, 100% 100%, 0 100%, 0 ${ARROW.bottom}, ${ARROW.right} ${ARROW.bottom})`,

@@ -1,5 +1,4 @@
-import { PHONE_BAR } from "@components/buttons/MainButton";
-import { globalstyles, ground, ink, scale, stroke } from "@globals";
+import { globalstyles, ground, ink, phoneBars, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
@@ -47,7 +46,7 @@ export const BottomTabs = ({
 );
 
 const look = styles({
-  bar: { paddingBottom: PHONE_BAR, flexDirection: "row", background: ground.card },
+  bar: { paddingBottom: phoneBars.bottom, flexDirection: "row", background: ground.card },
   tab: {
     flex: 1,
     minHeight: Math.max(44, scale(132)),

@@ -3,7 +3,7 @@ import { webIcons } from "@assets/web";
 import { widgetPictures } from "@assets/widgets";
 import { BarButton } from "@components/bars/BarButton";
 import { TitleBar, type TitleBarProps } from "@components/bars/TitleBar";
-import { globalstyles } from "@globals";
+import { globalstyles, phoneBars } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -41,9 +41,9 @@ const LeftButton = ({ label, icon, onPress }: LeftButtonProps) => (
   </Touch>
 );
 
-const { exchange, fColorNormal, XPaddingTopHeight } = globalstyles;
+const { exchange, fColorNormal } = globalstyles;
 const look = styles({
-  statusBar: { height: XPaddingTopHeight },
+  statusBar: { height: phoneBars.top },
   left: { flexDirection: "row", marginLeft: exchange(24) },
   button: { padding: `0 ${exchange(26)}px` },
 });

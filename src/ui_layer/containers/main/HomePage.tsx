@@ -1,7 +1,7 @@
 import { CityFloors } from "@components/floors/CityFloors";
+import { HOME_HEADER_HEIGHT } from "@components/home/HomeHeaderBar";
 import { HomeSearchHeader } from "@components/home/HomeSearchHeader";
 import { LiveEntrance } from "@components/home/LiveEntrance";
-import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Component, createRef } from "react";
@@ -22,7 +22,7 @@ export default class HomePage extends Component {
       <CityFloors
         pageId={1001}
         cityType={1}
-        covered={HEADER_HEIGHT}
+        covered={HOME_HEADER_HEIGHT}
         footRoom={footRoom}
         onScroll={(place) => this.header.current?.scrollviewOnScroll(place)}
       />
@@ -31,6 +31,4 @@ export default class HomePage extends Component {
   );
 }
 
-const { naviBarHeight, XPaddingTopHeight } = globalstyles;
-const HEADER_HEIGHT = naviBarHeight + XPaddingTopHeight;
 const look = styles({ page: { flex: 1 } });

@@ -3,7 +3,7 @@ import { discoverIcons } from "@assets/discover";
 import { icons } from "@assets/icons";
 import { FootIcon } from "@components/detail/DetailFootBar";
 import { PageFavorite } from "@components/detail/PageFavorite";
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { globalstyles, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -42,7 +42,7 @@ export const ArticleCommentBar = (props: ArticleCommentBarProps) => (
 const look = styles({
   bar: {
     position: "relative",
-    padding: `0 ${space.tight}px env(safe-area-inset-bottom) ${space.edge}px`,
+    padding: `0 ${space.tight}px ${phoneBars.bottom} ${space.edge}px`,
     flexDirection: "row",
     alignItems: "center",
     boxShadow: `0 -1px 0 ${stroke.divider}`,

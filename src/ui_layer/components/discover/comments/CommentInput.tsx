@@ -1,7 +1,7 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import { ArticleApi } from "@app/services/discover/ArticleApi";
 import type { ArticleComment } from "@app/services/discover/articles";
-import { globalstyles, ground, HelperUtils, type Id, ink, scale, space } from "@globals";
+import { globalstyles, ground, HelperUtils, type Id, ink, phoneBars, scale, space } from "@globals";
 import { isDone } from "@network/envelope";
 import { SessionStore } from "@network/SessionStore";
 import { ModalBox } from "@platform/overlay/ModalBox";
@@ -163,7 +163,7 @@ const look = styles({
   field: {
     width: "auto",
     height: 84,
-    margin: `0 ${space.edge}px calc(${space.edge}px + env(safe-area-inset-bottom))`,
+    margin: `0 ${space.edge}px calc(${space.edge}px + ${phoneBars.bottom})`,
     padding: 10,
     borderRadius: 8,
     fontSize: f46,

@@ -1,7 +1,6 @@
 import { ArticleApi, type HiddenReason } from "@app/services/discover/ArticleApi";
 import { icons } from "@assets/icons";
 import { globalstyles, type Id, ink, scale, space } from "@globals";
-import { windowSize } from "@platform/device";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Icon } from "@platform/view/Icon";
 import { measure } from "@platform/view/measure";
@@ -47,7 +46,7 @@ export function DisplayActionPopup({ id, hideItem, tabHeight = 0 }: DisplayActio
   };
 
   const above = opensAbove(markY, tabHeight);
-  const place = above ? { bottom: windowSize().height - markY + FROM_MARK } : { top: markY + FROM_MARK };
+  const place = above ? { bottom: `calc(100% - ${markY - FROM_MARK}px)` } : { top: markY + FROM_MARK };
   return (
     <>
       <Touch ref={mark} label={id ? "屏蔽这篇文章" : "关闭广告"} hitSlop={15} onPress={press}>

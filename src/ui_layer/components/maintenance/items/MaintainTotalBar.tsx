@@ -1,7 +1,7 @@
 import { maintenanceIcons } from "@assets/maintenance";
-import { MainButton, PHONE_BAR } from "@components/buttons/MainButton";
+import { MainButton } from "@components/buttons/MainButton";
 import { PriceText, SPACED } from "@components/prices/PriceText";
-import { centsOf, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { centsOf, globalstyles, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -63,7 +63,7 @@ const look = styles({
   bar: { position: "relative", flexDirection: "row", background: ground.card },
   left: {
     flex: 1,
-    padding: `0 ${space.near}px ${PHONE_BAR} ${space.edge}px`,
+    padding: `0 ${space.near}px ${phoneBars.bottom} ${space.edge}px`,
     flexDirection: "row",
     alignItems: "center",
     gap: space.block,

@@ -1,6 +1,5 @@
 import { giftIcon } from "@assets/actHelp";
-import { PHONE_BAR } from "@components/buttons/MainButton";
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { globalstyles, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -36,7 +35,7 @@ export const ActHelpTabBar = ({ tabs, tabsIcons, tabsSelectIndex, onClickTabs }:
 const look = styles({
   bar: {
     flexDirection: "row",
-    paddingBottom: PHONE_BAR,
+    paddingBottom: phoneBars.bottom,
     borderTop: `1px solid ${stroke.divider}`,
     background: ground.card,
   },

@@ -1,10 +1,9 @@
 import type { OrderItem } from "@app/services/order/OrderDetail";
 import { TitleBar } from "@components/bars/TitleBar";
-import { PHONE_BAR } from "@components/buttons/MainButton";
 import { CommonStyle } from "@components/order/CommonStyle";
 import { Section } from "@components/rows/Section";
 import { Tick } from "@components/shelf/Tick";
-import { givenList, ground, ink, openScene, scale, space } from "@globals";
+import { givenList, ground, ink, openScene, phoneBars, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -72,7 +71,7 @@ const look = styles({
   ticked: { paddingLeft: space.edge, flexDirection: "row", alignItems: "center", gap: space.block },
   line: { flex: 1, paddingLeft: 0 },
   bar: {
-    paddingBottom: PHONE_BAR,
+    paddingBottom: phoneBars.bottom,
     flexDirection: "row",
     borderTop: CommonStyle.hairline,
     background: ground.card,

@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { ZoomPager } from "@components/pictures/ZoomPager";
-import { globalstyles, ink, scale, space } from "@globals";
+import { ink, phoneBars, scale, space } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -33,7 +33,7 @@ export class VoucherImageViewer extends Component<{ images: readonly string[] },
 
 const look = styles({
   screen: { width: "100%", height: "100%" },
-  back: { position: "absolute", left: space.edge, top: globalstyles.isIPhoneX ? 48 : 28 },
+  back: { position: "absolute", left: space.edge, top: `calc(8px + ${phoneBars.status})` },
   indicator: {
     position: "absolute",
     bottom: scale(160),

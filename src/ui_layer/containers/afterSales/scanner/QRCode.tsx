@@ -78,6 +78,7 @@ export default class QRCode extends Screen<QRCodeParams, { torch: boolean }> {
   }
 }
 
+const ABOVE_BAR = `max(${isIPhoneX ? scale(60) : 0}px, env(safe-area-inset-top))`;
 const BEAM = "#ff4d55";
 const corner = (place: string) => `linear-gradient(#000, #000) ${place} / 24px 24px no-repeat`;
 const look = styles({
@@ -101,8 +102,8 @@ const look = styles({
   bar: {
     position: "absolute",
     inset: "0 0 auto",
-    height: scale(isIPhoneX ? 260 : 200),
-    padding: `${isIPhoneX ? scale(60) : 0}px ${space.edge}px 0`,
+    height: `calc(${scale(200)}px + ${ABOVE_BAR})`,
+    padding: `${ABOVE_BAR} ${space.edge}px 0`,
     flexDirection: "row",
     alignItems: "center",
     gap: space.edge,

@@ -1,5 +1,5 @@
 import { type Layout, layouts, type Slot } from "@assets/carSprayPrint/layouts";
-import { windowSize } from "@platform/device";
+import { appWindow } from "@platform/device";
 import { Drawing, ShapeCheckBox, Strokes } from "@platform/view/Drawing";
 import { styles } from "@platform/view/styles";
 import { Fragment } from "react";
@@ -16,7 +16,7 @@ interface PanelDiagramProps {
 }
 
 /** A diagram follows the window's height, not its width. */
-const UNIT = windowSize().height / 736;
+const UNIT = appWindow.height / 736;
 const PAINT = { plain: "#d5d9df", selected: "#f32e37" };
 
 /** The unfolded car: left side, top, right side. Only the text "3" is a sedan. */

@@ -1,8 +1,7 @@
 import type { ServiceSku } from "@app/services/city/ServiceStore";
 import { icons } from "@assets/icons";
 import { TitleBar } from "@components/bars/TitleBar";
-import { PHONE_BAR } from "@components/buttons/MainButton";
-import { callGiven, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { callGiven, globalstyles, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -205,7 +204,7 @@ const look = styles({
   confirm: {
     position: "absolute",
     right: space.edge,
-    bottom: `calc(${space.edge}px + ${PHONE_BAR})`,
+    bottom: `calc(${space.edge}px + ${phoneBars.bottom})`,
     height: 44,
     padding: "0 18px 0 14px",
     flexDirection: "row",

@@ -1,6 +1,6 @@
 import { carpkIcons } from "@assets/carpk";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { globalstyles, ground, ink, scale, settings, space } from "@globals";
+import { globalstyles, ground, ink, phoneBars, scale, settings, space } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -42,8 +42,8 @@ const look = styles({
   },
   addText: { fontSize: f46, color: ink.red },
   compare: {
-    height: `calc(${Math.max(scale(160), 45)}px + env(safe-area-inset-bottom))`,
-    paddingBottom: "env(safe-area-inset-bottom)",
+    height: `calc(${Math.max(scale(160), 45)}px + ${phoneBars.bottom})`,
+    paddingBottom: phoneBars.bottom,
     alignItems: "center",
     justifyContent: "center",
     background: "#ccc",

@@ -3,7 +3,7 @@ import { carpkIcons } from "@assets/carpk";
 import { TitleBar } from "@components/bars/TitleBar";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, type Id, ink, scale, space, stroke } from "@globals";
+import { globalstyles, type Id, ink, phoneBars, scale, space, stroke } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
 import { dataOf } from "@network/read";
 import { os } from "@platform/device";
@@ -98,7 +98,7 @@ const BarButton = ({ icon, text, onPress }: { icon: string; text: string; onPres
 
 const look = styles({
   bar: {
-    paddingBottom: "env(safe-area-inset-bottom)",
+    paddingBottom: phoneBars.bottom,
     flexDirection: "row",
     borderTop: `1px solid ${stroke.divider}`,
   },

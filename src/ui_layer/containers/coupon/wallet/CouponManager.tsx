@@ -1,7 +1,6 @@
 import { TitleBar } from "@components/bars/TitleBar";
-import { PHONE_BAR } from "@components/buttons/MainButton";
 import { TabPages } from "@components/tabs/TabPages";
-import { globalstyles, ground, HelperUtils, ink, openScene, space, stroke } from "@globals";
+import { globalstyles, ground, HelperUtils, ink, openScene, phoneBars, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -58,7 +57,7 @@ const Link = ({ text, to, style }: LinkProps) => (
 const look = styles({
   exchange: { padding: `${space.near}px ${space.edge}px` },
   foot: {
-    paddingBottom: PHONE_BAR,
+    paddingBottom: phoneBars.bottom,
     flexDirection: "row",
     alignItems: "center",
     borderTop: `1px solid ${stroke.divider}`,

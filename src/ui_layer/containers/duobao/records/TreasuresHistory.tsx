@@ -53,7 +53,7 @@ export default function TreasuresHistory() {
   );
 }
 
-const TOP = globalstyles.isAndroid ? 0 : scale(70);
+const TOP = `max(${globalstyles.isAndroid ? 0 : scale(70)}px, env(safe-area-inset-top))`;
 const look = styles({
   page: { flex: 1, paddingTop: TOP, background: ground.card },
   rows: { flex: 1, background: ground.page },

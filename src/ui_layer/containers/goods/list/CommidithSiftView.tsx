@@ -8,6 +8,7 @@ import {
   ground,
   type Id,
   ink,
+  phoneBars,
   space,
   stroke,
 } from "@globals";
@@ -133,12 +134,12 @@ const Brand = ({ name, chosen, onPress }: { name: string; chosen: boolean; onPre
   </Touch>
 );
 
-const { f44, f46, f50, XPaddingTopHeight } = globalstyles;
+const { f44, f46, f50 } = globalstyles;
 const CHIP = { height: 36, borderRadius: 18, background: ground.page };
 const look = styles({
   over: { flex: 1, flexDirection: "row", background: "rgba(0,0,0,.4)" },
   shade: { flex: 1, cursor: "default" },
-  panel: { width: "82%", paddingTop: XPaddingTopHeight, background: ground.card },
+  panel: { width: "82%", paddingTop: phoneBars.top, background: ground.card },
   content: { padding: `0 ${space.edge}px ${space.edge}px` },
   title: { margin: "22px 0 12px", fontSize: f46, fontWeight: 600, color: ink.main },
   range: { flexDirection: "row", alignItems: "center", gap: space.near },

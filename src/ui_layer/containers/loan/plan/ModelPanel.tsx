@@ -1,6 +1,6 @@
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { CheckRow } from "@components/rows/CheckRow";
-import { givenText, globalstyles, ground, ink, scale, space } from "@globals";
+import { givenText, globalstyles, ground, ink, phoneBars, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -40,10 +40,10 @@ export function ModelPanel({ car, onPick }: { car: LoanCar; onPick: (model: Loan
   );
 }
 
-const { f40, f46, f48, XPaddingTopHeight } = globalstyles;
+const { f40, f46, f48 } = globalstyles;
 const look = styles({
   brand: {
-    marginTop: XPaddingTopHeight,
+    marginTop: phoneBars.top,
     padding: `${space.block}px ${space.edge}px`,
     flexDirection: "row",
     alignItems: "center",

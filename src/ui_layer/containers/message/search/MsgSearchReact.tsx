@@ -3,7 +3,7 @@ import { changeSearchHistory } from "@app/services/search/searchHistory";
 import { icons } from "@assets/icons";
 import { SearchField } from "@components/search/SearchField";
 import { WordChips } from "@components/search/WordChips";
-import { callGiven, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { callGiven, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { hairline } from "@platform/device";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -81,7 +81,7 @@ export default class MsgSearchReact extends Screen<{ callBack?: (keyword: string
 }
 
 const look = styles({
-  page: { flex: 1, paddingTop: globalstyles.XPaddingTopHeight, background: ground.card },
+  page: { flex: 1, paddingTop: phoneBars.top, background: ground.card },
   bar: { flexDirection: "row", alignItems: "center", borderBottom: `${hairline}px solid ${stroke.outline}` },
   button: { height: 44, padding: `0 ${scale(40)}px`, justifyContent: "center" },
   search: { fontSize: scale(44), color: ink.main },

@@ -1,6 +1,6 @@
 import { widgetPictures } from "@assets/widgets";
 import { SearchField } from "@components/search/SearchField";
-import { globalstyles } from "@globals";
+import { globalstyles, phoneBars, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -36,11 +36,11 @@ export const BrandSearchBar = ({ field, text, onChange, onSearch, onBack }: Bran
   </Box>
 );
 
-const { exchange, statusBarHeight, XPaddingTopHeight, f46, textNormal } = globalstyles;
+const { exchange, f46, textNormal } = globalstyles;
 const look = styles({
   bar: {
-    height: statusBarHeight,
-    paddingTop: XPaddingTopHeight,
+    height: `calc(${scale(130)}px + ${phoneBars.top})`,
+    paddingTop: phoneBars.top,
     flexDirection: "row",
     alignItems: "center",
   },

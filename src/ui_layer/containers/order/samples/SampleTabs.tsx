@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Heading } from "@platform/view/Heading";
 import { List } from "@platform/view/List";
@@ -98,7 +98,7 @@ export const SampleLine = ({ left, right = [], red }: { left?: string; right?: s
 );
 
 const look = styles({
-  page: { flex: 1, paddingTop: globalstyles.XPaddingTopHeight, background: ground.card },
+  page: { flex: 1, paddingTop: phoneBars.top, background: ground.card },
   heading: { padding: `14px ${space.edge}px`, fontSize: scale(52), fontWeight: 600, color: ink.main },
   choices: { flexDirection: "row", borderBlock: `1px solid ${stroke.divider}`, background: ground.inset },
   column: { width: "50%" },

@@ -3,7 +3,7 @@ import { widgetPictures } from "@assets/widgets";
 import { BarButton } from "@components/bars/BarButton";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { ShareButton } from "@components/share/ShareButton";
-import { globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
+import { globalstyles, ground, type Id, ink, phoneBars, scale, space, stroke } from "@globals";
 import { isDone, isSuccess } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -92,11 +92,11 @@ export class BrandDetailsHeader extends Screen<BrandDetailsHeaderProps, State> {
   }
 }
 
-const { f36, f40, f50, isAndroid, XStatusLineHeight } = globalstyles;
+const { f36, f40, f50 } = globalstyles;
 const look = styles({
   header: {
     minHeight: 60,
-    marginTop: isAndroid ? 0 : XStatusLineHeight,
+    marginTop: phoneBars.top,
     flexDirection: "row",
     alignItems: "center",
     borderBottom: `1px solid ${stroke.divider}`,

@@ -1,6 +1,6 @@
 import type { UserCentreSummary } from "@app/services/user/summary";
 import { userPictures } from "@assets/user";
-import { globalstyles, HelperUtils, scale } from "@globals";
+import { HelperUtils, phoneBars, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -33,9 +33,8 @@ export function CentreHeader({ summary }: { summary: UserCentreSummary }) {
   );
 }
 
-const { XStatusLineHeight } = globalstyles;
 const look = styles({
-  header: { height: scale(540) + XStatusLineHeight, paddingTop: XStatusLineHeight },
+  header: { height: `calc(${scale(540)}px + ${phoneBars.status})`, paddingTop: phoneBars.status },
   user: {
     marginTop: scale(190),
     marginLeft: scale(56),

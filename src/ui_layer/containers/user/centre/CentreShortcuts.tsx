@@ -1,6 +1,6 @@
 import { userIcons } from "@assets/user";
 import { Badge } from "@components/basics/Badge";
-import { globalstyles, HelperUtils, scale } from "@globals";
+import { globalstyles, HelperUtils, phoneBars, scale } from "@globals";
 import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -41,7 +41,7 @@ const look = styles({
   row: {
     position: "absolute",
     right: scale(56),
-    top: globalstyles.XStatusLineHeight + scale(44),
+    top: `calc(${scale(44)}px + ${phoneBars.status})`,
     flexDirection: "row",
     gap: scale(60),
   },

@@ -1,6 +1,6 @@
 import { userIcons, userPictures } from "@assets/user";
 import { TitleBar } from "@components/bars/TitleBar";
-import { globalstyles, scale } from "@globals";
+import { globalstyles, phoneBars, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -25,7 +25,7 @@ export const CoinHeader = ({ balance, onRecharge }: { balance: number | string; 
 
 const { f44, f48 } = globalstyles;
 const look = styles({
-  header: { height: scale(660) + globalstyles.XPaddingTopHeight, alignItems: "center" },
+  header: { height: `calc(${scale(660)}px + ${phoneBars.top})`, alignItems: "center" },
   caption: { marginTop: scale(40), flexDirection: "row", alignItems: "center", gap: scale(20) },
   captionText: { fontSize: f48, color: "#fff" },
   balance: {

@@ -1,6 +1,6 @@
 import type { UserCentreSummary } from "@app/services/user/summary";
 import { userPictures } from "@assets/user";
-import { globalstyles, HelperUtils, scale } from "@globals";
+import { HelperUtils, phoneBars, scale } from "@globals";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -25,9 +25,12 @@ export function OlderHeader({ summary }: { summary: UserCentreSummary }) {
   );
 }
 
-const { XStatusLineHeight } = globalstyles;
 const look = styles({
-  header: { height: scale(620) + XStatusLineHeight, paddingTop: XStatusLineHeight, alignItems: "center" },
+  header: {
+    height: `calc(${scale(620)}px + ${phoneBars.status})`,
+    paddingTop: phoneBars.status,
+    alignItems: "center",
+  },
   user: { maxWidth: "80%", marginTop: scale(90), alignItems: "center", gap: scale(20) },
   name: { fontSize: scale(58), fontWeight: "bold", color: "#fff" },
 });

@@ -1,7 +1,6 @@
 import { confirmReceipt, deleteOrder } from "@app/services/order/OrderApi";
 import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
 import { TitleBar } from "@components/bars/TitleBar";
-import { PHONE_BAR } from "@components/buttons/MainButton";
 import { CustomAlert } from "@components/dialogs/CustomAlert";
 import { GuessYouLikeStrip } from "@components/goods/GuessYouLikeStrip";
 import type { CancelReasonPopup } from "@components/order/CancelReasonPopup";
@@ -11,7 +10,7 @@ import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperatio
 import { CardQrCodeView } from "@components/order/StoreQrCodeView";
 import { Loaded } from "@components/states/Loaded";
 import { BookingStatus } from "@components/yearcard/records";
-import { callGiven, givenId, ground, HelperUtils, type Id } from "@globals";
+import { callGiven, givenId, ground, HelperUtils, type Id, phoneBars } from "@globals";
 import { events } from "@platform/events";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
@@ -129,4 +128,4 @@ export default class MyCardOrderDetail extends Screen<MyCardOrderDetailParams, {
   }
 }
 
-const look = styles({ foot: { paddingBottom: PHONE_BAR, background: ground.card } });
+const look = styles({ foot: { paddingBottom: phoneBars.bottom, background: ground.card } });

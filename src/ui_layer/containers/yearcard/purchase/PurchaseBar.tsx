@@ -1,8 +1,8 @@
 import { icons } from "@assets/icons";
-import { MainButton, PHONE_BAR } from "@components/buttons/MainButton";
+import { MainButton } from "@components/buttons/MainButton";
 import { FootIcon } from "@components/detail/DetailFootBar";
 import { PriceText } from "@components/prices/PriceText";
-import { type Amount, ground, ink, scale, space, stroke } from "@globals";
+import { type Amount, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -29,7 +29,7 @@ export const PurchaseBar = ({ price, onRules, onChat, onSubmit }: PurchaseBarPro
 
 const look = styles({
   bar: {
-    paddingBottom: PHONE_BAR,
+    paddingBottom: phoneBars.bottom,
     flexDirection: "row",
     alignItems: "center",
     boxShadow: `0 -1px 0 ${stroke.divider}`,

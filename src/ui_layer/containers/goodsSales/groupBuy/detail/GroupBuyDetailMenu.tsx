@@ -5,7 +5,7 @@ import { dotsIcon } from "@assets/carLiveGroupPurchase";
 import { icons } from "@assets/icons";
 import { BarButton } from "@components/bars/BarButton";
 import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup";
-import { globalstyles, ground, HelperUtils, type Id, ink, openScene, scale } from "@globals";
+import { globalstyles, ground, HelperUtils, type Id, ink, openScene, phoneBars, scale } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -64,11 +64,11 @@ export function GroupBuyDetailMenu({ shareObj, serviceObj }: GroupBuyDetailMenuP
   );
 }
 
-const { f46, statusBarHeight } = globalstyles;
+const { f46 } = globalstyles;
 const look = styles({
   panel: {
     width: Math.max(scale(300), 92),
-    margin: `${statusBarHeight + 6}px 6px 0 auto`,
+    margin: `calc(${scale(130) + 6}px + ${phoneBars.top}) 6px 0 auto`,
     overflow: "visible",
     borderRadius: 8,
     background: ground.dark,

@@ -1,10 +1,9 @@
 import { callPhone } from "@app/services/openAddress";
 import { icons } from "@assets/icons";
 import { loanIcons } from "@assets/loan/planIcons";
-import { PHONE_BAR } from "@components/buttons/MainButton";
 import { Section } from "@components/rows/Section";
 import { AutoHeightWebView } from "@components/web/AutoHeightWebView";
-import { givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { givenText, globalstyles, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -87,7 +86,7 @@ const look = styles({
   phone: {
     ...centred,
     width: scale(522),
-    paddingBottom: PHONE_BAR,
+    paddingBottom: phoneBars.bottom,
     borderTop: `1px solid ${stroke.divider}`,
   },
   call: { fontSize: f46, color: ink.main },
