@@ -15,15 +15,19 @@ afterEach(() => vi.useRealTimers());
 it.each([
   ["the keyboard's height", { height: 500 }, "0px", "300px"],
   ["what the phone has pushed out", { height: 500, offsetTop: 120 }, "120px", "180px"],
-  ["nothing on an enlarged page", { height: 400, scale: 2 }, "0px", "0px"],
+  ["nothing on an enlarged page", { height: 400, width: 195 }, "0px", "0px"],
 ])("leaves around a box at the bottom %s", async (_, shrunk, top, bottom) => {
-  const whole = { height: 800, offsetTop: 0, scale: 1 };
+  const whole = { width: 390, height: 800, offsetTop: 0 };
   const seen = Object.assign(new EventTarget(), whole);
   vi.stubGlobal("visualViewport", seen);
-  const height = vi.spyOn(document.documentElement, "clientHeight", "get").mockReturnValue(800);
+  const page = document.documentElement;
+  const sizes = [
+    vi.spyOn(page, "clientHeight", "get").mockReturnValue(800),
+    vi.spyOn(page, "clientWidth", "get").mockReturnValue(390),
+  ];
   onTestFinished(() => {
     vi.unstubAllGlobals();
-    height.mockRestore();
+    for (const size of sizes) size.mockRestore();
   });
   const box = createRef<ModalBox>();
   const { place } = await draw(<ModalBox ref={box} place="bottom" />);

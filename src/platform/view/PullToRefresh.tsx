@@ -8,7 +8,7 @@ interface PullToRefreshProps {
   refreshing: boolean;
   onRefresh: () => void;
   /** So much of the area's top lies under something else: the room opens further. */
-  covered: string | undefined;
+  covered: number;
   label?: string | undefined;
 }
 
@@ -32,7 +32,7 @@ export function PullToRefresh({ area, refreshing, onRefresh, covered, label }: P
     const open = (distance: number, settling: boolean) => {
       pulled = distance;
       const height = latest.current.refreshing ? Math.max(distance, READY) : distance;
-      openRoom(room.current, height, covered, settling);
+      openRoom(room.current, height + covered * Math.min(1, height / READY), settling);
     };
     const down = (event: TouchEvent) => {
       pulled = 0;
@@ -74,7 +74,7 @@ export function PullToRefresh({ area, refreshing, onRefresh, covered, label }: P
   }, [area, covered]);
 
   useEffect(() => {
-    openRoom(room.current, refreshing ? READY : 0, covered, true);
+    openRoom(room.current, refreshing ? READY + covered : 0, true);
   }, [refreshing, covered]);
 
   return (
@@ -86,9 +86,9 @@ export function PullToRefresh({ area, refreshing, onRefresh, covered, label }: P
 }
 
 /** The spinner turns only in an open room: one that nobody sees would keep the phone drawing. */
-function openRoom(room: HTMLDivElement | null, height: number, covered = "0px", settling = true): void {
+function openRoom(room: HTMLDivElement | null, height: number, settling: boolean): void {
   if (!room) return;
-  room.style.height = `calc(${height}px + ${Math.min(1, height / READY)} * ${covered})`;
+  room.style.height = `${height}px`;
   room.classList.toggle("settling", settling);
   room.classList.toggle("open", height > 0);
 }

@@ -30,8 +30,8 @@ export interface ScrollProps {
   refreshing?: boolean;
   /** Stands beside the spinner of a pull. */
   refreshLabel?: string;
-  /** How much of the area's top lies under a header of the screen, as a CSS length. */
-  covered?: string;
+  /** How much of the area's top lies under a header of the screen. */
+  covered?: number;
   /** A finger that moves the content closes the keyboard. */
   dragClosesKeyboard?: boolean;
   /** How far a finger has scrolled the content when it lifts. */
@@ -124,7 +124,7 @@ export class Scroll extends Component<ScrollProps> {
   };
 
   override render() {
-    const { style, contentStyle, horizontal, onRefresh, refreshing = false, covered } = this.props;
+    const { style, contentStyle, horizontal, onRefresh, refreshing = false, covered = 0 } = this.props;
     const { dragClosesKeyboard, onDragEnd, onFinger } = this.props;
     const kind = `scroll${horizontal ? " sideways" : ""}${this.props.indicator ? " indicated" : ""}`;
     return (

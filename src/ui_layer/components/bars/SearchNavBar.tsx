@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { widgetPictures } from "@assets/widgets";
-import { back, globalstyles } from "@globals";
+import { back, phoneBars } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -36,8 +36,8 @@ export default SearchNavBar;
 
 const look = styles({
   bar: {
-    height: globalstyles.isAndroid ? 44 : 64,
-    paddingTop: globalstyles.isAndroid ? 0 : 20,
+    height: `calc(44px + ${phoneBars.top})`,
+    paddingTop: phoneBars.top,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "space-between",

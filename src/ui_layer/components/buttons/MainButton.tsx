@@ -51,7 +51,7 @@ const HEIGHT = Math.max(44, Math.round(scale(160)));
 /** The ground of whatever is pinned goes on below the phone's own bar. */
 const look = styles({
   button: {
-    height: HEIGHT,
+    minHeight: HEIGHT,
     paddingInline: scale(40),
     flexDirection: "row",
     alignItems: "center",
@@ -61,7 +61,7 @@ const look = styles({
     transition: "background-color .15s, opacity .15s",
   },
   belowForm: { marginLeft: scale(60), marginRight: scale(60), borderRadius: 5 },
-  pinned: { height: `calc(${HEIGHT}px + ${phoneBars.bottom})`, paddingBottom: phoneBars.bottom },
+  pinned: { minHeight: `calc(${HEIGHT}px + ${phoneBars.bottom})`, paddingBottom: phoneBars.bottom },
   disabled: { backgroundColor: globalstyles.fColorUnable },
   text: { fontSize: Math.max(15, globalstyles.f50), fontWeight: 500, color: "#fff" },
 });

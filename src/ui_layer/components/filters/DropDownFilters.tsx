@@ -102,7 +102,8 @@ function Label({ label, caption, name, active, panel, icon, open, onPress }: Fil
 const look = styles({
   bar: { flexDirection: "row", borderBottom: `1px solid ${stroke.divider}`, background: ground.card },
   label: {
-    flex: 1,
+    // Texts of unequal length stand equally far apart.
+    flex: "1 1 auto",
     height: 44,
     padding: "0 1px",
     flexDirection: "row",

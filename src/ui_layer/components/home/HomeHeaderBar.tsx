@@ -46,9 +46,8 @@ export function HomeHeaderBar({ keySearchWord, isTop, city }: HomeHeaderBarProps
 }
 
 const { exchange, naviBarHeight, f44 } = globalstyles;
-export const HOME_HEADER_HEIGHT = `calc(${naviBarHeight}px + ${phoneBars.top})`;
 export const HomePageHeaderStyles = styles({
-  bar: { height: HOME_HEADER_HEIGHT, paddingTop: phoneBars.top },
+  bar: { height: `calc(${naviBarHeight}px + ${phoneBars.top})`, paddingTop: phoneBars.top },
   row: {
     flex: 1,
     flexDirection: "row",

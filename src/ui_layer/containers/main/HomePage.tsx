@@ -1,7 +1,7 @@
 import { CityFloors } from "@components/floors/CityFloors";
-import { HOME_HEADER_HEIGHT } from "@components/home/HomeHeaderBar";
 import { HomeSearchHeader } from "@components/home/HomeSearchHeader";
 import { LiveEntrance } from "@components/home/LiveEntrance";
+import { globalstyles, phoneBars } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Component, createRef } from "react";
@@ -22,7 +22,7 @@ export default class HomePage extends Component {
       <CityFloors
         pageId={1001}
         cityType={1}
-        covered={HOME_HEADER_HEIGHT}
+        covered={HEADER_HEIGHT}
         footRoom={footRoom}
         onScroll={(place) => this.header.current?.scrollviewOnScroll(place)}
       />
@@ -31,4 +31,9 @@ export default class HomePage extends Component {
   );
 }
 
-const look = styles({ page: { flex: 1 } });
+const { naviBarHeight, XPaddingTopHeight } = globalstyles;
+const HEADER_HEIGHT = naviBarHeight + XPaddingTopHeight;
+const look = styles({
+  // The header lies over the first picture, but an island must not push it further down there.
+  page: { flex: 1, paddingTop: `calc(${phoneBars.top} - ${XPaddingTopHeight}px)` },
+});

@@ -7,6 +7,7 @@ import type { StoredRows } from "@components/lists/PagedList";
 import { ground, scale } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
 import { Screen } from "@platform/Screen";
+import type { ScrollProps } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { createRef, type ReactNode } from "react";
 import type { ArticleRowProps } from "../rows/rowParts";
@@ -20,6 +21,7 @@ interface ArticleFeedProps {
   hidden: HiddenArticles;
   tabHeight?: number | undefined;
   header?: ReactNode;
+  onScroll?: ScrollProps["onScroll"];
   row: (row: ArticleRowProps) => ReactNode;
   foot: (paging: PagingState) => ReactNode;
 }
@@ -61,7 +63,7 @@ export class ArticleFeed extends Screen<ArticleFeedProps, { dropped: readonly Ar
     });
 
   override render() {
-    const { load, header, foot, tabHeight } = this.props;
+    const { load, header, onScroll, foot, tabHeight } = this.props;
     return (
       <LongList<Article, RowsPage<Article>>
         ref={this.list}
@@ -75,6 +77,7 @@ export class ArticleFeed extends Screen<ArticleFeedProps, { dropped: readonly Ar
         row={this.row}
         watch={[tabHeight]}
         header={header}
+        onScroll={onScroll}
         foot={foot}
       />
     );

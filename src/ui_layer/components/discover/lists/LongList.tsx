@@ -22,9 +22,10 @@ export class LongList<T extends object, D extends object> extends Component<
     this.reload();
   };
 
-  private scrolled = ({ offset }: ScrollPlace) => {
+  private scrolled = (place: ScrollPlace) => {
+    this.props.onScroll?.(place);
     const button = this.button.current;
-    const isFar = offset > (this.props.screens ?? 3) * globalstyles.deviceHeight;
+    const isFar = place.offset > (this.props.screens ?? 3) * globalstyles.deviceHeight;
     if (isFar === button?.getIconState()) return;
     if (isFar) button?.showIcon();
     else button?.hideIcon();

@@ -75,7 +75,7 @@ const look = styles({
   badge: {
     position: "absolute",
     left: space.block,
-    top: -20,
+    bottom: "calc(100% - 2px)",
     padding: "3px 8px",
     flexDirection: "row",
     alignItems: "center",

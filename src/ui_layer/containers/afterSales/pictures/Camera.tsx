@@ -6,7 +6,7 @@ import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { CommonStyle } from "@components/order/CommonStyle";
 import { PhotoCropper } from "@components/pictures/PhotoCropper";
 import { rowText } from "@components/rows/InfoRow";
-import { callGiven, ground, ink, openScene } from "@globals";
+import { callGiven, ground, ink, openScene, phoneBars } from "@globals";
 import { addToCameraRoll, readCameraRoll } from "@platform/cameraRoll";
 import type { Photo } from "@platform/photos";
 import { Screen } from "@platform/Screen";
@@ -117,5 +117,5 @@ const look = styles({
   },
   cell: { position: "relative", aspectRatio: "1" },
   camera: { alignItems: "center", justifyContent: "center", background: ground.dark },
-  bar: { paddingRight: 0, justifyContent: "space-between" },
+  bar: { paddingRight: 0, paddingBottom: phoneBars.bottom, justifyContent: "space-between" },
 });

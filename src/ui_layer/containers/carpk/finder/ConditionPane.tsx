@@ -3,7 +3,10 @@ import { PRICES_AFTER_RESET, SearchFilterPanel } from "@components/newCar/Search
 import { askForSections } from "@components/newCar/searchConditions";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
+import { ground, phoneBars } from "@globals";
 import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
+import { styles } from "@platform/view/styles";
 
 export interface Conditions {
   /** A pair for each section, as the filter panel writes them. */
@@ -41,16 +44,20 @@ export class ConditionPane extends Screen<{ onSearch: (conditions: Conditions) =
           sections.length === 0 ? (
             <EmptyListView contextText="暂无筛选条件" />
           ) : (
-            <SearchFilterPanel
-              type="select"
-              showType
-              searchFiltrateData={sections}
-              callBack={this.takePrices}
-              commitSelectStr={(choices) => this.props.onSearch({ choices, ...this.bounds })}
-            />
+            <Box style={look.page}>
+              <SearchFilterPanel
+                type="select"
+                showType
+                searchFiltrateData={sections}
+                callBack={this.takePrices}
+                commitSelectStr={(choices) => this.props.onSearch({ choices, ...this.bounds })}
+              />
+            </Box>
           )
         }
       </Loaded>
     );
   }
 }
+
+const look = styles({ page: { flex: 1, paddingBottom: phoneBars.bottom, background: ground.card } });

@@ -108,5 +108,11 @@ const look = styles({
     background: ground.page,
   },
   brand: { height: BRAND_HEIGHT },
-  index: { top: INDEX_TOP, maxHeight: `calc(98% - ${INDEX_TOP}px)` },
+  index: {
+    top: INDEX_TOP,
+    maxHeight: `calc(98% - ${INDEX_TOP}px)`,
+    // A phone that lies has no room for the letters.
+    maxWidth: "clamp(0px, (100vh - 450px) * 99, 100%)",
+    overflow: "hidden",
+  },
 });

@@ -1,6 +1,6 @@
 import type { ServiceShopRecord } from "@app/services/city/shops";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
-import { callGiven, givenId, givenText, globalstyles } from "@globals";
+import { callGiven, givenId, givenText, globalstyles, phoneBars } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -67,6 +67,7 @@ const look = styles({
     alignItems: "center",
     gap: exchange(30),
     padding: exchange(40),
+    paddingBottom: `calc(${exchange(40)}px + ${phoneBars.bottom})`,
     background: "#fff",
   },
   picture: { width: exchange(200), height: exchange(200), borderRadius: 4 },

@@ -11,6 +11,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 const LOGO = 253;
+export const PICTURE_HEIGHT = scale(480);
 
 export const AccountHeader = ({ account }: { account: MediaAccount }) => (
   <Box style={look.header}>
@@ -39,7 +40,7 @@ const look = styles({
     gap: 8,
     background: ground.card,
   },
-  picture: { width: "100%", height: scale(480) },
+  picture: { width: "100%", height: PICTURE_HEIGHT },
   disc: {
     position: "relative",
     width: scale(LOGO),

@@ -10,12 +10,13 @@ import { feedFoot } from "@components/discover/lists/feet";
 import { ArticleLiveRow } from "@components/discover/rows/ArticleLiveRow";
 import { articleRows } from "@components/discover/rows/articleRows";
 import type { ArticleRowProps } from "@components/discover/rows/rowParts";
-import { givenId, givenList, givenText, type Id, sameId } from "@globals";
+import { givenId, givenList, givenText, ground, type Id, sameId, stroke } from "@globals";
 import { dataOf, listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
+import type { ScrollPlace } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
-import { AccountHeader } from "./AccountHeader";
+import { AccountHeader, PICTURE_HEIGHT } from "./AccountHeader";
 
 export interface YJHeadMainPageParams {
   id?: Id | undefined;
@@ -44,7 +45,8 @@ export default function YJHeadMainPage({ id, rowData, code, tabHeight }: YJHeadM
   );
 }
 
-class AccountPage extends Screen<YJHeadMainPageParams & { id: Id }> {
+class AccountPage extends Screen<YJHeadMainPageParams & { id: Id }, { pictureLeft: boolean }> {
+  override state = { pictureLeft: false };
   private readonly stored = storedList<Article>(`YJHeadMainPageLISTDATA${this.props.id}`, this.props.code);
   private readonly account = this.loads(
     async () => listOf(dataOf(await ArticleApi.account(this.props.id))?.data)[0],
@@ -54,6 +56,11 @@ class AccountPage extends Screen<YJHeadMainPageParams & { id: Id }> {
     const { id, rowData } = this.props;
     if (!rowData && id !== NOBODY) this.account.load();
   }
+
+  private follow = ({ offset }: ScrollPlace) => {
+    const pictureLeft = offset > PICTURE_HEIGHT / 2;
+    if (pictureLeft !== this.state.pictureLeft) this.setState({ pictureLeft });
+  };
 
   override render() {
     const { id, rowData = this.account.data, tabHeight } = this.props;
@@ -66,10 +73,11 @@ class AccountPage extends Screen<YJHeadMainPageParams & { id: Id }> {
           hidden={hiddenOfAccounts}
           tabHeight={tabHeight}
           header={<AccountHeader account={rowData ?? {}} />}
+          onScroll={this.follow}
           row={renderRow}
           foot={feedFoot({ empty: "没有更多内容", retry: "网络错误，请重新加载" })}
         />
-        <Box style={look.back}>
+        <Box style={[look.back, this.state.pictureLeft && look.overArticles]}>
           <FloatingButton label="返回" icon={icons.previous} onPress={this.closeScene} />
         </Box>
       </>
@@ -83,4 +91,16 @@ function renderRow(row: ArticleRowProps) {
   return Row && <Row {...row} timeDes={longTimeText(rowData.publishTime, "")} />;
 }
 
-const look = styles({ back: { position: "absolute", top: "calc(8px + env(safe-area-inset-top))", left: 8 } });
+const look = styles({
+  back: {
+    position: "absolute",
+    inset: "0 0 auto",
+    padding: "calc(8px + env(safe-area-inset-top)) 8px 0",
+    pointerEvents: "none",
+  },
+  overArticles: {
+    pointerEvents: "auto",
+    background: ground.card,
+    borderBottom: `1px solid ${stroke.divider}`,
+  },
+});

@@ -2,7 +2,16 @@ import { toastRefusal } from "@app/services/refusals";
 import { TitleBar } from "@components/bars/TitleBar";
 import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperationBar";
 import { Loaded } from "@components/states/Loaded";
-import { callGiven, givenId, HelperUtils, type Id, prepareScenes, settings } from "@globals";
+import {
+  callGiven,
+  givenId,
+  ground,
+  HelperUtils,
+  type Id,
+  phoneBars,
+  prepareScenes,
+  settings,
+} from "@globals";
 import { isDone } from "@network/envelope";
 import { type InquirySheet, InquiryStatus } from "@network/InquirySheet";
 import { listOf } from "@network/read";
@@ -11,6 +20,7 @@ import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
+import { styles } from "@platform/view/styles";
 import { askForInquiry, cancelInquiry, INQUIRY_CHANGES, sendVoucher } from "../inquiryApi";
 import { nextStepOf } from "../inquirySteps";
 import { common } from "../looks";
@@ -86,10 +96,12 @@ export default class FloorPriceOrderDetail extends Screen<Params, { showPop: boo
     const cancellable = CANCELLABLE.includes(Number(inquiry.status));
     if (!step && !cancellable) return null;
     return (
-      <ButtonBar>
-        {cancellable && <OrderOperationButton desc="取消询价单" onButtonPress={this.askWhy} />}
-        {step && <OrderOperationButton desc={step.text} needHighlight onButtonPress={step.onPress} />}
-      </ButtonBar>
+      <Box style={look.foot}>
+        <ButtonBar>
+          {cancellable && <OrderOperationButton desc="取消询价单" onButtonPress={this.askWhy} />}
+          {step && <OrderOperationButton desc={step.text} needHighlight onButtonPress={step.onPress} />}
+        </ButtonBar>
+      </Box>
     );
   }
 
@@ -117,3 +129,5 @@ export default class FloorPriceOrderDetail extends Screen<Params, { showPop: boo
     );
   }
 }
+
+const look = styles({ foot: { paddingBottom: phoneBars.bottom, background: ground.card } });

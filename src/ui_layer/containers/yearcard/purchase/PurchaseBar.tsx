@@ -37,5 +37,5 @@ const look = styles({
   },
   sum: { flex: 1, paddingLeft: space.edge, flexDirection: "row", flexWrap: "wrap", alignItems: "baseline" },
   label: { fontSize: scale(42), color: ink.main },
-  button: { minWidth: scale(350), height: "auto", paddingBottom: 0, alignSelf: "stretch" },
+  button: { minWidth: scale(350), minHeight: 0, paddingBottom: 0, alignSelf: "stretch" },
 });

@@ -53,6 +53,7 @@ const look = styles({
   line: { flexDirection: "row", alignItems: "center", gap: space.tight },
   name: { flexShrink: 1, fontSize: f48, fontWeight: 600, color: ink.main },
   coupon: {
+    flexShrink: 0,
     padding: "0 3px",
     borderRadius: 3,
     fontSize: 11,
