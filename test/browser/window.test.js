@@ -23,7 +23,7 @@ function outOfReach() {
   const lost = [...screen.querySelectorAll("[role=button], [role=tab], input")].filter((button) => {
     const box = button.getBoundingClientRect();
     const scrolls = (axis) => around(button.parentElement).some((one) => hides(one, axis));
-    const isShown = box.width > 0 && getComputedStyle(button).visibility === "visible";
+    const isShown = box.width * box.height > 0 && getComputedStyle(button).visibility === "visible";
     return isShown && !((isWithin(box) || scrolls("overflowX")) && (isOnHeight(box) || scrolls("overflowY")));
   });
   return lost.map((button) => button.ariaLabel ?? button.textContent);
