@@ -226,7 +226,8 @@ export const phoneBars = {
   top: `max(${deviceFacts.XPaddingTopHeight}px, env(safe-area-inset-top))`,
   /** The same, and room on phones without such a bar too. */
   status: `max(${deviceFacts.XStatusLineHeight}px, env(safe-area-inset-top))`,
-  bottom: "env(safe-area-inset-bottom)",
+  /** Nothing within a sheet, which stands on the bar itself. */
+  bottom: "var(--phone-bar, env(safe-area-inset-bottom))",
 };
 
 /** The style scale: sizes, colours and ready-made records in the units of this phone. */

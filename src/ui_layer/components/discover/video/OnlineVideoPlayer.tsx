@@ -89,7 +89,7 @@ export class OnlineVideoPlayer extends Screen<OnlineVideoPlayerProps, State> {
       <Box ref={this.frame} style={[look.frame, full && look.full]} onLayout={this.measure}>
         <Box style={[look.stage, full && turned && [look.onItsSide, turned]]}>
           {this.video}
-          <Box style={look.buttons}>
+          <Box style={[look.buttons, full && (turned ? look.besideBars : look.belowBars)]}>
             <FloatingButton
               label="返回"
               icon={icons.previous}
@@ -109,6 +109,7 @@ export class OnlineVideoPlayer extends Screen<OnlineVideoPlayerProps, State> {
   }
 }
 
+const besideOf = (side: string) => `max(4px, env(safe-area-inset-${side}))`;
 const look = styles({
   frame: { position: "relative", height: scale(700), background: "#000" },
   full: { position: "absolute", inset: 0, zIndex: 10, height: "auto" },
@@ -123,5 +124,10 @@ const look = styles({
     flexDirection: "row",
     pointerEvents: "none",
   },
+  belowBars: {
+    inset: `env(safe-area-inset-top) ${besideOf("right")} auto ${besideOf("left")}`,
+  },
+  // The picture's left is the phone's top.
+  besideBars: { inset: `0 ${besideOf("bottom")} auto ${besideOf("top")}` },
   rest: { flex: 1 },
 });
