@@ -102,6 +102,23 @@ it("takes 0 for a failure, frees the button, and has emptied the stored applican
   await shows("恭喜您分期申请已成功");
 });
 
+it("sends an application once whose answer was lost, and asks what came of it first", async () => {
+  signInDemoUser();
+  const { tap, told, shows, applications } = await open();
+  await shows("月供 ￥3327");
+  const lists = hold({ path: "findloanList", times: 1 });
+  bend({ path: "insertLoanApply", actsFirst: true, status: 500 });
+  await tap("提交申请");
+  bend({ path: "findloanList", status: 500, times: 2 });
+  await settle(lists);
+  for (const _ of [1, 2]) {
+    expect(await told()).toContain("暂时无法确认是否提交成功");
+    await tap("提交申请");
+  }
+  await shows("恭喜您分期申请已成功", "您上次的提交已成功");
+  expect(applications()).toHaveLength(1);
+});
+
 it("sends no other city's id while the lists can't be had", async () => {
   signInDemoUser();
   setCurrentCityName("拉萨市");

@@ -11,6 +11,7 @@ import { FormRows, type TextEntries } from "@components/forms/FormRows";
 import { InfoRow } from "@components/rows/InfoRow";
 import { givenId, globalstyles, HelperUtils, openScene, prepareScenes } from "@globals";
 import { isSuccess } from "@network/envelope";
+import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import type { Scroll } from "@platform/view/Scroll";
@@ -111,11 +112,11 @@ export default class CommitLoanReq extends Screen<LoanApplyDraft, { provinces: R
     if (!demandSignIn()) return;
     const sent = sendApplication(applicant, this.place, this.props);
     saveApplicant(null);
-    const answer = await this.answer(sent);
+    const answer = await this.answerHere(sent);
     const applyId = isSuccess(answer) && givenId(answer.data);
-    return applyId && applyId !== "0"
-      ? openScene("ApplySuccess", { applyId })
-      : HelperUtils.alert(APPLY_FAILED);
+    if (!applyId || applyId === "0") return HelperUtils.alert(answer.notice ?? APPLY_FAILED);
+    if (answer.notice) showToast(answer.notice);
+    openScene("ApplySuccess", { applyId });
   };
 
   override render() {

@@ -90,6 +90,16 @@ it("tells of a sale that is over, and frees the button", async () => {
   expect(text()).not.toContain("请求中");
 });
 
+it("goes on with the application that was taken though its answer was lost", async () => {
+  signInDemoUser();
+  bend({ path: "insertApply", actsFirst: true, status: 500 });
+  const { tap, shows, applications } = await open(groupBuy("running"));
+  await shows("白领", "自有分期");
+  await tap("确认");
+  await shows("您的申请已成功！");
+  expect([applications().length, router.shown?.params.loanApplyNum]).toEqual([1, 880_102]);
+});
+
 it("opens nothing after the user has left", async () => {
   signInDemoUser();
   bend({

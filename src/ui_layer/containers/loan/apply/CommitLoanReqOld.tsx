@@ -63,10 +63,11 @@ export default class CommitLoanReqOld extends Screen<CommitLoanReqOldParams> {
 
   private send = async (entries: Entries) => {
     const { loanData, orderData, brandId, coupons } = this.props;
-    const answer = await this.answer(sendPurchaseApplication(entries, this.props));
+    const answer = await this.answerHere(sendPurchaseApplication(entries, this.props));
     if (answer.code === OFF_THE_SHELF) return HelperUtils.alert("商品已下架，请重新选择新的商品！");
     if (!isSuccess(answer) || !answer.data)
-      return HelperUtils.ignoreErrorCode(answer.code) || showToast(APPLY_FAILED);
+      return HelperUtils.ignoreErrorCode(answer.code) || showToast(answer.notice ?? APPLY_FAILED);
+    if (answer.notice) showToast(answer.notice);
 
     const page = PURCHASE_PAGES[Number(loanData?.applyType)];
     if (!page || !backTo(page)) this.closeScene();

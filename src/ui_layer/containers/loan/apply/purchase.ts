@@ -7,6 +7,7 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import type { LoanApplyType } from "../LoanApplyType";
 import { type Applicant, applicantChecks, applicantOf, type LastApplicant } from "./applicant";
+import { applyOnce } from "./requests";
 
 /** What goes on from the plans to the order. */
 export interface LoanPurchase {
@@ -60,9 +61,8 @@ export function entriesOf(last: LastApplicant) {
   return { ...applicantOf(last), jobId, houseType, socialSecurity };
 }
 
-/** Answers the application's number. */
-export const sendPurchaseApplication = (entries: Entries, { loanData, orderData }: LoanPurchase) =>
-  HttpClient.post<Id>(ApiEndpoints.LOAN_POSTLOANPRODINFO, {
+export function sendPurchaseApplication(entries: Entries, { loanData, orderData }: LoanPurchase) {
+  const application = {
     platForm: loanData?.platform,
     merchantId: orderData?.merchantId,
     goodsSkuid: orderData?.goodsSkuId,
@@ -74,4 +74,8 @@ export const sendPurchaseApplication = (entries: Entries, { loanData, orderData 
     address: orderData?.addressObj?.address?.address ?? "",
     addressId: orderData?.addressObj?.id ?? "",
     applyId: orderData?.applyId || orderData?.groupBuyApplyId,
-  });
+  };
+  return applyOnce(application.goodsSkuid, application.platForm, () =>
+    HttpClient.post(ApiEndpoints.LOAN_POSTLOANPRODINFO, application),
+  );
+}

@@ -1,9 +1,11 @@
+import { addedTo, SentOnce } from "@app/services/SentOnce";
 import { forThisUser } from "@app/services/user/forThisUser";
-import { Cnf, type Id, isRecord } from "@globals";
+import { Cnf, givenList, type Id, isRecord, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isSuccess } from "@network/envelope";
+import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { LoanApplyType } from "../LoanApplyType";
+import { askForLoans, type SentLoans } from "../mine/LoanOrder";
 import type { Applicant, LastApplicant } from "./applicant";
 import type { LoanApplyDraft } from "./LoanApplyDraft";
 import { fieldsOf, type LoanPlace } from "./place";
@@ -16,7 +18,24 @@ export async function getLoanReqObj(): Promise<LastApplicant | undefined> {
   return answer && isSuccess(answer) && isRecord(answer.data) ? answer.data : undefined;
 }
 
-/** Answers the application's id; 0 when none was made. */
+const applications = new SentOnce<SentLoans | null, Id | null>();
+
+/** A finance company gets the number of his identity card once. Answers the application's id. */
+export function applyOnce(
+  skuId: Id | undefined,
+  company: Id | null | undefined,
+  request: () => Promise<ApiEnvelope<Id | null>>,
+) {
+  const forCar = (loans: SentLoans | null) =>
+    givenList(loans?.orders).filter(({ goodsSkuid }) => sameId(goodsSkuid, skuId));
+  return applications.send(`${skuId} ${company}`, {
+    look: () => askForLoans(1),
+    request,
+    taken: (now, before) => addedTo(forCar(before), forCar(now), ({ id }) => id)?.id,
+  });
+}
+
+/** Answers 0 when no application was made. */
 export function sendApplication(
   { carId, linkman, mobile }: Applicant,
   place: LoanPlace,
@@ -24,11 +43,13 @@ export function sendApplication(
 ) {
   const { rate, year, platForm, scalePrice, loadPrice, carPrice, monthPrice } = draft;
   const { goodsSkuid, productId, totalPayment, carUrl, carDes } = draft;
-  return HttpClient.post<Id | null>(`${Cnf.API_DOMAIN}/ncar-main-mapp/loan-mapi/insertLoanApply`, {
+  const application = {
     applyType: LoanApplyType.GENERIC,
     ...{ carId, linkman, mobile, merchantId: "", addressId: "", address: "", applyId: "" },
     ...fieldsOf(place),
     ...{ rate, year, platForm, scalePrice, loadPrice, carPrice, monthPrice },
     ...{ goodsSkuid, productId, totalPayment, carUrl, carDes },
-  });
+  };
+  const address = `${Cnf.API_DOMAIN}/ncar-main-mapp/loan-mapi/insertLoanApply`;
+  return applyOnce(goodsSkuid, platForm, () => HttpClient.post(address, application));
 }
