@@ -33,6 +33,8 @@ const THINGS: Thing[] = [
     readings: /\/coupon-mapi\/(list|availableCoupons)|\/custcenter-mapi\/info/,
   },
   { changes: /\/favorite-mapi\/(add|remove)/, readings: /\/favorite-mapi\/check|\/custcenter-mapi\/info/ },
+  { changes: /\/headlines-mapi\/ilike/, readings: /\/headlines-mapi\/(getCommentLikeVisits|isMyLike)/ },
+  { changes: /\/followApi\/(follow|unFollow)/, readings: /\/getBrandAreaFollowInfo/ },
   {
     changes: /\/((my)?order-mapi\/(cancelOrder|deleteOrder|checkReceipt)|customerOrder-mapi\/updateStatus)/,
     readings: /\/myorder-mapi\/order(list|Detail)/,

@@ -50,10 +50,7 @@ export class NewsLikeShareBar extends Screen<NewsLikeShareBarProps, State> {
   private onPressLike = this.once(async () => {
     if (this.state.liked) return showToast("您已经点过赞");
     const answer = await this.answer(ArticleApi.like(this.props.articleId));
-    if (!isDone(answer)) return;
-    // What is still on its way doesn't know of this like.
-    this.latest("likes", Promise.resolve());
-    this.setState({ liked: true, likeCount: answer.data?.likeCount });
+    if (isDone(answer)) this.setState({ liked: true, likeCount: answer.data?.likeCount });
   });
 
   private onPressShare(target: ShareTarget): void {

@@ -42,17 +42,12 @@ export class BrandDetailsHeader extends Screen<BrandDetailsHeaderProps, State> {
     this.getIsFollowAndFansCount();
   }
 
-  private getIsFollowAndFansCount = () => {
+  private getIsFollowAndFansCount = async () => {
     const id = this.props.area?.id;
     this.setState({ follows: false });
-    if (id !== undefined) this.show(followInfoOf(id));
-  };
-
-  /** An answer that is still on its way can't undo a later tap. */
-  private async show(info: State | Promise<State | undefined>) {
-    const known = await this.latest("follow", Promise.resolve(info));
+    const known = id !== undefined && (await this.latest("follow", followInfoOf(id)));
     if (known) this.setState(known);
-  }
+  };
 
   private followClick = this.once(async (brandAreaId: Id) => {
     const follows = !this.state.follows;
@@ -60,7 +55,7 @@ export class BrandDetailsHeader extends Screen<BrandDetailsHeaderProps, State> {
     const fansCount = known === undefined ? undefined : Math.max(0, known + (follows ? 1 : -1));
     if (!isDone(await this.answer(sendFollow(brandAreaId, follows)))) return;
     showToast(follows ? "关注成功" : "关注已取消");
-    this.show({ follows, fansCount });
+    this.setState({ follows, fansCount });
   });
 
   override render() {
