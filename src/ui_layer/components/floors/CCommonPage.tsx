@@ -81,7 +81,7 @@ export class CCommonPage extends Screen<CCommonPageProps> {
     const former = this.goesOn && !this.isOfOtherCity && shown?.last ? shown : undefined;
     const number = (former?.last ?? 0) + 1;
     const copy = shown ? undefined : this.showStored(preview);
-    const city = await cityRobot.loadCity(this.props.isNewCar === false ? 2 : 1);
+    const city = await this.latest("city", cityRobot.loadCity(this.props.isNewCar === false ? 2 : 1));
     this.cityName ??= city.name;
     const { cityName } = this;
     const address = addressOf(ApiEndpoints.CMain_TEMPLATES, this.pageId, number, {
