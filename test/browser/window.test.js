@@ -82,3 +82,17 @@ it("leaves an island and a home indicator free", async () => {
     expect(await covered(), key).toEqual([]);
   }
 });
+
+it("shows a panel's price where the panel was tapped, on an unfolded phone too", async () => {
+  await app.bend();
+  const { page, shown } = await app.phone(unfolded);
+  const skus = [{ id: 1, skuNumber: "left_front_door", name: "左前门", ecPrice: "360.00" }];
+  await openScene(page, "PrintCarThereView", { touchIndex: 0, printCarTyp: "3", skus });
+  const door = shown().getByRole("checkbox", { name: "左前门" });
+  await door.tap();
+  const middle = async (found) => {
+    const { x, width } = await found.boundingBox();
+    return x + width / 2;
+  };
+  expect(await middle(shown().getByText("左前门 ￥360.00"))).toBeCloseTo(await middle(door), -1);
+});

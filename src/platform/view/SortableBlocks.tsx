@@ -9,6 +9,7 @@ import {
 } from "@dnd-kit/core";
 import { rectSwappingStrategy, SortableContext, useSortable } from "@dnd-kit/sortable";
 import { type ReactNode, useRef } from "react";
+import { xInApp } from "./measure";
 import { draw, type Style, styles } from "./styles";
 
 interface SortableBlock {
@@ -74,7 +75,10 @@ export function SortableBlocks(props: SortableBlocksProps) {
       onDragCancel={drop}
     >
       <SortableContext items={blocks.map(({ key }) => key)} strategy={rectSwappingStrategy}>
-        <div {...draw("box", look.rows)} onPointerMove={({ clientX }) => isLifted.current && onMove(clientX)}>
+        <div
+          {...draw("box", look.rows)}
+          onPointerMove={({ clientX }) => isLifted.current && onMove(xInApp(clientX))}
+        >
           {blocks.map((block) => (
             <Block key={block.key} block={block} {...props} />
           ))}

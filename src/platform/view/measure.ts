@@ -10,6 +10,10 @@ export interface Frame {
   pageY: number;
 }
 
+/** A browser's x as the app counts it: from the left edge of its column. */
+export const xInApp = (x: number): number =>
+  x - (document.querySelector(".window")?.getBoundingClientRect().left ?? 0);
+
 /** Measures a drawn element, covered scenes included. */
 export function measure(element: HTMLElement): Frame {
   const box = element.getBoundingClientRect();

@@ -1,6 +1,7 @@
 import { type Layout, layouts, type Slot } from "@assets/carSprayPrint/layouts";
 import { appWindow } from "@platform/device";
 import { Drawing, ShapeCheckBox, Strokes } from "@platform/view/Drawing";
+import { xInApp } from "@platform/view/measure";
 import { styles } from "@platform/view/styles";
 import { Fragment } from "react";
 
@@ -40,7 +41,7 @@ export function PanelDiagram({ layout, Scacle = 1, showStrArr = [], touchBack, n
             {...{ d: hit, left, top }}
             label={nameOf?.(code) ?? code}
             checked={chosen}
-            onPress={(x, y) => touchBack(!chosen, code, x, y)}
+            onPress={(x, y) => touchBack(!chosen, code, xInApp(x), y)}
           />
         )}
       </Fragment>
