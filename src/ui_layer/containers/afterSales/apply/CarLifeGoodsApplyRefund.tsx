@@ -30,7 +30,7 @@ import {
   requestOf,
 } from "./application";
 import { AmountRow, CountedLine, Notice, ServiceLine } from "./formParts";
-import { RefundChoiceSheet } from "./RefundChoiceSheet";
+import { RefundChoiceSheet, type RefundQuestion } from "./RefundChoiceSheet";
 import { VoucherUploader } from "./VoucherUploader";
 
 /** An answer's code is its place, counted from 1. */
@@ -74,8 +74,14 @@ export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
     this.form.set("lines", lines);
   }
 
-  private ask(field: keyof typeof QUESTIONS): void {
-    this.sheet.current?.open({
+  /** Only the question that was tapped last. */
+  private async open(question: RefundQuestion | Promise<RefundQuestion>): Promise<void> {
+    const asked = await this.unlessReplaced(Promise.resolve(question));
+    if (asked) this.sheet.current?.open(asked);
+  }
+
+  private ask = (field: keyof typeof QUESTIONS) =>
+    this.open({
       orderTitle: QUESTIONS[field].hint,
       dataSource: QUESTIONS[field].answers,
       ticked: Math.max(0, this.form.values[field] - 1),
@@ -84,24 +90,24 @@ export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
         if (this.form.values.goodsState === GoodsState.NOT_RECEIVED) this.form.set("serviceType", 0);
       },
     });
-  }
 
-  private askReason = async () => {
-    if (isSecondTap()) return;
-    if (!this.reasons.data?.length) await this.latest("reasons", this.reasons.load());
+  private askReason = () => isSecondTap() || this.open(this.reasonQuestion());
+
+  private async reasonQuestion(): Promise<RefundQuestion> {
+    if (!this.reasons.data?.length) await this.reasons.load();
     const { data: reasons = [], failure } = this.reasons;
     const { reason } = this.form.values;
     if (failure?.message) showToast(failure.message);
-    this.sheet.current?.open({
+    return {
       orderTitle: ASK_REASON,
       dataSource: reasons.map(({ value }) => value),
       ticked: reason ? reasons.indexOf(reason) : 0,
       backText: (position) => this.form.set("reason", reasons[position]),
-    });
-  };
+    };
+  }
 
   private askPhotoSource = () =>
-    this.sheet.current?.open({
+    this.open({
       orderTitle: "请选择打开方式",
       dataSource: ["相册", "相机"],
       backText: (position) =>

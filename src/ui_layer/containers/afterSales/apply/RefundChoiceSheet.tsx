@@ -2,7 +2,7 @@ import { ChoiceSheet, choiceText } from "@components/dialogs/ChoiceSheet";
 import { Text } from "@platform/view/Text";
 import { Component, createRef } from "react";
 
-interface RefundQuestion {
+export interface RefundQuestion {
   orderTitle: string;
   dataSource: readonly string[];
   /** The row that is ticked at first. With ticks, closing the sheet answers that row. */

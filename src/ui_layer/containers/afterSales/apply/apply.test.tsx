@@ -5,6 +5,7 @@ import { detailOf } from "@service/data/orders/answer";
 import { demoOrderId } from "@service/data/orders/demo";
 import { orderById } from "@service/data/orders/orders";
 import { ok, refuse } from "@service/types";
+import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { albumHolds } from "@test/photos";
 import { bodiesTo, watchRequests } from "@test/requests";
@@ -120,6 +121,17 @@ it("loads the reasons again at each tap, once for a double one, and can be sent 
   await told();
   await tap("提交申请");
   await expect.poll(() => router.shown?.key).toBe("CarLifeGoodsCancelDetail");
+});
+
+it("opens no question over one that was tapped since", async () => {
+  const release = hold({ path: "cancelReason" });
+  const { tap, shows, text } = await drawForm("shippedGoods");
+  await tap("退款原因");
+  await tap("货物状态");
+  release();
+  await shows("未收到货");
+  await settle();
+  expect(text()).not.toContain("不想要了");
 });
 
 const LIST = "getReturnList";

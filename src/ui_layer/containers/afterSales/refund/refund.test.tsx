@@ -1,5 +1,6 @@
 import { openScene } from "@globals";
 import { pressBack } from "@platform/backKey";
+import { LOST_AFTER_MS } from "@platform/patience";
 import { router } from "@platform/router/Router";
 import { bend, hold, straighten } from "@service/control";
 import { demoOrderId } from "@service/data/orders/demo";
@@ -8,6 +9,7 @@ import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { bodiesTo, watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
+import { pass, stopTimers } from "@test/time";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { linesOf } from "./refundRules";
 
@@ -66,6 +68,22 @@ it("asks for the reasons again at each tap, and takes a good answer without data
   await shows("请选择撤销申请的理由");
   await tap("确定");
   await shows("请重新撤销申请");
+});
+
+it("can withdraw again after an answer that never came", async () => {
+  const { tap, shows } = await drawScene("CarLifeGoodsCancelList", { returnIds: [REFUSED] });
+  await shows("撤销申请");
+  stopTimers();
+  bend({ path: "cancelApply", silent: true, times: 1 });
+  const withdraw = async () => {
+    await tap("撤销申请");
+    await tap("确定");
+  };
+  await withdraw();
+  await pass(LOST_AFTER_MS);
+  await shows("请重新撤销申请");
+  await withdraw();
+  await shows("已撤销申请");
 });
 
 it.each([
