@@ -1,6 +1,4 @@
-import { events } from "../events";
 import type { Coordinates } from "../position";
-import { send } from "../transport";
 import { standIn } from "./registry";
 
 /** Both operations start the work and return at once; each answer comes as an event. */
@@ -48,57 +46,22 @@ export interface GeocodeProvider {
   key: string;
 }
 
-interface ProviderAnswer {
-  status: number;
-  result?: {
-    location?: { lng: number; lat: number };
-    formatted_address?: string;
-    addressComponent?: Record<"province" | "city" | "district" | "street" | "street_number", string>;
-  };
-}
-
 /** Asks a web service where no shell brings the module. A failed request is an answer that never comes. */
-export function standInGeocode({ address: base, key }: GeocodeProvider): void {
-  if (!base) return;
-  const ask = async (path: string, fields: Record<string, string>): Promise<ProviderAnswer> => {
-    const query = new URLSearchParams({ ...fields, output: "json", ak: key });
-    const { text } = await send({ url: `${base}/${path}/v3/?${query}`, method: "GET", headers: {} });
-    return JSON.parse(text);
-  };
+export function standInGeocode(provider: GeocodeProvider): void {
+  if (!provider.address) return;
+  const service = () => import("./webGeocode");
   standIn("BaiduGeocode", {
     GeoCode(city, address) {
-      ask("geocoding", { address, city }).then(({ result }) => {
-        const place = result?.location;
-        if (place) events.emit("onGetGeoCodeResult", { address, latitude: place.lat, longitude: place.lng });
-      }, noAnswer);
+      service()
+        .then(({ findPlace }) => findPlace(provider, city, address))
+        .catch(noAnswer);
     },
-    ReverseGeocode({ latitude, longitude }) {
-      const point = { location: `${latitude},${longitude}`, coordtype: "wgs84ll" };
-      ask("reverse_geocoding", point).then(
-        (answer) => events.emit("onGetReverseGeoCodeResult", readPlace(answer, { latitude, longitude })),
-        noAnswer,
-      );
+    ReverseGeocode(point) {
+      service()
+        .then(({ namePlace }) => namePlace(provider, point))
+        .catch(noAnswer);
     },
   });
-}
-
-function readPlace({ status, result }: ProviderAnswer, asked: Coordinates): ReverseGeocodeAnswer {
-  const parts = result?.addressComponent;
-  return {
-    code: status,
-    address: result?.formatted_address ?? "",
-    latitude: result?.location?.lat ?? asked.latitude,
-    longitude: result?.location?.lng ?? asked.longitude,
-    ...(parts && {
-      addressDetail: {
-        province: parts.province,
-        city: parts.city,
-        district: parts.district,
-        streetName: parts.street,
-        streetNumber: parts.street_number,
-      },
-    }),
-  };
 }
 
 function noAnswer(): void {}

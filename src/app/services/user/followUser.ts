@@ -7,7 +7,6 @@ import { clock } from "@platform/clock";
 import { type EventName, events } from "@platform/events";
 import { type Stop, stopAll } from "@platform/stop";
 import { changePageOwner } from "@platform/web/pageOwner";
-import { forgetSearches } from "../search/searchHistory";
 import { announceCartCount, forgetCartCount } from "./cartCount";
 import { cacheCustomerInfo } from "./customer";
 import { forgetYearCards } from "./yearCard";
@@ -46,7 +45,10 @@ function forgetUser(): void {
 
 function forgetFormerUser(): void {
   closeScenesOfUser();
-  forgetSearches();
+  import("../search/searchHistory").then(
+    ({ forgetSearches }) => forgetSearches(),
+    () => {},
+  );
   changePageOwner();
 }
 
