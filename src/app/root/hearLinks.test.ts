@@ -18,6 +18,7 @@ it("follows the link that launched the app a little later, and others at once", 
   const stop = hearLinks();
   receiveLink("yjcf://url?actionName=B");
   deliver("schemeMessage", "yjcf://url?actionName=C");
+  await vi.dynamicImportSettled();
   await vi.advanceTimersByTimeAsync(5900);
   const keys = () => router.stack.map((scene) => scene.key);
   expect(keys()).toEqual(["MainScreen", "B", "C"]);

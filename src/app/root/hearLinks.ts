@@ -1,4 +1,4 @@
-import { handleDeepLink } from "@app/services/links/DeepLinkHandler";
+import { followLink } from "@app/services/links/followLink";
 import { SchemeListener } from "@app/services/links/SchemeListener";
 import { globalstyles, LogInfo } from "@globals";
 import { maskSecrets } from "@network/secrets";
@@ -10,12 +10,12 @@ const LAUNCH_LINK_DELAY_MS = 6000;
 
 /** Follows the link that launched the app, after the launch pictures, and later ones as they come. */
 export function hearLinks(): Stop {
-  const stops = [onLink(handleDeepLink)];
+  const stops = [onLink(followLink)];
   if (globalstyles.isAndroid) stops.push(SchemeListener.start());
   const link = launchLink();
   if (link) {
     LogInfo("launchLink", maskSecrets(link));
-    stops.push(clock.after(LAUNCH_LINK_DELAY_MS, () => handleDeepLink(link)));
+    stops.push(clock.after(LAUNCH_LINK_DELAY_MS, () => followLink(link)));
   }
   return stopAll(...stops);
 }

@@ -31,7 +31,11 @@ beforeEach(() => {
   );
 });
 
-const frame = () => new Promise(requestAnimationFrame);
+/** The code that opens a message comes with the first one. */
+async function frame() {
+  await vi.dynamicImportSettled();
+  await new Promise(requestAnimationFrame);
+}
 const READ = "/customer-main-mapp/message-mapi/changeReadState/template/a%2F5";
 
 it("opens a tapped message's target and reports the message read", async () => {

@@ -1,6 +1,7 @@
-import { type JumpRecord, wordsOf } from "@app/services/jumps/JumpRecord";
-import { anybody } from "@app/services/jumps/openTarget";
+import { anybody } from "@app/services/jumps/anybody";
+import type { JumpRecord } from "@app/services/jumps/JumpRecord";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
+import { wordsOf } from "@app/services/jumps/wordsOf";
 import { HelperUtils, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";

@@ -2,7 +2,7 @@ import { readJumpRecord } from "@app/services/jumps/JumpRecord";
 import { globalstyles, HelperUtils } from "@globals";
 import { restoreUser } from "@network/restoreUser";
 import { nativeModule } from "@platform/native/registry";
-import { messagePushMarkReadStatus } from "./messagePushMarkReadStatus";
+import { openPushMessage } from "./openPushMessage";
 
 let read = false;
 
@@ -12,10 +12,10 @@ export async function readLaunchMessage(): Promise<void> {
   read = true;
   await restoreUser();
   if (globalstyles.isAndroid) {
-    HelperUtils.getDeviceInfo().getJPushMsg?.((text) => messagePushMarkReadStatus(readJumpRecord(text)));
+    HelperUtils.getDeviceInfo().getJPushMsg?.((text) => openPushMessage(readJumpRecord(text)));
   } else {
     nativeModule("NetInfoSelf")
       ?.getRemoteMessageInfo?.()
-      .then(messagePushMarkReadStatus, () => {});
+      .then(openPushMessage, () => {});
   }
 }

@@ -1,5 +1,4 @@
-import { HelperUtils, isRecord, openFromLink, openFromOutside } from "@globals";
-import { readAddress } from "@platform/links";
+import { isRecord, openFromOutside } from "@globals";
 import { openAddress } from "../openAddress";
 
 type Target = Readonly<Record<string, unknown>>;
@@ -28,14 +27,3 @@ export interface Sender {
 }
 
 export const ourService: Sender = { open: openTarget, leave: openAddress };
-
-/** The writer of a push message, which may open without a tap. */
-export const anybody: Sender = {
-  open: openFromLink,
-  leave(address) {
-    const text = String(address ?? "");
-    const place = readAddress(text)?.host || text;
-    const open = () => openAddress(text);
-    if (text) HelperUtils.alert(`要离开davo，打开${place}吗？`, open, () => {});
-  },
-};

@@ -1,6 +1,6 @@
 import { events } from "@platform/events";
 import { nativeModule } from "@platform/native/registry";
-import { handleDeepLink } from "./DeepLinkHandler";
+import { followLink } from "./followLink";
 
 declare module "@platform/events" {
   interface EventPayloads {
@@ -22,5 +22,5 @@ export const SchemeListener = {
     nativeModule("MyScheme")?.getMessage();
     return stop;
   },
-  pushGetMess: (link: string): void => handleDeepLink(link),
+  pushGetMess: (link: string): void => void followLink(link),
 };

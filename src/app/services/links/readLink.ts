@@ -1,4 +1,5 @@
-import { type JumpRecord, wordsOf } from "../jumps/JumpRecord";
+import type { JumpRecord } from "../jumps/JumpRecord";
+import { wordsOf } from "../jumps/wordsOf";
 
 /**
  * Reads a link's query: text by name, and a record where the text begins with "{". Nothing when a part
