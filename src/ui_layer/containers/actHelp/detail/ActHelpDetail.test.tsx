@@ -1,3 +1,4 @@
+import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
 import { moveAhead } from "@service/clock";
 import { bend, hold, straighten } from "@service/control";
@@ -11,7 +12,7 @@ import { draw, settle } from "@test/draw";
 import { drawHelp, OFFERS } from "@test/features/help";
 import { arrivalAt } from "@test/navigation";
 import { bodiesTo } from "@test/requests";
-import { demoUser, signInDemoUser } from "@test/signIn";
+import { demoUser, signInAgain, signInDemoUser } from "@test/signIn";
 import { pass } from "@test/time";
 import { afterEach, expect, test, vi } from "vitest";
 import { BottomView } from "./BottomView";
@@ -105,6 +106,24 @@ test("goods go to no address that was deleted after it had been picked", async (
   expect(bodiesTo(page.sent, "getHelp")).toMatchObject([
     { deliveryInfo: { address: "龙口西路82号8栋1203房" } },
   ]);
+});
+
+test.each([
+  ["whose ticket has run out", signInDemoUser, "陈伟，13800138000", signInAgain],
+  ["who was a guest", SessionStore.clearLoginInfo, "添加新收货地址", signInDemoUser],
+])("a user %s signs in on the way, and his goods go where he has picked", async (_, begin, row, signIn) => {
+  begin();
+  const page = await drawHelp("ActHelpDetail", { applyId: OFFERS.perfume });
+  for (const text of ["已选 雪松 1件", "立即购买", row]) await page.tap(text);
+  await arrivalAt("AddressListPage");
+  await settle(signIn);
+  await pickIn("AddressListPage", addressBooks.get(demoUser())[1] ?? {});
+  await page.shows("信息确认", "新港东路");
+  await settle(signInAgain);
+  await vi.waitFor(() => expect(page.store.getState().addresslist.data).toHaveLength(2));
+  await page.tap("确定");
+  await page.shows("继续邀请");
+  expect(bodiesTo(page.sent, "getHelp")).toMatchObject([{ deliveryInfo: { countyName: "海珠区" } }]);
 });
 
 test("a service for the car carries plate, address, car and mileage", async () => {

@@ -1,12 +1,15 @@
+import { back, openScene } from "@globals";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { bend, hold, straighten } from "@service/control";
 import { refuse } from "@service/types";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
+import { arrivalAt } from "@test/navigation";
 import { watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
 import { allowQuickTaps } from "@test/taps";
+import { pass, stopTimers } from "@test/time";
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
 
 const PERFUME = "车载香薰 木质淡香";
@@ -70,6 +73,33 @@ it("takes a refused quantity back and says why, also when the cart can't be load
   await screen.shows("¥ 59.002");
   await settle(release);
   await screen.shows("¥ 59.001", "每人限购一件");
+});
+
+it("is open to who comes anew, though a tick still hangs", async () => {
+  const screen = await openCart();
+  bend({ path: "updateStatus", silent: true });
+  stopTimers();
+  await screen.tap("选择天河车品生活馆");
+  await settle(back);
+  await settle(() => openScene("BuyCar", { needBack: true }));
+  for (const ms of [500, 500, 4000, 500, 500]) await pass(ms);
+  await screen.shows("结算(2)");
+  expect(screen.store.getState().buycar).toMatchObject({ loading: false, postLoading: false });
+});
+
+it("tells a failed reload only when it is the shown page", async () => {
+  const screen = await openCart();
+  await screen.tap("结算(2)");
+  await screen.shows("已选2张");
+  const { succFunc: reload } = await arrivalAt("RealgoodsSettlement");
+  const release = hold({ path: "cartInfoView", refuse: refuse("9", "系统繁忙") });
+  if (typeof reload !== "function") throw new Error("the cart hears of no order");
+  reload();
+  await settle(release);
+  await settle(() => new Promise((later) => setTimeout(later, 100)));
+  expect(screen.text()).not.toContain("系统繁忙");
+  await settle(back);
+  await screen.shows("系统繁忙");
 });
 
 it("sends a typed quantity, but not 0", async () => {

@@ -81,6 +81,20 @@ test("a period shows only its own goods: after a late answer, and after none", a
   stop();
 });
 
+test("a failed reload of the list is told only when it is the shown page", async () => {
+  atTime("09:00:00");
+  const screen = await drawScene("CarLifeSecKillList");
+  await screen.tap("立即抢购 >");
+  const { onRefreshList: reload } = await arrivalAt("CarLifeSecKillDetail");
+  bend({ path: "SkuList", refuse: refuse("9", "系统繁忙") });
+  if (typeof reload !== "function") throw new Error("the list hears of no order");
+  reload();
+  await pass(500);
+  expect(screen.text()).not.toContain("系统繁忙");
+  await settle(() => router.pop());
+  await screen.shows("系统繁忙");
+});
+
 test("the limit holds, and two taps on a slow day open one checkout", async () => {
   atTime("09:00:00");
   signInDemoUser();
