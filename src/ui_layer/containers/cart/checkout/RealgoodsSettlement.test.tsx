@@ -134,6 +134,16 @@ test.each([
   await atCashier();
 });
 
+test("a validation that hangs holds up the order for some seconds only", async () => {
+  bend({ path: "validateGoodsList", silent: true });
+  const screen = await openCart();
+  await screen.shows("已选2张");
+  stopTimers();
+  await screen.tap("提交订单");
+  for (const ms of [4000, 500, 500, 500, 500]) await pass(ms);
+  expect(router.shown?.key).toBe("ConfirmPay");
+});
+
 test("an address answer without goods leaves them in the order", async () => {
   bend({ path: "saveAddress", data: { ...priced(demoUser(), 1), cartTmerchantList: null } });
   const screen = await openCart();

@@ -5,6 +5,7 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import type { DeliveryAddress } from "@network/UserAddressService";
+import { inTime } from "@platform/patience";
 import type { CartData } from "@store/slices/buycar";
 
 /** An address as settlements and orders name its fields. */
@@ -27,8 +28,8 @@ export const saveAddress = (to: DeliveryAddress, shoppingType: number | undefine
 
 /** The SKUs that can't be bought. Without an answer there are none: the order has the last word. */
 export async function findInvalidGoods(...goods: Parameters<typeof validateGoods>) {
-  const answer = await validateGoods(...goods);
-  const { isAddCartSku, isNotAddCartSku } = (isDone(answer) && answer.data) || {};
+  const answer = await inTime(validateGoods(...goods)).catch(() => undefined);
+  const { isAddCartSku, isNotAddCartSku } = (answer && isDone(answer) && answer.data) || {};
   const invalid = givenList(isNotAddCartSku).map(({ addItems }) => ({
     skuId: givenId(addItems?.[0]?.skuId),
     img: addItems?.[0]?.imageList?.[0]?.url ?? placeholderPicture,
