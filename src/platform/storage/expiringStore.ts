@@ -87,8 +87,9 @@ export class ExpiringStore {
     return found;
   }
 
-  remove(record: RecordName): Promise<void> {
-    return this.removeWhere((name) => name === fullName(record));
+  remove(...records: RecordName[]): Promise<void> {
+    const names = new Set(records.map(fullName));
+    return this.removeWhere((name) => names.has(name));
   }
 
   /** Removes every record of one key. */

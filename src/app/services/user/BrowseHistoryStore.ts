@@ -57,8 +57,9 @@ export const BrowseHistoryStore = {
     return cars.length + (await read("CARLIFE")).length;
   },
 
-  async removeList(list: HistoryList, id: Id): Promise<void> {
-    store.remove({ key: await shelfOf(list), id }).catch(report);
+  async removeList(list: HistoryList, ...ids: Id[]): Promise<void> {
+    const key = await shelfOf(list);
+    store.remove(...ids.map((id) => ({ key, id }))).catch(report);
   },
 
   async removeAllList(list: HistoryList): Promise<void> {

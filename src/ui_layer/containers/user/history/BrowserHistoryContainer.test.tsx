@@ -73,6 +73,16 @@ it("removes exactly what is ticked, also when one row went by itself meanwhile",
   expect([await cars(), count(), text().includes("全选")]).toEqual([["A"], 1, false]);
 });
 
+it("keeps what was looked at since the list was read", async () => {
+  await Promise.all([0, 1].map((id) => history.removeList("NEWCAR", id)));
+  const { holdDown, tap, count, shows } = await open();
+  await history.saveHistory("NEWCAR", { pageId: "0803", productId: 7, goodsName: "D" });
+  await holdDown("C");
+  await tap("确定");
+  await shows("D");
+  expect([await cars(), count()]).toEqual([["D"], 1]);
+});
+
 it("ticks all rows at once, and offers no editing of an empty list", async () => {
   const { tap, tick, count, text } = await open();
   await tap("编辑");

@@ -66,15 +66,10 @@ class BrowserHistoryContainer extends Screen<BoundTo<typeof bind>, State> {
     this.props.saveBrowseCount(lists.NEWCAR.length + lists.CARLIFE.length);
   }
 
+  /** The pages that were opened from here have added visits since the lists were read. */
   private remove = (visits: Visits) => {
-    const { shown } = this.state;
-    const lists = this.lists.data;
-    if (!lists) return;
-    if (visits.length === lists[shown].length) BrowseHistoryStore.removeAllList(shown);
-    else for (const { id } of visits) BrowseHistoryStore.removeList(shown, id);
-    const left = { ...lists, [shown]: lists[shown].filter((visit) => !visits.includes(visit)) };
-    this.lists.change(() => left);
-    this.follow(left);
+    BrowseHistoryStore.removeList(this.state.shown, ...visits.map(({ id }) => id));
+    this.lists.load();
   };
 
   private removeTicked = (visits: Visits) => this.setState({ editing: false }, () => this.remove(visits));

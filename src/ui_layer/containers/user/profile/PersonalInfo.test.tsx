@@ -1,5 +1,6 @@
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
+import { hold } from "@service/control";
 import { createAppStore } from "@store/createAppStore";
 import { settle } from "@test/draw";
 import { drawScreen } from "@test/drawScreen";
@@ -52,6 +53,18 @@ it("takes a new name only when the service does", async () => {
   await change("老王");
   await shows("昵称老王");
   await shows("修改昵称成功!");
+});
+
+it("shows the newest of two names, whichever answer is late", async () => {
+  const { tap, text, shows } = await open();
+  await tap("云车主");
+  const { changeNameFun } = router.shown?.params ?? {};
+  if (typeof changeNameFun !== "function") throw new Error("nobody waits for a name");
+  const release = hold({ path: "/custinfo-mapi/update", times: 1 });
+  for (const name of ["老王", "小王"]) await settle(() => void changeNameFun(name));
+  await settle(release);
+  await shows("昵称小王");
+  expect(text()).not.toContain("老王");
 });
 
 it("sends a picked birthday with its zeros", async () => {
