@@ -1,12 +1,10 @@
 import { SessionStore } from "@network/SessionStore";
-import { type ActionType, ActionTypes } from "./ActionTypes";
+import { ActionTypes } from "./ActionTypes";
 import type { CallApiAction } from "./callApiMiddleware";
 
-/** Every answer of these replaces the former one, whatever the request carried. */
-const WHOLE: readonly ActionType[] = [ActionTypes.BUYCAR_SUCC, ActionTypes.MYCAR_BRAND_LIST_SUCC];
-
+/** Every change of the cart is answered with all of it. */
 const questionOf = ({ types: [, answered], payload }: CallApiAction): string =>
-  WHOLE.includes(answered) ? answered : answered + JSON.stringify(payload ?? {});
+  answered === ActionTypes.BUYCAR_SUCC ? answered : answered + JSON.stringify(payload ?? {});
 
 /** Numbers the requests of a store, so that no old answer takes the place of a newer one. */
 export function answerOrder() {

@@ -1,3 +1,4 @@
+import "../user/notices";
 import {
   type Amount,
   amountOf,
@@ -9,6 +10,7 @@ import {
   type SceneParams,
   yuanText,
 } from "@globals";
+import { events } from "@platform/events";
 import { type CashierOrder, returnUrl } from "./CashierOrder";
 
 interface Payment extends Omit<CashierOrder, "targetId" | "fee"> {
@@ -45,6 +47,7 @@ export function openCashier(
     fee: amountOf(fee) === undefined ? undefined : yuanText(reducedBy(fee)),
   };
   const callBack = onPaid && ((paid?: boolean) => paid !== false && onPaid());
+  events.emit("couponsChanged", undefined);
   leave?.();
   wait(() => openScene("ConfirmPay", { ...params, ...(callBack && { callBack }), order }));
   return true;

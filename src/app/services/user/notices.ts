@@ -10,8 +10,8 @@ declare module "@platform/events" {
     UPDATE_MY_FAVORITE_CAR_LIST_NOTIFY: NoDetails;
     /** The user has made another card the default one. */
     UPDATE_YEARCARD: NoDetails;
-    /** A coupon's code was sent. Whatever the answer, and wherever the user is by then, he may have one more. */
-    couponCodeSent: undefined;
+    /** He may have more coupons, or fewer: one was asked for, or an order was placed. */
+    couponsChanged: undefined;
     /** Coins were bought. */
     YJ_YJB: NoDetails;
   }

@@ -1,4 +1,5 @@
 import { type GoodsCoupon, isPlatformCoupon } from "@app/services/coupon/coupons";
+import "@app/services/user/notices";
 import { dateOf } from "@app/services/times";
 import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { SPACED } from "@components/prices/PriceText";
@@ -6,6 +7,7 @@ import { amountOf, globalstyles, HelperUtils, ink, openScene, scale, space, stro
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -30,6 +32,11 @@ const REFUSALS: Readonly<Record<string, Outcome>> = {
   AACOU25006: [GONE, "优惠券已过期"],
 };
 
+const takeCoupon = (couponCode: string) =>
+  HttpClient.post(ApiEndpoints.COMMODITYDETAILSCOUPON, { issueType: 1, couponCode }, true).finally(() =>
+    events.emit("couponsChanged", undefined),
+  );
+
 interface CouponReceivePopupProps {
   couponsDatas?: readonly GoodsCoupon[] | undefined;
 }
@@ -41,8 +48,6 @@ export class CouponReceivePopup extends Screen<
 > {
   override state: { dataSource: readonly GoodsCoupon[] } = { dataSource: [] };
   private readonly sheet = createRef<BottomSheet>();
-  /** The codes that are on their way. */
-  private readonly asked = new Set<string>();
 
   show = (): void => {
     this.setState({ dataSource: this.props.couponsDatas ?? [] });
@@ -51,25 +56,21 @@ export class CouponReceivePopup extends Screen<
 
   hide = (): void => this.sheet.current?.close();
 
-  private async receive({ code: couponCode, isReceive = OPEN }: GoodsCoupon) {
+  private receive = this.once(async ({ code: couponCode, isReceive = OPEN }: GoodsCoupon) => {
     if (!HelperUtils.isLogin()) {
       this.hide();
       openScene("UserLogin");
       return;
     }
-    if (isReceive !== OPEN || this.asked.has(couponCode)) return;
-    this.asked.add(couponCode);
-    const answer = await this.answer(
-      HttpClient.post(ApiEndpoints.COMMODITYDETAILSCOUPON, { issueType: 1, couponCode }, true),
-    );
-    this.asked.delete(couponCode);
+    if (isReceive !== OPEN) return;
+    const answer = await this.answer(takeCoupon(couponCode));
     const [next, toast] = isSuccess(answer) ? DONE : (REFUSALS[answer.code] ?? []);
     if (!toast) return;
     showToast(toast);
     this.setState(({ dataSource }) => ({
       dataSource: dataSource.map((row) => (row.code === couponCode ? { ...row, isReceive: next } : row)),
     }));
-  }
+  });
 
   override render() {
     return (

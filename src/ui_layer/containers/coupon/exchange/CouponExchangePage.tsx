@@ -25,7 +25,7 @@ const COUPON_CAPTCHA = 2;
 function redeem({ exchangeCode, verifyCode }: Entries) {
   const { devid } = HelperUtils.getDeviceInfo();
   const address = addressOf(ApiEndpoints.EXCHANGECOUPON, exchangeCode, { verifyCode, devid });
-  return HttpClient.post(address).finally(() => events.emit("couponCodeSent", undefined));
+  return HttpClient.post(address).finally(() => events.emit("couponsChanged", undefined));
 }
 
 /** Turns a code into a coupon. */

@@ -13,7 +13,7 @@ export class CouponTabList extends Screen<{ type: number | undefined }> {
 
   override componentDidMount() {
     this.forUser(this.coupons);
-    this.listen("couponCodeSent", this.coupons.load);
+    this.listen("couponsChanged", this.coupons.load);
   }
 
   override render() {

@@ -1,3 +1,4 @@
+import { openCashier } from "@app/services/order/openCashier";
 import { followUser } from "@app/services/user/followUser";
 import { currentYearCardId, setCurrentYearCardId, userYearCarInfo } from "@app/services/user/yearCard";
 import { setUser } from "@globals";
@@ -5,12 +6,14 @@ import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { setTransport } from "@platform/transport";
 import { bend, hold } from "@service/control";
+import { markUsed, usableCoupons } from "@service/data/wallet/wallet";
 import { updateMyCar } from "@store/actions/MyCarActions";
 import { createAppStore } from "@store/createAppStore";
 import { draw, settle } from "@test/draw";
 import { inProcess } from "@test/inProcess";
+import { catchOpenings } from "@test/navigation";
 import { watchRequests } from "@test/requests";
-import { signInDemoUser } from "@test/signIn";
+import { demoUser, signInDemoUser } from "@test/signIn";
 import { Provider } from "react-redux";
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import NewUserCentre from "./NewUserCentre";
@@ -167,10 +170,24 @@ it("asks for the card again only when one was paid for", async () => {
   const pay = async (type: number, payStatus: boolean) => {
     events.emit("YJ_ORDER_CONFIRM_CONPLETE", { order: { targetId: "1", fee: 1, type }, payStatus });
     await pass(600);
+    return sent.filter(({ url }) => new URL(url).pathname === "/life-main-mapp/myAnnualcard-mapi/entry");
   };
-  await pay(14, false);
-  await pay(3, true);
-  expect(sent).toEqual([]);
-  await pay(14, true);
-  expect(sent.map(({ url }) => new URL(url).pathname)).toEqual(["/life-main-mapp/myAnnualcard-mapi/entry"]);
+  expect([await pay(14, false), await pay(3, true)]).toEqual([[], []]);
+  expect(await pay(14, true)).toHaveLength(1);
+});
+
+const order = { targetId: "1", fee: 1, type: 7 };
+it.each<[string, () => unknown]>([
+  ["is placed", () => openCashier(order)],
+  ["is paid", () => events.emit("YJ_ORDER_CONFIRM_CONPLETE", { order, payStatus: true })],
+  ["is cancelled", () => events.emit("OrderDeviceEventKey", undefined)],
+])("counts the coupons anew when an order %s", async (_, happen) => {
+  signInDemoUser();
+  catchOpenings();
+  const { shows, pass } = await open();
+  await shows("8张未使用");
+  markUsed(demoUser(), [usableCoupons(demoUser())[0]?.code ?? ""]);
+  await settle(happen);
+  await pass(600);
+  await shows("7张未使用");
 });
