@@ -1,3 +1,4 @@
+import { sameId } from "@globals";
 import { events } from "@platform/events";
 import { applyMiddleware, legacy_createStore as createStore, type Store } from "redux";
 import { thunk } from "redux-thunk";
@@ -10,7 +11,7 @@ import { USER_CHANGED, USER_LEFT } from "./userData";
 declare module "@platform/events" {
   interface EventPayloads {
     /** The service has taken a change of the user's default car, or a new one, past the store. */
-    defaultCarSaved: Partial<MyCar>;
+    defaultCarSaved: Record<"car" | "changes", Partial<MyCar>>;
   }
 }
 
@@ -31,6 +32,11 @@ export function createAppStore(initial: Partial<AppState>): AppStore {
     store.dispatch({ type: USER_CHANGED });
     if (formerLeft) store.dispatch({ type: USER_LEFT });
   });
-  events.on("defaultCarSaved", (carInfo) => store.dispatch({ type: ActionTypes.CHANGE_MYCAR, carInfo }));
+  // Whoever has changed a car may hold an older record of it.
+  events.on("defaultCarSaved", ({ car, changes }) => {
+    const { data } = store.getState().mycar;
+    const carInfo = { ...(sameId(data.id, car.id) ? data : car), ...changes };
+    store.dispatch({ type: ActionTypes.CHANGE_MYCAR, carInfo });
+  });
   return store;
 }

@@ -70,16 +70,15 @@ export async function addCar(model: ServicedCar): Promise<ServicedCar | undefine
 
 /** Answers the car with its new mileage; nothing when that could not be saved. A guest's is only held. */
 export async function saveMileage(car: ServicedCar, mileage: string): Promise<ServicedCar | undefined> {
-  const changed = { ...car, mileage };
-  if (!HelperUtils.isLogin()) return changed;
-  if (!hasRecord(car)) return addCar(changed);
+  if (!HelperUtils.isLogin()) return { ...car, mileage };
+  if (!hasRecord(car)) return addCar({ ...car, mileage });
   const lastMaintenanceMileage = givenText(car.mileage) ?? "";
   const fields = { mileage, id: car.id, myDefault: car.myDefault, lastMaintenanceMileage };
-  return (await saved(HttpClient.post(ApiEndpoints.UPDATE_CARINFO, fields))) && announced(changed);
+  return (await saved(HttpClient.post(ApiEndpoints.UPDATE_CARINFO, fields))) && announced(car, { mileage });
 }
 
-/** Lets the rest of the app know what the service has taken. */
-export function announced(car: ServicedCar): ServicedCar {
-  if (car.myDefault) events.emit("defaultCarSaved", car);
-  return car;
+/** The changed car. The rest of the app hears what the service has taken. */
+export function announced(car: ServicedCar, changes: ServicedCar = car): ServicedCar {
+  if (car.myDefault) events.emit("defaultCarSaved", { car, changes });
+  return { ...car, ...changes };
 }

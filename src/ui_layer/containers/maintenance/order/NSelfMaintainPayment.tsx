@@ -87,7 +87,7 @@ export default class NSelfMaintainPayment extends Screen<Params, State> {
     const plate = { plateNumP, plateNumC, plateNum };
     if (!hasRecord(car)) return true;
     if (!(await this.answer(updateCarPlateNumber(car.id, plate)))) return false;
-    callGiven(this.props.onCarSaved, announced({ ...car, ...plate }));
+    callGiven(this.props.onCarSaved, announced(car, plate));
     return true;
   }
 
