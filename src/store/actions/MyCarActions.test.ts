@@ -41,3 +41,11 @@ test("changing another car leaves the current one", async () => {
   await store.dispatch(updateMyCar({ id: 702, myDefault: true }));
   expect(current()).toMatchObject({ id: 702 });
 });
+
+test("a change leaves the rest of the car as the store has heard it last", async () => {
+  const sent = watchRequests();
+  store.dispatch(changeMyDefaultCar({ id: 701, plateNum: "9K999", myDefault: true }));
+  await store.dispatch(updateMyCar({ id: 701, plateNum: "8K62Q", vin: "A12345" }, { mileage: 13000 }));
+  const whole = { plateNum: "9K999", vin: "A12345", mileage: 13000, myDefault: true };
+  expect(JSON.parse(String(sent[0]?.body))).toMatchObject(whole);
+});

@@ -4,7 +4,7 @@ import type { ApiEnvelope } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { ActionTypes } from "../ActionTypes";
 import type { CallApiAction } from "../callApiMiddleware";
-import type { ActionOf } from "../rootReducer";
+import type { ActionOf, AppState } from "../rootReducer";
 import type { MyCar } from "../slices/mycar";
 
 type CarFields = Partial<Omit<MyCar, "id" | "myDefault">> & { id: MyCar["id"] };
@@ -60,35 +60,23 @@ export const saveMyCar = (car: NewCar) => {
   return saveRequest(() => HttpClient.post(ApiEndpoints.NEW_MYCAR_INFO_ADD, body), true);
 };
 
-const updateBody = (car: ExistingCar) => ({
-  id: car.id,
-  ...bodyOf(car, car.displacement, car.myDefault ?? false),
-});
-
-/** Replaces the whole record of one of the user's cars. */
-export const updateMyCar = (car: ExistingCar) => {
-  const body = updateBody(car);
-  return saveRequest(() => HttpClient.post(ApiEndpoints.MYCAR_INFO_UPDATE, body), car.myDefault);
+/** Changes one of the user's cars. The rest goes along as it is when the changes before this one are answered. */
+export const updateMyCar = (
+  car: ExistingCar,
+  changes: Partial<ExistingCar> = car,
+  hear?: (answer: ApiEnvelope<MyCar>) => void,
+): CallApiAction<MyCar> => {
+  const bodyBy = (current: Partial<MyCar>) => {
+    const changed = { ...asKnown(car, current), ...changes };
+    return { id: car.id, ...bodyOf(changed, changed.displacement, changed.myDefault ?? false) };
+  };
+  const send = (getState: () => AppState) =>
+    HttpClient.post<MyCar>(ApiEndpoints.MYCAR_INFO_UPDATE, () => bodyBy(getState().mycar.data));
+  return { ...saveRequest(send, changes.myDefault), afterCallAPISucc: (_, answer) => void hear?.(answer) };
 };
 
-/** Changes only some of it: the rest goes along as it is when the changes before this one have been answered. */
-export const changeMyCar = (
-  car: ExistingCar,
-  changes: Partial<ExistingCar>,
-  hear?: (answer: ApiEnvelope<MyCar>) => void,
-): CallApiAction<MyCar> => ({
-  ...saveRequest((getState) => {
-    const before = getState().mycar.data;
-    const body = () => updateBody({ ...sinceThen(car, before, getState().mycar.data), ...changes });
-    return HttpClient.post(ApiEndpoints.MYCAR_INFO_UPDATE, body);
-  }, changes.myDefault),
-  afterCallAPISucc(_, answer) {
-    hear?.(answer);
-  },
-});
-
-/** What is known of the car by now. The current one is the default one. */
-function sinceThen(car: ExistingCar, before: Partial<MyCar>, now: Partial<MyCar>): ExistingCar {
-  if (now === before || now.id === undefined) return car;
-  return { ...car, ...(sameId(now.id, car.id) ? now : { myDefault: false }) };
+/** The store has heard all of the current car, which is the default one. */
+function asKnown(car: ExistingCar, current: Partial<MyCar>): ExistingCar {
+  if (current.id === undefined) return car;
+  return { ...car, ...(sameId(current.id, car.id) ? current : { myDefault: false }) };
 }

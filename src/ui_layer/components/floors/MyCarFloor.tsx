@@ -59,7 +59,7 @@ class MyCar extends Screen<BoundTo<typeof bind>> {
   }
 
   private pick = (car: NewCar, isSaved?: boolean) => {
-    if (isSaved) this.props.updateMyCar(car);
+    if (isSaved) this.props.updateMyCar(car, { myDefault: true });
     else this.props.saveMyCar(car);
   };
 

@@ -108,7 +108,7 @@ export abstract class OfferScreen extends Screen<BoundTo<typeof bind>, State> {
 
   protected takeOwnCar = async (...[car, isExisting]: [MyCar, true] | [CarModel, undefined?]) => {
     const { updateMyCar, saveMyCar } = this.props;
-    await this.save(isExisting ? updateMyCar(car) : saveMyCar(car));
+    await this.save(isExisting ? updateMyCar(car, { myDefault: true }) : saveMyCar(car));
     this.changeCar(isExisting ? car.carModelId : car.id);
   };
 

@@ -21,7 +21,6 @@ import type { Load } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { updateMyCar } from "@store/actions/MyCarActions";
-import { withAnswer } from "@store/actions/withAnswer";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import {
   type ChosenPackage,
@@ -51,7 +50,7 @@ interface State extends Choice {
 
 type CarFacts = Partial<Pick<Plan["myCarDetail"], "mileage" | "purchaseTime">>;
 
-export const bind = bindStore([], { updateMyCar: withAnswer(updateMyCar) });
+export const bind = bindStore([], { updateMyCar });
 
 /** What the page of packages asks the service, and when. The prices shown are those of the store shown. */
 export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
@@ -155,7 +154,7 @@ export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
           : plan,
       );
     show(facts);
-    this.props.updateMyCar({ ...record, ...facts }, (answer) => {
+    this.props.updateMyCar(record, facts, (answer) => {
       if (isDone(answer)) return;
       toastRefusal(answer);
       show({ mileage: myCarDetail.mileage, purchaseTime: myCarDetail.purchaseTime });
@@ -167,7 +166,7 @@ export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
     const car = isModel(picked) ? await this.answer(addCar(carOfModel(picked))) : picked;
     if (!car) return;
     if (former && hasRecord(former) && former.id !== car.id) {
-      this.props.updateMyCar({ ...former, myDefault: false }, () => {});
+      this.props.updateMyCar(former, { myDefault: false });
     }
     this.pickedId = car.id;
     this.plan.restart();

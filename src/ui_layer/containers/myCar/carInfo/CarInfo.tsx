@@ -18,7 +18,7 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { changeMyCar } from "@store/actions/MyCarActions";
+import { updateMyCar } from "@store/actions/MyCarActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import type { MyCar } from "@store/slices/mycar";
 import { createRef } from "react";
@@ -45,7 +45,7 @@ interface State {
   rule: PlateRule | undefined;
 }
 
-const bind = bindStore(["mycar"], { changeMyCar });
+const bind = bindStore(["mycar"], { updateMyCar });
 
 /** The opener's own record, but never the store's: that one changes by the service's answers alone. */
 function ownRecord(given: Partial<MyCar> | undefined, current: Partial<MyCar>): Partial<MyCar> {
@@ -96,7 +96,7 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
     this.unsaved = false;
     if (record.id === undefined) return undefined;
     Object.assign(record, edits);
-    return this.props.changeMyCar({ ...record, id: record.id }, edits, (answer) => {
+    return this.props.updateMyCar({ ...record, id: record.id }, edits, (answer) => {
       if (isSuccess(answer)) for (const [field, value] of Object.entries(edits)) this.held.set(field, value);
       // A newer save carries these changes too.
       else if (edits === this.edits) this.takeBack(answer);

@@ -47,6 +47,10 @@ const bind = bindStore(["mycar"], { changeMyDefaultCar, saveMyCar });
 class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
   override state: State = { managed: this.props.bottomShow === "1" };
   private readonly cars = this.loads<readonly MyCar[]>(getMyCarList, {
+    onData: (cars) => {
+      const current = cars.find(({ id }) => sameId(id, this.props.mycar.data.id));
+      if (current) this.props.changeMyDefaultCar({ ...current });
+    },
     tell: () => HelperUtils.alert("服务异常，请重试！"),
   });
   private readonly result = createRef<ResultDialog>();

@@ -16,11 +16,11 @@ import { SessionStore } from "@network/SessionStore";
 import { type EventName, events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import { saveBrowseCount } from "@store/actions/FavoriteCountActions";
-import { changeMyCar, changeMyDefaultCar, type NewCar, saveMyCar } from "@store/actions/MyCarActions";
+import { changeMyDefaultCar, type NewCar, saveMyCar, updateMyCar } from "@store/actions/MyCarActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import { createRef } from "react";
 
-const actions = { changeMyDefaultCar, saveMyCar, changeMyCar, saveBrowseCount };
+const actions = { changeMyDefaultCar, saveMyCar, updateMyCar, saveBrowseCount };
 export const bindUserCentre = bindStore(["mycar", "getcount"], actions);
 type UserCentreProps = BoundTo<typeof bindUserCentre>;
 
@@ -134,7 +134,7 @@ export abstract class UserCentrePage extends Screen<UserCentreProps> {
   protected updateMyCarInfoWithMileage = async (mileage: number | string): Promise<void> => {
     const { id, ...car } = this.props.mycar.data;
     if (id === undefined) return;
-    await this.props.changeMyCar({ ...car, id }, { mileage }, (answer) => {
+    await this.props.updateMyCar({ ...car, id }, { mileage }, (answer) => {
       if (!isDone(answer)) toastRefusal(answer, "保存失败，请检查网络");
     });
   };

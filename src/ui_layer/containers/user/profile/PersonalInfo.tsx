@@ -16,7 +16,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
-import { changeMyCar, type NewCar, saveMyCar } from "@store/actions/MyCarActions";
+import { type NewCar, saveMyCar, updateMyCar } from "@store/actions/MyCarActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import { createRef } from "react";
 import { type Birthday, birthdayWheels, readBirthday, withoutZeros, writeBirthday } from "./birthdays";
@@ -27,7 +27,7 @@ function keepId({ customerId }: CustomerInfo) {
   if (customerId) keep("CUSTOMERID", customerId);
 }
 
-const bind = bindStore(["mycar"], { changeMyCar, saveMyCar });
+const bind = bindStore(["mycar"], { updateMyCar, saveMyCar });
 
 /** The user's own record. Each change is saved as it is made. */
 class PersonalInfo extends Screen<BoundTo<typeof bind>> {
@@ -73,7 +73,7 @@ class PersonalInfo extends Screen<BoundTo<typeof bind>> {
 
   private pickCar = () => {
     const callBack = (car: NewCar, isOwnCar?: boolean) => {
-      if (isOwnCar) this.props.changeMyCar(car, { myDefault: true });
+      if (isOwnCar) this.props.updateMyCar(car, { myDefault: true });
       else this.props.saveMyCar(car);
     };
     openScene("MyCarList", { from: "PersonalInfo", callBack });
