@@ -15,10 +15,10 @@ interface Try<H, T> {
 /** `notice`: must be told in place of the usual words. */
 export type Fate<T> = ApiEnvelope<T> & { notice?: string };
 
-interface Ended<T> {
+interface Ended<H, T> {
   fate: Fate<T>;
-  /** Asks what has come of it; nothing where it was not sent. */
-  find?: () => Promise<Fate<T | undefined>>;
+  /** What its request has changed by now; missing where it was not sent. */
+  taken?: (now: H) => T | undefined;
 }
 
 const TAKEN_BEFORE = "您上次的提交已成功，本次未再提交";
@@ -27,11 +27,12 @@ const unsure: Refused & { notice: string } = { code: "IN_DOUBT", msg: IN_DOUBT, 
 
 /**
  * Sends what would cost the user twice if it were taken twice. After a lost answer the service is asked what has
- * changed. Until that is known nothing more is sent about the same thing, also when its page was left meanwhile.
+ * changed, and once more before the next try: it may act late. Until that is known nothing more is sent about
+ * the same thing, also when its page was left meanwhile.
  */
 export class SentOnce<H, T> {
-  /** The last try about each thing, while it is under way or in doubt. */
-  private readonly open = new Map<string, Promise<Ended<T>>>();
+  /** The last try about each thing, while it is under way or was not answered. */
+  private readonly open = new Map<string, Promise<Ended<H, T>>>();
 
   constructor() {
     events.on("userChanged", ({ formerLeft }) => formerLeft && this.open.clear());
@@ -42,36 +43,29 @@ export class SentOnce<H, T> {
     const trying = this.follow(this.open.get(thing), plan);
     this.open.set(thing, trying);
     const { fate } = await trying;
-    if (fate !== unsure && this.open.get(thing) === trying) this.open.delete(thing);
+    const isAnswered = fate !== unsure && !("errmsg" in fate);
+    if (isAnswered && this.open.get(thing) === trying) this.open.delete(thing);
     return fate;
   }
 
   private async follow(
-    former: Promise<Ended<T>> | undefined,
+    former: Promise<Ended<H, T>> | undefined,
     { look, before, request, taken }: Try<H, T>,
-  ): Promise<Ended<T>> {
-    const find = (await former)?.find;
-    const earlier = await outcomeOf(find);
-    if (earlier)
-      return isDone(earlier) ? { fate: { ...earlier, notice: TAKEN_BEFORE } } : { fate: unsure, find };
+  ): Promise<Ended<H, T>> {
+    const earlier = (await former)?.taken;
+    const held = before === undefined || earlier ? await look() : { code: "0000", data: before };
+    if (!isDone(held)) return earlier ? { fate: unsure, taken: earlier } : { fate: held };
+    const done = earlier?.(held.data);
+    if (done !== undefined) return { fate: { ...held, data: done, notice: TAKEN_BEFORE } };
 
-    const held = before === undefined ? await look() : { code: "0000", data: before };
-    if (!isDone(held)) return { fate: held };
     const answer = await request();
-    const findThis = async () => {
-      const now = await look();
-      return isDone(now) ? { ...now, data: taken(now.data, held.data) } : unsure;
-    };
-    const isLost = "errmsg" in answer;
-    return { fate: (isLost && (await outcomeOf<T>(findThis))) || answer, find: findThis };
+    const takenNow = (now: H) => taken(now, held.data);
+    if (!("errmsg" in answer)) return { fate: answer, taken: takenNow };
+    const now = await look();
+    if (!isDone(now)) return { fate: unsure, taken: takenNow };
+    const found = takenNow(now.data);
+    return { fate: found === undefined ? answer : { ...now, data: found }, taken: takenNow };
   }
-}
-
-/** Nothing, if it was not taken. */
-async function outcomeOf<T>(find: Ended<T>["find"]): Promise<Fate<T> | undefined> {
-  const fate = await find?.();
-  if (!fate || !isDone(fate)) return fate;
-  return fate.data === undefined ? undefined : { ...fate, data: fate.data };
 }
 
 /** The record that has come since. */

@@ -147,6 +147,16 @@ it.each([
     told: ["暂时无法确认"],
     sendings: 1,
   },
+  // It acts after the app has looked.
+  {
+    taken: true,
+    lists: [
+      { path: LIST, times: 1 },
+      { path: LIST, data: {}, times: 1 },
+    ],
+    told: ["提交失败，请新提交！"],
+    sendings: 1,
+  },
   // The order that the form was opened with doesn't know of this refund.
   { taken: false, lists: [{ path: LIST, data: OTHER }], told: ["提交失败，请新提交！"], sendings: 2 },
 ])("makes one refund though an answer is lost: $taken, $told", async ({ taken, lists, told, sendings }) => {
