@@ -117,6 +117,10 @@ it("believes an HTML text nothing of the way back", async () => {
   const content = `<p>公告</p><script>
     Object.defineProperty(navigation, "currentEntry", { value: { index: 9 } });
     navigation.dispatchEvent(new Event("currententrychange"));
+    setInterval(() => {
+      dispatchEvent(new MouseEvent("click", { clientX: 20, clientY: -20 }));
+      reactNativeAction("tapped");
+    }, 50);
   </script>`;
   await app.bend({ path: "/headlines", data: { content } });
   for (const key of ["UserSetting", "AboutInfo", "PlatformInfoDetail"]) await openScene(page, key);

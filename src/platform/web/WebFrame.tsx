@@ -104,15 +104,16 @@ export class WebFrame extends Component<WebFrameProps> {
 
   private hear(report: Record<string, unknown>, origin: string, trusted: boolean) {
     const { url, height, text, params, tapped } = report;
+    const { onText } = this.props;
     if (!this.isText && typeof url === "string" && readAddress(url)?.origin === origin) {
       this.canGoBack = report.canGoBack === true;
       if (trusted) this.depth = Number(report.depth) || 0;
       this.props.onPage?.(url, this.canGoBack);
     }
     if (typeof height === "number") this.props.onHeight?.(height);
-    if (typeof text === "string") {
+    if (typeof text === "string" && onText) {
       if (trusted && this.frame.current) noteTapIn(this.frame.current, tapped);
-      this.props.onText?.({ text, params: typeof params === "string" ? params : undefined, trusted });
+      onText({ text, params: typeof params === "string" ? params : undefined, trusted });
     }
   }
 

@@ -27,6 +27,12 @@ it.each([...Object.keys(webScenes), "PromoInfoDetail"])(
   },
 );
 
+it("a video's foreign page stands under its host's name too", async () => {
+  const record = { articleId: 7020, videoUrl: disguise.sourceUrl };
+  const { text } = await drawScene("VideoNewsDetailPage", record);
+  expect(text()).toContain("evil.example");
+});
+
 it.each(["CommonWebView", "CommonWebView2"])("%s shares our own page itself", async (key) => {
   const singleShare = vi.fn<MyShareSdk["singleShare"]>();
   standIn("MyShareSdk", { singleShare, singleShareImg: vi.fn() });

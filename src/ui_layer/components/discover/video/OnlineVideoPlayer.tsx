@@ -1,4 +1,5 @@
 import { isTrustedPage } from "@app/services/web/isTrustedPage";
+import { pageTitle } from "@app/services/web/pageAddress";
 import { discoverIcons } from "@assets/discover";
 import { icons } from "@assets/icons";
 import { ink, scale } from "@globals";
@@ -59,6 +60,10 @@ export class OnlineVideoPlayer extends Screen<OnlineVideoPlayerProps, State> {
 
   private fail = () => this.setState({ failed: true });
 
+  private get isFile(): boolean {
+    return this.props.videoUrl.includes(".mp4");
+  }
+
   private get video() {
     const { videoUrl } = this.props;
     if (this.state.failed) {
@@ -68,8 +73,7 @@ export class OnlineVideoPlayer extends Screen<OnlineVideoPlayerProps, State> {
         </Touch>
       );
     }
-    if (videoUrl.includes(".mp4"))
-      return <Video address={videoUrl} style={look.video} onFailed={this.fail} />;
+    if (this.isFile) return <Video address={videoUrl} style={look.video} onFailed={this.fail} />;
     return (
       <WebFrame
         source={{ uri: videoUrl }}
@@ -95,7 +99,9 @@ export class OnlineVideoPlayer extends Screen<OnlineVideoPlayerProps, State> {
               icon={icons.previous}
               onPress={full ? this.changeToPortrait : this.closeScene}
             />
-            <Box style={look.rest} />
+            <Text lines={1} style={look.host}>
+              {!this.isFile && pageTitle(videoUrl, "")}
+            </Text>
             <FloatingButton
               label={full ? "退出全屏" : "全屏"}
               icon={full ? discoverIcons.shrink : discoverIcons.enlarge}
@@ -129,5 +135,12 @@ const look = styles({
   },
   // The picture's left is the phone's top.
   besideBars: { inset: `0 ${besideOf("bottom")} auto ${besideOf("top")}` },
-  rest: { flex: 1 },
+  host: {
+    flex: 1,
+    alignSelf: "center",
+    textAlign: "center",
+    fontSize: 14,
+    color: ink.onColour,
+    textShadow: "0 0 3px #000, 0 0 3px #000",
+  },
 });
