@@ -15,8 +15,7 @@ type Holding = { [part in Part]?: string | undefined };
 interface Change {
   part: Part;
   visit: number;
-  /** False: it has failed. */
-  over: Promise<boolean>;
+  over: Promise<unknown>;
 }
 
 export const couponsText = (codes: readonly string[]): string => [...codes].sort().join();
@@ -42,6 +41,7 @@ export class HeldSettlement {
   /** Rises with each purchase that begins, and each checkout that opens: they wait for nothing older. */
   visit = 0;
   private underWay: readonly Change[] = [];
+  private failures = 0;
   /** A lost change may still be made, whenever the service gets it. From then on nothing is known for long. */
   private hasLost = false;
 
@@ -65,13 +65,10 @@ export class HeldSettlement {
 
   /** Waits for all that is on its way. False: a choice of this checkout has failed. */
   async settled(): Promise<boolean> {
-    let isDone = true;
-    while (!this.isIdle) {
-      const outcomes = await Promise.all(this.underWay.map(({ over }) => over));
-      isDone &&= outcomes.every(Boolean);
-    }
+    const { failures } = this;
+    while (!this.isIdle) await Promise.all(this.underWay.map(({ over }) => over));
     if (this.hasLost) this.holding = {};
-    return isDone;
+    return failures === this.failures;
   }
 
   /** A purchase takes the place of the last one of its type. */
@@ -79,8 +76,7 @@ export class HeldSettlement {
     this.enter();
     this.holding = {};
     const answer = this.send("coupons", "", send);
-    // Its own page tells of a failure.
-    this.follow("goods", answer.then(Boolean));
+    this.follow("goods", answer);
     return answer;
   }
 
@@ -94,18 +90,16 @@ export class HeldSettlement {
     const former = Promise.resolve(this.ofThisVisit.at(-1)?.over);
     const isWanted = () => visit === this.visit;
     const sent = former.then(() => (isWanted() ? this.send(part, value, send) : undefined));
-    const change = this.follow(
-      part,
-      sent.then((answer) => !isWanted() || (answer !== undefined && isDone(answer))),
-    );
+    const change = this.follow(part, sent);
     const answer = await sent;
+    if (answer && !isDone(answer) && isWanted()) this.failures += 1;
     const newest = this.underWay.findLast((other) => other.part === part && other.visit === visit);
     return newest === change ? answer : undefined;
   }
 
-  private follow(part: Part, outcome: Promise<boolean>): Change {
+  private follow(part: Part, sent: Promise<unknown>): Change {
     // Whoever has asked takes the answer before anything else goes on.
-    const over = outcome.catch(() => false).finally(() => clock.wait(0));
+    const over = Promise.allSettled([sent]).then(() => clock.wait(0));
     const change = { part, visit: this.visit, over };
     this.underWay = [...this.underWay, change];
     over.then(() => {
