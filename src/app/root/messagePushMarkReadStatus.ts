@@ -2,7 +2,7 @@ import { anybody } from "@app/services/jumps/anybody";
 import type { JumpRecord } from "@app/services/jumps/JumpRecord";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { wordsOf } from "@app/services/jumps/wordsOf";
-import { HelperUtils, isRecord } from "@globals";
+import { HelperUtils } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -14,8 +14,7 @@ export interface PushMessage extends JumpRecord {
 }
 
 /** Opens a push message's target and marks the message as read. */
-export function messagePushMarkReadStatus(opened: unknown): void {
-  if (!isRecord(opened)) return;
+export function messagePushMarkReadStatus(opened: PushMessage): void {
   const message: PushMessage = wordsOf(parseJson(opened));
   jumpTo(message, anybody);
   if (!message.msgId || !HelperUtils.isLogin()) return;

@@ -1,8 +1,12 @@
-import { LogErr } from "@globals";
+import { isRecord, LogErr } from "@globals";
 
 /** Opens what a push message names. The code for it comes with the first one. */
-export const openPushMessage = (message: unknown): Promise<void> =>
-  import("./messagePushMarkReadStatus").then(
-    ({ messagePushMarkReadStatus }) => messagePushMarkReadStatus(message),
-    (error) => LogErr("openPushMessage", error),
-  );
+export async function openPushMessage(message: unknown): Promise<void> {
+  if (!isRecord(message)) return;
+  try {
+    const { messagePushMarkReadStatus } = await import("./messagePushMarkReadStatus");
+    messagePushMarkReadStatus(message);
+  } catch (error) {
+    LogErr("openPushMessage", error);
+  }
+}
