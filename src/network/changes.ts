@@ -6,39 +6,30 @@ interface Thing {
   changes: RegExp;
   readings: RegExp;
   /** The service takes whole records: a change that overtook the one before it would be undone. */
-  inOrder?: true;
+  inOrder: boolean;
   /** The changes on their way. It never fails. */
   pending?: Promise<unknown> | undefined;
   /** How many changes have begun or ended. */
-  steps?: number;
+  steps: number;
 }
 
-const PROFILE = /\/custinfo-mapi\/custInfo|\/custcenter-mapi\/info/;
-const THINGS: Thing[] = [
-  {
-    changes: /\/mycar-mapi\/(setDefault|add|update|delete)/,
-    readings: /\/mycar-mapi\/(list|detail|my)|\/custcenter-mapi\/info/,
-    inOrder: true,
-  },
-  {
-    changes: /\/address-mapi\/(setDefault|create|update|delete)/,
-    readings: /\/address-mapi\/list/,
-    inOrder: true,
-  },
-  { changes: /\/custinfo-mapi\/update/, readings: PROFILE, inOrder: true },
-  { changes: /\/custinfo-mapi\/upload/, readings: PROFILE, inOrder: true },
-  { changes: /\/cart-mapi\/(add|update|delete|order)/, readings: /\/cart-mapi\/(cartInfoView|cartCount)/ },
-  {
-    changes: /\/(coupon-mapi\/issueCouponCode|custcenter-mapi\/(exchangeCoupon|getCouponCodes))/,
-    readings: /\/coupon-mapi\/(list|availableCoupons)|\/custcenter-mapi\/info/,
-  },
-  { changes: /\/favorite-mapi\/(add|remove)/, readings: /\/favorite-mapi\/check|\/custcenter-mapi\/info/ },
-  { changes: /\/headlines-mapi\/ilike/, readings: /\/headlines-mapi\/(getCommentLikeVisits|isMyLike)/ },
-  { changes: /\/followApi\/(follow|unFollow)/, readings: /\/getBrandAreaFollowInfo/ },
-  {
-    changes: /\/((my)?order-mapi\/(cancelOrder|deleteOrder|checkReceipt)|customerOrder-mapi\/updateStatus)/,
-    readings: /\/myorder-mapi\/order(list|Detail)/,
-  },
+const thing = (changes: RegExp, readings: RegExp, inOrder = false): Thing => ({
+  ...{ changes, readings, inOrder },
+  steps: 0,
+});
+/** Tells of all things. */
+const SUMMARY = "custcenter-mapi/info";
+const THINGS = [
+  thing(/mycar-mapi.(setDefault|add|update|delete)/, /mycar-mapi.(list|detail|my)/, true),
+  thing(/address-mapi.(setDefault|create|update|delete)/, /address-mapi.list/, true),
+  thing(/custinfo-mapi.update/, /custinfo-mapi.custInfo/, true),
+  thing(/custinfo-mapi.upload/, /custinfo-mapi.custInfo/, true),
+  thing(/cart-mapi.(add|update|delete|order)/, /cart-mapi.cart/),
+  thing(/coupon-mapi.issue|custcenter-mapi.(exchangeC|getC)oupon/, /coupon-mapi.(list|available)/),
+  thing(/favorite-mapi.(add|remove)/, /favorite-mapi.check/),
+  thing(/headlines-mapi.ilike/, /headlines-mapi.(getCommentLike|isMyLike)/),
+  thing(/followApi.(f|unF)ollow/, /getBrandAreaFollowInfo/),
+  thing(/order-mapi.(cancelO|delete|checkReceipt)|customerOrder-mapi.update/, /myorder-mapi.order/),
 ];
 
 /**
@@ -48,8 +39,8 @@ const THINGS: Thing[] = [
 export async function upToDate<T>(url: string, send: () => Promise<T>): Promise<T> {
   const changed = THINGS.filter(({ changes }) => changes.test(url));
   if (changed.length > 0) return inTurn(changed, send);
-  const read = THINGS.filter(({ readings }) => readings.test(url));
-  const stepsOf = () => read.reduce((sum, { steps = 0 }) => sum + steps, 0);
+  const read = THINGS.filter(({ readings }) => url.includes(SUMMARY) || readings.test(url));
+  const stepsOf = () => read.reduce((sum, { steps }) => sum + steps, 0);
   for (;;) {
     // A change that hangs keeps nobody from what is there.
     if (read.some(({ pending }) => pending)) await inTime(allOf(read)).catch(() => {});
@@ -63,16 +54,16 @@ const allOf = (things: Thing[]) => Promise.all(things.map(({ pending }) => pendi
 
 function inTurn<T>(things: Thing[], send: () => Promise<T>): Promise<T> {
   const step = () => {
-    for (const thing of things) thing.steps = (thing.steps ?? 0) + 1;
+    for (const one of things) one.steps += 1;
   };
   const queued = things.filter(({ inOrder, pending }) => inOrder && pending);
   // Whoever made the change before hears its answer first: this one may build on that.
   const turn = () => allOf(queued).then(() => clock.wait(0));
   const sent = queued.length > 0 ? turn().then(send) : send();
   const ended = Promise.all([allOf(things), sent.then(step)]).then(() => {
-    for (const thing of things) if (thing.pending === ended) thing.pending = undefined;
+    for (const one of things) if (one.pending === ended) one.pending = undefined;
   });
   step();
-  for (const thing of things) thing.pending = ended;
+  for (const one of things) one.pending = ended;
   return sent;
 }
