@@ -1,12 +1,6 @@
-import { isRecord, LogErr } from "@globals";
+import { isRecord } from "@globals";
 
 /** Opens what a push message names. The code for it comes with the first one. */
 export async function openPushMessage(message: unknown): Promise<void> {
-  if (!isRecord(message)) return;
-  try {
-    const { messagePushMarkReadStatus } = await import("./messagePushMarkReadStatus");
-    messagePushMarkReadStatus(message);
-  } catch (error) {
-    LogErr("openPushMessage", error);
-  }
+  if (isRecord(message)) (await import("./messagePushMarkReadStatus")).messagePushMarkReadStatus(message);
 }

@@ -10,18 +10,13 @@ const APART = 44;
 
 export type Tap = Pick<MouseEvent, "clientX" | "clientY" | "target">;
 
-interface Lain {
-  words: string;
-  place: string;
-}
-
 interface Answered {
   at: number;
   x: number;
   y: number;
-  thing?: Element;
-  /** What lay around it, before it was answered. */
-  lay: ReadonlyMap<Element, Lain>;
+  thing?: Element | undefined;
+  /** What lay around it, before it was answered, with the mark of each thing. */
+  lay: ReadonlyMap<Element, string>;
 }
 
 let last: Answered | undefined;
@@ -57,8 +52,8 @@ export function answerUnlessStray({ clientX: x, clientY: y, target }: Tap, answe
   const thing = thingOf(target);
   const isSecond =
     last !== undefined && downAt - last.at < DOUBLE_TAP_MS && Math.hypot(x - last.x, y - last.y) < APART;
-  if (isSecond && !(thing && hasStayed(thing))) return;
-  note({ at: Math.max(downAt, upAt), x, y, thing, lay: thingsAround(x, y) });
+  if (isSecond && !(thing && last?.lay.get(thing) === markOf(thing, last?.thing))) return;
+  note({ at: Math.max(downAt, upAt), x, y, thing, lay: thingsAround(x, y, thing) });
   answersSecond = isSecond;
   try {
     answer();
@@ -85,27 +80,20 @@ function note(tap: Answered): void {
 const thingOf = (target: EventTarget | null): Element | undefined =>
   target instanceof Element ? (target.closest(AREAS) ?? target) : undefined;
 
-const wordsOf = (thing: Element): string =>
-  `${thing.getAttribute("aria-label")} ${thing.matches(AREAS) ? thing.textContent : ""}`;
-
-function placeOf(thing: Element): string {
+/** Its words and its place. The tapped thing itself may move, as a plus sign beside a number that gets longer. */
+function markOf(thing: Element, tapped: Element | undefined): string {
   const { left, top } = thing.getBoundingClientRect();
-  return `${Math.round(left)} ${Math.round(top)}`;
-}
-
-/** The tapped thing itself may move a little, as the plus sign beside a number that gets longer. */
-function hasStayed(thing: Element): boolean {
-  const lay = last?.lay.get(thing);
-  return lay?.words === wordsOf(thing) && (thing === last?.thing || lay.place === placeOf(thing));
+  const words = `${thing.ariaLabel}${thing.matches(AREAS) && thing.textContent}`;
+  return thing === tapped ? words : `${words} ${Math.round(left)} ${Math.round(top)}`;
 }
 
 /** All that the second tap may be meant for, such as the next key of a keypad. */
-function thingsAround(x: number, y: number): ReadonlyMap<Element, Lain> {
-  const things = new Map<Element, Lain>();
+function thingsAround(x: number, y: number, tapped?: Element): ReadonlyMap<Element, string> {
+  const things = new Map<Element, string>();
   for (let across = -APART; across <= APART; across += APART / 2) {
     for (let down = -APART; down <= APART; down += APART / 2) {
       const thing = thingOf(document.elementFromPoint(x + across, y + down));
-      if (thing && !things.has(thing)) things.set(thing, { words: wordsOf(thing), place: placeOf(thing) });
+      if (thing && !things.has(thing)) things.set(thing, markOf(thing, tapped));
     }
   }
   return things;

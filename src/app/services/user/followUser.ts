@@ -45,10 +45,7 @@ function forgetUser(): void {
 
 function forgetFormerUser(): void {
   closeScenesOfUser();
-  import("../search/searchHistory").then(
-    ({ forgetSearches }) => forgetSearches(),
-    () => {},
-  );
+  import("../search/searchHistory").then(({ forgetSearches }) => forgetSearches());
   changePageOwner();
 }
 
