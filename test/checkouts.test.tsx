@@ -1,8 +1,9 @@
 import { cacheCustomerInfo } from "@app/services/user/customer";
-import { setApp } from "@globals";
+import { openScene, setApp } from "@globals";
 import { UserAddressService } from "@network/UserAddressService";
 import { router } from "@platform/router/Router";
 import { setTransport } from "@platform/transport";
+import { hold } from "@service/control";
 import { ordersNamed, ordersOf } from "@service/data/orders/orders";
 import { addressBooks } from "@service/data/users/addresses";
 import { redeemable } from "@service/data/wallet/kinds";
@@ -241,3 +242,22 @@ test.each(names.flatMap((name) => seeds.map((seed) => [name, seed] as const)))(
   "%s, walk %i: shown, charged and spent are the same",
   walk,
 );
+
+test.each(names)("%s: the cashier waits for who has opened another page", async (name) => {
+  const road: Road = roads[name];
+  const pick = diceOf(1);
+  const { screen, finger } = await openShop(road, pick, 0);
+  await settle(await road.begin(pick));
+  await pass(500);
+  if (road.entries) await screen.fill(road.entries);
+  const releases = ["cart-mapi/order", "maint-mapi/submitOrder"].map((path) => hold({ path }));
+  await finger.tap(road.pay);
+  await pass(500);
+  await settle(() => openScene("MyInquiryListReact"));
+  for (const release of releases) await settle(release);
+  await pass(2000);
+  expect(router.shown?.key).toBe("MyInquiryListReact");
+  await settle(() => router.pop());
+  await pass(2000);
+  expect(router.shown?.key).toBe("ConfirmPay");
+});

@@ -49,7 +49,7 @@ export abstract class ServiceOrderScreen<Params, State = object> extends Screen<
     if (carId) updateCarPlateNumber(carId, values);
     const sent = HttpClient.post<Id>(ApiEndpoints.WSAH_ORDERPAY, this.orderOf(values));
     this.onSent();
-    const answer = await this.answer(sent);
+    const answer = await this.answerHere(sent);
     if (!isSuccess(answer)) {
       const message = this.refusalOf(answer);
       return message && HelperUtils.alert(message);

@@ -103,7 +103,7 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
     const missing = [application, colors, deposit, stores].find(({ data }) => data === undefined);
     missing?.load();
     if (missing || !chosen || amount === undefined) return showToast("网络异常");
-    const answer = await this.answer(
+    const answer = await this.answerHere(
       bookNewCarOrder({
         merchantShopId: addressObj?.id ?? NO_STORE,
         merchantId: LOAN_MERCHANT,

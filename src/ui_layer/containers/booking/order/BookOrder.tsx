@@ -90,7 +90,7 @@ class Confirmation extends Screen<BookOrderParams, Picks> {
     const { payable, state } = this;
     const order = orderOf(this.props, state, registrant);
     const flashSale = isFlashSale(orderData);
-    const answer = await this.answer(
+    const answer = await this.answerHere(
       flashSale ? bookNewCarSecKillOrder(order, orderData) : bookNewCarOrder(order),
     );
     if (!isDone(answer)) {

@@ -174,7 +174,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
 
     const params = this.props;
     const payable = this.shown.data.settlementAmount;
-    const placed = await this.answer(placeOrder(params, address, invoice));
+    const placed = await this.answerHere(placeOrder(params, address, invoice));
     return placed && payOrder(params, placed, payable, this.closeScene) && STAY_BUSY;
   };
 

@@ -80,7 +80,9 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
     if (!(await this.shown.isHeld())) return;
     const { settlementAmount: fee } = this.shown.data;
     const merchantId = this.lastMerchant?.merchantId ?? 0;
-    const answer = await this.answer(sendOrder(virtualOrderOf(this.props, invoice, { remark, merchantId })));
+    const answer = await this.answerHere(
+      sendOrder(virtualOrderOf(this.props, invoice, { remark, merchantId })),
+    );
     if (!isDone(answer)) return showAlert({ title: "提示", message: answer.msg || "提交订单失败" });
     const order = {
       targetId: answer.data,

@@ -45,7 +45,10 @@ it("orders once, for any holder's name and at the picked store, and closes befor
   const release = hold({ path });
   await tap("去支付");
   await tap("去支付");
-  release();
+  await settle(() => router.push("MyInquiryListReact"));
+  await settle(release);
+  expect(router.shown?.key).toBe("MyInquiryListReact");
+  await settle(() => router.pop());
   await shows("vu收银台");
   expect(router.stack).toMatchObject([{}, { params: { order: { fee: `${data.deposit}.00`, type: "3" } } }]);
   expect(orders()).toMatchObject([

@@ -57,7 +57,7 @@ class OrderForm extends Screen<GroupPurchaseParams, PickedStore> {
 
   private judgeSuccessGotoPay = async (registrant: RegistrantFormValues) => {
     const { data, loanApplyNum, paySuccess = tellJoined } = this.props;
-    const answer = await this.answer(submitGroupBuy(this.draft, registrant, loanApplyNum));
+    const answer = await this.answerHere(submitGroupBuy(this.draft, registrant, loanApplyNum));
     if (!isSuccess(answer)) return tellOrderError(answer);
     const order = {
       targetId: answer.data?.oid,

@@ -94,7 +94,7 @@ export default class NSelfMaintainPayment extends Screen<Params, State> {
   private order = async (values: ServiceUserInfoValues) => {
     if (!(await this.savePlate(values))) return;
     const { merchantId = 0, performTime = "", partGroupList = [], cityName = null } = this.props;
-    const answer = await this.answer(
+    const answer = await this.answerHere(
       HttpClient.post<Id>(ApiEndpoints.MAINTAINCOMMITORDER, {
         shoppingType: MAINTENANCE,
         customerInfo: { ...customerInfoOf(values, this.car), carLevelName: this.car.carLevelName },

@@ -115,7 +115,7 @@ export class CardPurchase extends Screen<{ deal: CardDeal }, State> {
     const { deal } = this.props;
     const { car } = this;
     deal.onOrder?.(car, plateNumber);
-    const answer = await this.answer(
+    const answer = await this.answerHere(
       sendCardOrder(deal, { offer, car, plateNumber, invoice: this.state.invoice }),
     );
     if (isSuccess(answer)) {
