@@ -74,13 +74,17 @@ export async function uploadVoucher(photo: Blob): Promise<string> {
   throw new Error("a voucher was not taken");
 }
 
-/** Sends a change to a refund, tells how it went, and answers whether it was made. */
-async function change(address: string, body: object, done: string, failed: string): Promise<boolean> {
+/** "lost": nobody knows whether the refund has changed. */
+export type Outcome = "made" | "lost" | "refused";
+
+/** Sends a change to a refund, and tells how it went. */
+async function change(address: string, body: object, done: string, failed: string): Promise<Outcome> {
   const answer = await HttpClient.post(address, { ...body, channel });
   const wasMade = isSuccess(answer) && Boolean(answer.data);
   if (wasMade) showToast(answer.msg || done);
   else tellRefusal(answer, failed);
-  return wasMade;
+  if ("errmsg" in answer) return "lost";
+  return wasMade ? "made" : "refused";
 }
 
 export const withdrawRefund = (returnId: Id, { key }: CancelReason) =>

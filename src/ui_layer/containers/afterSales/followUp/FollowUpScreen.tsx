@@ -8,10 +8,11 @@ import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import type { ReactNode } from "react";
+import type { Outcome } from "../refundApi";
 
 export interface FollowUpParams {
   returnId: Id;
-  /** Hears that the service has taken the form. */
+  /** Hears that the refund may have changed. */
   callBack?: () => void;
 }
 
@@ -20,13 +21,13 @@ export abstract class FollowUpScreen<Params extends FollowUpParams, V extends ob
   protected abstract readonly title: string;
   protected abstract readonly form: Form<V>;
   protected abstract fields(): ReactNode;
-  /** Answers whether the service has taken it. */
-  protected abstract send(entries: Readonly<V>): Promise<boolean>;
+  protected abstract send(entries: Readonly<V>): Promise<Outcome>;
 
   private submit = () =>
     this.form.submit(async (entries) => {
-      if (!(await this.send(entries))) return undefined;
-      callGiven(this.props.callBack);
+      const outcome = await this.send(entries);
+      if (outcome !== "refused") callGiven(this.props.callBack);
+      if (outcome !== "made") return undefined;
       this.closeScene();
       return STAY_BUSY;
     });

@@ -63,7 +63,7 @@ export default class CarLifeGoodsCancelDetail extends RefundScreen<RefundDetailP
       <Box style={CommonStyle.page}>
         <TitleBar title="退款/售后详情" pressLeft={this.popToBack} />
         <Loaded from={this.refund}>{this.page}</Loaded>
-        <Withdrawal ref={this.withdrawal} noReasons="请重新请求" onWithdrawn={this.refund.load} />
+        <Withdrawal ref={this.withdrawal} noReasons="请重新请求" onChanged={this.refund.load} />
       </Box>
     );
   }

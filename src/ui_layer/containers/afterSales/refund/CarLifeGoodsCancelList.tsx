@@ -61,7 +61,7 @@ export default class CarLifeGoodsCancelList extends RefundScreen<RefundListParam
           rowHeight={240}
           empty={<EmptyListView picture={orderPictures.emptyOrders} contextText="还没有退款单哦~" />}
         />
-        <Withdrawal ref={this.withdrawal} onWithdrawn={this.refresh} />
+        <Withdrawal ref={this.withdrawal} onChanged={this.refresh} />
       </Box>
     );
   }

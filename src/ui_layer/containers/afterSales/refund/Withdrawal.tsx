@@ -13,8 +13,8 @@ import { WithdrawReasonPopup } from "./WithdrawReasonPopup";
 interface WithdrawalProps {
   /** Told when the reasons can't be had and the service says nothing itself. */
   noReasons?: string;
-  /** Until what it returns is through, the refund can't be withdrawn again. */
-  onWithdrawn: () => unknown;
+  /** The refund may have changed. Until what it returns is through, the refund can't be withdrawn again. */
+  onChanged: () => unknown;
 }
 
 /** Withdraws a refund, for a reason of the service's list. Used through a reference. */
@@ -47,7 +47,8 @@ export class Withdrawal extends Screen<WithdrawalProps, { reasons: CancelReason[
     const { returnId } = this;
     this.returnId = undefined;
     if (returnId === undefined) return;
-    const withdraw = async () => (await withdrawRefund(returnId, reason)) && this.props.onWithdrawn();
+    const withdraw = async () =>
+      (await withdrawRefund(returnId, reason)) !== "refused" && this.props.onChanged();
     this.withdrawing.run(withdraw, [returnId]);
   };
 

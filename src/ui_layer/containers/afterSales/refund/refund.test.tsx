@@ -86,6 +86,15 @@ it("can withdraw again after an answer that never came", async () => {
   await shows("已撤销申请");
 });
 
+it("shows a withdrawal whose answer was lost", async () => {
+  const { tap, shows } = await drawScene("CarLifeGoodsCancelDetail", { returnId: WITH_SHOP });
+  await shows("撤销申请");
+  bend({ path: "cancelApply", actsFirst: true, status: 502 });
+  await tap("撤销申请");
+  await tap("确定");
+  await shows("请重新撤销申请", "您已撤销申请");
+});
+
 it.each([
   ["past the application to the order", true, "CarLifeGoodsOrderDetail"],
   ["one step when no order is open", false, "Camera"],
