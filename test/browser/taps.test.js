@@ -6,8 +6,8 @@ import { askModule, openScene, ROUTER } from "./phone.js";
 const app = runningApp();
 
 /** A user's phone on a scene, opened with the record of its trials. */
-async function openOn(key, feature, params) {
-  const hand = await app.phone();
+async function openOn(key, feature, params, phone) {
+  const hand = await app.phone(phone);
   const { page } = hand;
   await hand.signIn();
   const records = await readFile(new URL(`../scenes/${feature}.json`, import.meta.url), "utf8");
@@ -96,6 +96,14 @@ it("picks no panel by the tap that opens their picker, and books nothing by the 
   expect(await page.locator("path[aria-checked=true]").count()).toBe(0);
   await tapTwice("确定", () => atRest(part("选时段")), { heldMs: 300, gapMs: 200 });
   expect(await shown().getAttribute("data-scene")).toBe("PrintDetail");
+});
+
+it("turns no wheel by the tap that opens them", async () => {
+  const phone = { width: 320, height: 568 };
+  const { page, tapTwice } = await openOn("InvoiceSetPage", "address", undefined, phone);
+  const district = page.getByRole("dialog").getByText("海珠区", { exact: true });
+  await tapTwice("广东省广州市海珠区", () => atRest(district));
+  expect(await district.evaluate((option) => getComputedStyle(option).fontWeight)).toBe("600");
 });
 
 it("pays nothing by the tap in a web page that opens the cashier", async () => {

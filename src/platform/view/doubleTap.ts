@@ -41,6 +41,13 @@ export function timeTouches(): void {
   addEventListener("pointerup", up, options);
 }
 
+const isSecondAt = ({ clientX: x, clientY: y }: Tap): boolean =>
+  last !== undefined && downAt - last.at < DOUBLE_TAP_MS && Math.hypot(x - last.x, y - last.y) < APART;
+
+/** Whether a tap in an area that deals with touches itself is the second of a double one that has brought the area. */
+export const isStrayIn = (area: Element, tap: Tap): boolean =>
+  isSecondAt(tap) && ![...(last?.lay.keys() ?? [])].some((thing) => area.contains(thing));
+
 /** Whether the second tap of a double one is being answered. */
 export const isSecondTap = (): boolean => answersSecond;
 
@@ -48,10 +55,10 @@ export const isSecondTap = (): boolean => answersSecond;
  * Answers a tap. The second of a double one counts only on what lay there before the first: anything that has
  * come, moved or got other words since was not meant.
  */
-export function answerUnlessStray({ clientX: x, clientY: y, target }: Tap, answer: () => void): void {
+export function answerUnlessStray(tap: Tap, answer: () => void): void {
+  const { clientX: x, clientY: y, target } = tap;
   const thing = thingOf(target);
-  const isSecond =
-    last !== undefined && downAt - last.at < DOUBLE_TAP_MS && Math.hypot(x - last.x, y - last.y) < APART;
+  const isSecond = isSecondAt(tap);
   if (isSecond && !(thing && last?.lay.get(thing) === markOf(thing, last?.thing))) return;
   note({ at: Math.max(downAt, upAt), x, y, thing, lay: thingsAround(x, y, thing) });
   answersSecond = isSecond;

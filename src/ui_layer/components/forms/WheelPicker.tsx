@@ -1,10 +1,11 @@
 import { globalstyles, ink } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
+import { isStrayIn } from "@platform/view/doubleTap";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { Component, createRef } from "react";
+import { Component, createRef, type MouseEvent } from "react";
 import Picker, { type PickerValue } from "react-mobile-picker";
 
 /** What a wheel offers, given what stands on the wheels before it. */
@@ -82,6 +83,7 @@ export class WheelPicker extends Component<WheelPickerProps, { places: PickerVal
           value={Object.fromEntries(this.columns.map(({ place }, column) => [column, place]))}
           onChange={this.turn}
           wheelMode="natural"
+          onClickCapture={dropStray}
           style={WHEELS}
         >
           {this.columns.map(({ options }, column) => (
@@ -103,6 +105,11 @@ export class WheelPicker extends Component<WheelPickerProps, { places: PickerVal
     );
   }
 }
+
+/** A tapped option turns its wheel, which the double tap that opens the sheet must not do. */
+const dropStray = (tap: MouseEvent) => {
+  if (isStrayIn(tap.currentTarget, tap)) tap.stopPropagation();
+};
 
 const WHEELS = { touchAction: "none" } as const;
 /** Long names must not move the wheels sideways. */
