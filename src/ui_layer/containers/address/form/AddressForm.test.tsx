@@ -1,5 +1,6 @@
 import { events } from "@platform/events";
 import { standIn } from "@platform/native/registry";
+import { PATIENCE_MS } from "@platform/patience";
 import { router } from "@platform/router/Router";
 import { bend, hold } from "@service/control";
 import { refuse } from "@service/types";
@@ -8,6 +9,7 @@ import { drawScene } from "@test/drawScene";
 import { watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
 import { allowQuickTaps } from "@test/taps";
+import { pass, stopTimers } from "@test/time";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 
 const position = vi.hoisted(() => vi.fn());
@@ -86,6 +88,16 @@ it("adds one address for two taps, with the first street and the county's id", a
   ]);
   expect(callback).toHaveBeenCalledOnce();
   expect(router.shown?.key).toBe("Opener");
+});
+
+it("saves without the county's id when that is long in coming", async () => {
+  const saves = watchSaves();
+  const form = await drawScene("AddressEditPage", { addressData: home });
+  stopTimers();
+  bend({ path: "getCountyByCity", silent: true });
+  await form.tap("保存");
+  await pass(PATIENCE_MS);
+  expect(saves()).toMatchObject([{ id: 501, street: "石牌街道" }]);
 });
 
 it("takes only the position that it has asked for, and only the newest county's street", async () => {

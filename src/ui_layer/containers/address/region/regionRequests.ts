@@ -4,6 +4,7 @@ import { isDone } from "@network/envelope";
 import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, type SentList } from "@network/read";
+import { inTime } from "@platform/patience";
 
 export interface RegionNames {
   province: string;
@@ -30,10 +31,11 @@ interface Area {
   parent?: Area | null;
 }
 
-/** "" without a city or a county; nothing when the service doesn't know it, or doesn't answer. */
+/** "" without a city or a county; nothing when the service doesn't know it, or doesn't answer soon. */
 export async function getCountyId(cityName?: string, countyName?: string): Promise<Id | undefined> {
   if (!cityName || !countyName) return "";
-  const counties = await getList<Area>(ApiEndpoints.GETCOUNTBYCITY, { cityName }).catch(() => []);
+  const asked = getList<Area>(ApiEndpoints.GETCOUNTBYCITY, { cityName });
+  const counties = await inTime(asked).catch(() => []);
   return counties.find(({ name }) => name === countyName)?.id;
 }
 
