@@ -2,7 +2,8 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { TOKEN_REFUSED } from "@network/envelope";
 import { Refusal } from "@network/read";
 import { failureOf, type Load, type LoadFailure } from "@platform/Load";
-import { Component, type ReactNode } from "react";
+import { Screen } from "@platform/Screen";
+import type { ReactNode } from "react";
 import { LoadingPage } from "./LoadingPage";
 import { NetFailure } from "./NetFailure";
 
@@ -21,11 +22,22 @@ interface State {
 }
 
 /** What a screen shows of its data, or what stands in for that. It belongs under the title bar. */
-export class Loaded<T> extends Component<LoadedProps<T>, State> {
+export class Loaded<T> extends Screen<LoadedProps<T>, State> {
   override state: State = { broken: undefined };
   private drawn: T | undefined;
 
   static getDerivedStateFromError = (error: unknown): State => ({ broken: failureOf(error) });
+
+  override componentDidMount() {
+    this.listen("userChanged", ({ signedIn }) => signedIn && this.loadForUser());
+  }
+
+  /** What was refused for want of a user is asked again, unless its screen has done so. */
+  private async loadForUser() {
+    await null;
+    const { data, failure, restart } = this.props.from;
+    if (data === undefined && failure && needsUser(failure)) restart();
+  }
 
   override componentDidUpdate() {
     if (this.state.broken && this.props.from.data !== this.drawn) this.setState({ broken: undefined });
@@ -45,8 +57,10 @@ export class Loaded<T> extends Component<LoadedProps<T>, State> {
   }
 }
 
+const needsUser = (failure: LoadFailure): boolean =>
+  failure instanceof Refusal && failure.answer.code === TOKEN_REFUSED;
+
 /** Whoever has closed the sign-in screen must not be left to blame the network. */
-const causeOf = (failure: LoadFailure): string =>
-  failure instanceof Refusal && failure.answer.code === TOKEN_REFUSED ? "请先登录" : failure.message;
+const causeOf = (failure: LoadFailure): string => (needsUser(failure) ? "请先登录" : failure.message);
 
 const Drawn = <T,>({ data, children }: { data: T; children: (data: T) => ReactNode }) => children(data);

@@ -1,5 +1,5 @@
 import { givenId, givenText, HelperUtils } from "@globals";
-import { Refusal } from "@network/read";
+import { isRefusedByService, Refusal } from "@network/read";
 import type { Load } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import type { ServicedCar } from "../car";
@@ -41,9 +41,9 @@ const ERROR_TEXTS: Readonly<Record<string, string>> = {
   CLMAINT4004: "所选车型暂无保养项",
 };
 
-/** Asking again helps only where there was no answer: that stays a failure. */
+/** Asking again helps only where there was no answer, or no user: that stays a failure. */
 function refusedItems(error: unknown): Items {
-  if (!(error instanceof Refusal) || typeof error.answer.code === "number") throw error;
+  if (!(error instanceof Refusal) || !isRefusedByService(error.answer)) throw error;
   const alert = givenText(error.answer.msg) || NO_ITEMS;
   return { errorText: ERROR_TEXTS[error.answer.code] ?? alert, alert };
 }
@@ -55,19 +55,20 @@ export abstract class ItemsScreen extends Screen<ItemsParams, State> {
   protected cityName = cityToStartIn(this.props.cityName);
   /** Follows with the answer. */
   protected shownCity = this.cityName;
-  /** On its way to be priced: a further tap builds on it. */
+  /** Not priced yet: a further tap builds on it, and it is what is asked again after a failure. */
   private asked: MaintenanceOption[] | undefined;
 
   /** Always of the current car, mileage and city. */
   protected readonly items: Load<Items> = this.loads(() => this.askItems(), {
     onData: ({ alert }) => {
-      this.endQuestion();
+      this.asked = undefined;
+      this.shownCity = this.cityName;
       if (alert) this.whenShown(() => HelperUtils.alert(alert));
     },
     onFailure: ({ message }) => {
-      this.endQuestion();
-      this.items.drop(message);
-      this.whenShown(() => HelperUtils.alert(NO_ITEMS));
+      this.shownCity = this.cityName;
+      this.items.data = undefined;
+      if (message) this.whenShown(() => HelperUtils.alert(NO_ITEMS));
     },
   });
 
@@ -90,15 +91,10 @@ export abstract class ItemsScreen extends Screen<ItemsParams, State> {
     else if (option) this.choose(option, wanted);
   };
 
-  private endQuestion(): void {
-    this.asked = undefined;
-    this.shownCity = this.cityName;
-  }
-
   private reload(): void {
     this.asked = undefined;
     if (this.car) return void this.items.restart();
-    this.endQuestion();
+    this.shownCity = this.cityName;
     this.items.drop("");
   }
 

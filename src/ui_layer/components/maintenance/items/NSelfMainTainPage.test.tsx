@@ -1,5 +1,6 @@
+import { TOKEN_REFUSED } from "@network/envelope";
 import { SessionStore } from "@network/SessionStore";
-import { bend, hold } from "@service/control";
+import { bend, hold, straighten } from "@service/control";
 import { carsOf } from "@service/data/users/garages";
 import { refuse } from "@service/types";
 import { settle } from "@test/draw";
@@ -7,7 +8,7 @@ import { drawScene } from "@test/drawScene";
 import { pick, pickedModel, typeMileage } from "@test/features/maintenance";
 import { arrivalAt } from "@test/navigation";
 import { bodiesTo, watchRequests } from "@test/requests";
-import { demoUser, signInDemoUser } from "@test/signIn";
+import { demoUser, signInAgain, signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, test, vi } from "vitest";
 
 const ITEMS = "getRecommendMerchantItems";
@@ -106,14 +107,27 @@ test("the manual marks the same items for the car's visit", async () => {
   await screen.shows("12600 KM里程数", "15000KM换换一换一一一一一一20000KM");
 });
 
-test("a choice that gets no answer takes the rows away, until they are loaded again", async () => {
+test("a choice that gets no answer takes the rows away, and counts when they are loaded again", async () => {
   const { screen } = await open();
   bend({ path: ITEMS, status: 500, times: 1 });
   await screen.tap("前刹车片 ");
   expect(await screen.told()).toBe("暂无支持保养项");
   expect(screen.text()).not.toContain(DUE);
   await screen.tap("重新加载");
-  await screen.shows(DUE, "总计:¥ 386.00");
+  await screen.shows(DUE, "总计:¥ 907.00");
+});
+
+test("a choice whose token is refused counts once its user is back", async () => {
+  const { screen } = await open();
+  bend(
+    { path: ITEMS, refuse: refuse(TOKEN_REFUSED, "") },
+    { path: "api/token", refuse: refuse("SSO0010", "") },
+  );
+  await screen.tap("前刹车片 ");
+  await screen.shows("请先登录");
+  straighten();
+  await settle(signInAgain);
+  await screen.shows(DUE, "总计:¥ 907.00");
 });
 
 test("the next user, who has no car, is not left with the former one's", async () => {
