@@ -169,6 +169,18 @@ describe("a desired price", () => {
     expect(asked("bargain")).toHaveLength(1);
   });
 
+  it("is shown before it is paid, where nobody could say at first whether it was taken", async () => {
+    const { bargain, tap, reaches, shows, asked } = await open(DEMO.quoted);
+    bend({ path: "bargain", actsFirst: true, status: 500, times: 1 });
+    bend({ path: `inquiry-mapi/${DEMO.quoted}`, status: 500, times: 2 });
+    await bargain("160000");
+    await shows("暂时无法确认");
+    await tap("去支付");
+    await reaches(DETAIL);
+    await shows("待付款");
+    expect(asked("bargain")).toHaveLength(1);
+  });
+
   it("puts no cashier over another order's, and waits in its quotation", async () => {
     const { bargain, tap, reaches, shows } = await open(DEMO.quoted);
     const release = hold({ path: "bargain" });

@@ -77,21 +77,17 @@ it("shows who signs in over the form the deposit that he owes, and sends no othe
   expect(bodiesTo(sent, SUBMIT)).toMatchObject([{ inquiryPrice: 200 }]);
 });
 
-it.each([0, 200])(
-  "sends one inquiry for %i though nobody can say at first whether it is out",
-  async (price) => {
-    bend({ path: SUBMIT, actsFirst: true, status: 500, times: 1 });
-    bend({ path: "inquiry-mapi/find", times: 1 }, { path: "inquiry-mapi/find", status: 500, times: 1 });
-    const { fill, tap, told, sent, reaches } = await open(price);
-    await fill(owner());
-    await tap("提交订单");
-    expect(await told()).toContain("暂时无法确认");
-    await tap("提交订单");
-    await reaches(price ? "ConfirmPay" : "FloorPricePaySuccess");
-    expect(bodiesTo(sent, SUBMIT)).toHaveLength(1);
-    if (price) expect(router.shown?.params.order).toMatchObject({ fee: "200.00", type: "1" });
-  },
-);
+it("sends one inquiry though nobody can say at first whether it is out, and shows it before it is paid", async () => {
+  bend({ path: SUBMIT, actsFirst: true, status: 500, times: 1 });
+  bend({ path: "inquiry-mapi/find", times: 1 }, { path: "inquiry-mapi/find", status: 500, times: 1 });
+  const { fill, tap, told, sent, reaches } = await open(200);
+  await fill(owner());
+  await tap("提交订单");
+  expect(await told()).toContain("暂时无法确认");
+  await tap("提交订单");
+  await reaches("MyInquiryListReact");
+  expect(bodiesTo(sent, SUBMIT)).toHaveLength(1);
+});
 
 it.each([
   ["the product has one by now", 200, "定金：¥200"],

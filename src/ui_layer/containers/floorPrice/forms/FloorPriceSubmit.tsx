@@ -99,7 +99,12 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
       }),
     );
     if (!isDone(answer)) return alertRefusal(answer, "提交失败");
-    if (answer.notice) showToast(answer.notice);
+    // That inquiry may be about other colours or another city: he sees it before he pays.
+    if (answer.notice) {
+      showToast(answer.notice);
+      this.leaveSent();
+      return openScene("MyInquiryListReact") && STAY_BUSY;
+    }
     const { subId: id, deposit } = answer.data ?? {};
     const owed = { id, deposit: amountOf(price) === 0 ? 0 : deposit };
     return payForInquiry(owed, showOutcome, this.leaveSent) && STAY_BUSY;

@@ -53,10 +53,15 @@ export default class SuitablePrice extends Screen<Params, { text: string }> {
     naming.then(({ notice }) => (notice || this.context?.isLeaving?.()) && callGiven(callBack));
     const answer = await this.answerHere(naming);
     if (!isDone(answer)) return toastRefusal(answer);
-    if (answer.notice) showToast(answer.notice);
+    const leaveSent = () => backTo("FloorPriceOrderDetail") || this.closeScene();
+    // That price may be another one than he has typed now: he sees it before he pays.
+    if (answer.notice) {
+      showToast(answer.notice);
+      return leaveSent();
+    }
     const ended = () => {
       callGiven(callBack);
-      if (!backTo("FloorPriceOrderDetail")) this.closeScene();
+      leaveSent();
     };
     const { subid: id, secInquiryPrice: deposit } = answer.data ?? {};
     return payForInquiry({ id, deposit }, ended) && STAY_BUSY;
