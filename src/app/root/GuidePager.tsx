@@ -2,7 +2,7 @@ import type { GuidePicture } from "@assets/shell/guide";
 import { Carousel } from "@components/pictures/Carousel";
 import { CarouselDots } from "@components/pictures/CarouselDots";
 import { SkipButton } from "@components/shell/SkipButton";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -42,7 +42,7 @@ const dots = (shown: number, count: number) => (
   <CarouselDots shown={shown} count={count} style={look.dots} dotStyle={look.dot} activeStyle={look.active} />
 );
 
-const { exchange, themeColor } = globalstyles;
+const { themeColor } = globalstyles;
 const look = styles({
   pager: { position: "absolute", inset: 0 },
   pages: { flex: 1, minHeight: 0 },
@@ -51,18 +51,18 @@ const look = styles({
   page: {
     position: "absolute",
     inset: 0,
-    paddingBottom: exchange(110),
+    paddingBottom: scale(110),
     flexDirection: "column-reverse",
     overflow: "hidden",
   },
   picture: { width: "100%", aspectRatio: "1242/2208", margin: "auto 0" },
-  dots: { bottom: `calc(${exchange(65)}px + env(safe-area-inset-bottom))`, gap: exchange(40) },
+  dots: { bottom: `calc(${scale(65)}px + env(safe-area-inset-bottom))`, gap: scale(40) },
   dot: {
-    width: exchange(26),
-    height: exchange(26),
-    borderRadius: exchange(13),
+    width: scale(26),
+    height: scale(26),
+    borderRadius: scale(13),
     backgroundColor: "rgba(0,0,0,.2)",
     boxShadow: "none",
   },
-  active: { width: exchange(70), backgroundColor: themeColor },
+  active: { width: scale(70), backgroundColor: themeColor },
 });

@@ -54,7 +54,7 @@ function Left({ leftButton, needLeftButton = true, pressLeft, bgTransparent }: T
     <Touch style={look.side} label="返回" onPress={pressLeft ? () => pressLeft() : goBack}>
       <Icon
         source={widgetPictures.backIcon}
-        size={exchange(58)}
+        size={scale(58)}
         color={bgTransparent ? "white" : globalstyles.fColorNormal}
         style={look.back}
       />
@@ -95,7 +95,7 @@ function Title({ text, white }: { text: string; white: boolean }) {
   );
 }
 
-const { exchange, isAndroid, ibl, fColorNormal } = globalstyles;
+const { isAndroid, ibl, fColorNormal } = globalstyles;
 const look = styles({
   bar: {
     width: "100%",
@@ -110,9 +110,9 @@ const look = styles({
   clear: { background: "transparent" },
   side: { width: 80, height: 40, justifyContent: "center", alignItems: "flex-start" },
   right: { alignItems: "flex-end" },
-  back: { marginLeft: exchange(50) },
+  back: { marginLeft: scale(50) },
   title: { flex: 1, height: 40, alignItems: "center", justifyContent: "center" },
   logButton: { width: "100%", height: "100%", alignItems: "center", justifyContent: "center" },
-  text: { fontSize: exchange(58), fontWeight: "bold", color: fColorNormal },
+  text: { fontSize: scale(58), fontWeight: "bold", color: fColorNormal },
   white: { color: "white" },
 });

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture, type PictureSource } from "@platform/view/Picture";
 import { type Style, styles } from "@platform/view/styles";
@@ -29,7 +29,6 @@ export function DefaultButton(props: DefaultButtonProps) {
 }
 export default DefaultButton;
 
-const { exchange } = globalstyles;
 const look = styles({
   button: {
     height: 40,
@@ -39,6 +38,6 @@ const look = styles({
     borderRadius: 5,
     backgroundColor: "#de2f51",
   },
-  picture: { width: exchange(60), height: exchange(60) },
-  text: { fontSize: exchange(42), color: "white", textAlign: "center", margin: "0 10px" },
+  picture: { width: scale(60), height: scale(60) },
+  text: { fontSize: scale(42), color: "white", textAlign: "center", margin: "0 10px" },
 });

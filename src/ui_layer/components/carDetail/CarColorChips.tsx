@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -57,19 +57,19 @@ function Chip({
   );
 }
 
-const { exchange, deviceWidth, f40, fc3, borderColor } = globalstyles;
+const { deviceWidth, f40, fc3, borderColor } = globalstyles;
 const look = styles({
   strip: { width: deviceWidth },
   columns: { alignItems: "center", justifyContent: "center" },
-  chip: { width: deviceWidth / 3, height: exchange(75), flexDirection: "row", alignItems: "center" },
-  below: { marginTop: exchange(90) },
+  chip: { width: deviceWidth / 3, height: scale(75), flexDirection: "row", alignItems: "center" },
+  below: { marginTop: scale(90) },
   swatch: {
-    width: exchange(75),
-    height: exchange(75),
-    marginLeft: exchange(50),
-    marginRight: exchange(30),
-    borderRadius: exchange(37.5),
-    border: `${exchange(5)}px solid ${borderColor}`,
+    width: scale(75),
+    height: scale(75),
+    marginLeft: scale(50),
+    marginRight: scale(30),
+    borderRadius: scale(37.5),
+    border: `${scale(5)}px solid ${borderColor}`,
   },
   // biome-ignore lint/plugin: this pale grey is a part of its design
   name: { flex: 1, paddingRight: 4, fontSize: f40, color: fc3 },

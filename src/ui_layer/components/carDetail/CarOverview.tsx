@@ -1,5 +1,5 @@
 import type { CarHighlights } from "@app/services/carDetail/carParams";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -38,15 +38,15 @@ function Colours({ colours }: { colours: CarOverviewInfo["carColorArray"] }) {
   );
 }
 
-const { exchange, f50, fc1, lightLine } = globalstyles;
+const { f50, fc1, lightLine } = globalstyles;
 const look = styles({
   page: { backgroundColor: "#fff" },
   colours: {
-    height: exchange(400),
-    gap: exchange(80),
+    height: scale(400),
+    gap: scale(80),
     justifyContent: "center",
     borderBottom: `1px solid ${lightLine}`,
   },
-  twoRows: { height: exchange(630) },
+  twoRows: { height: scale(630) },
   title: { fontSize: f50, fontWeight: "bold", color: fc1, textAlign: "center" },
 });

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Picture } from "@platform/view/Picture";
 import { type RefreshControl, Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -67,6 +67,6 @@ export function FixedPriceCarInfo({
   );
 }
 
-const { exchange, deviceWidth, imageURLPath } = globalstyles;
+const { deviceWidth, imageURLPath } = globalstyles;
 const PROCESS_PICTURES = `${imageURLPath}/source/static/uiImg/ui/`;
-const look = styles({ process: { width: deviceWidth, height: exchange(580) } });
+const look = styles({ process: { width: deviceWidth, height: scale(580) } });

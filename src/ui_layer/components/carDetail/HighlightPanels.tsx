@@ -1,6 +1,6 @@
 import type { CarHighlight, CarHighlightDetail, CarHighlights } from "@app/services/carDetail/carParams";
 import { GridView } from "@components/lists/GridView";
-import { globalstyles, settings } from "@globals";
+import { globalstyles, scale, settings } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -115,27 +115,27 @@ const Chips = ({ of: highlight }: Details) => (
   </Box>
 );
 
-const { exchange, deviceWidth, m50, m60, f40, f44, f50, f60, fc1, fc2, sc8, lightLine } = globalstyles;
+const { deviceWidth, m50, m60, f40, f44, f50, f60, fc1, fc2, sc8, lightLine } = globalstyles;
 const look = styles({
   panel: { padding: `${m60}px 0`, borderTop: `1px solid ${lightLine}` },
   title: { fontSize: f50, fontWeight: "bold", color: fc1, textAlign: "center" },
   summary: {
-    margin: `${exchange(40)}px ${exchange(100)}px ${exchange(20)}px`,
+    margin: `${scale(40)}px ${scale(100)}px ${scale(20)}px`,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "space-between",
   },
-  meaning: { minWidth: exchange(340), alignItems: "center" },
-  icon: { width: exchange(160), height: exchange(160), marginBottom: exchange(16) },
+  meaning: { minWidth: scale(340), alignItems: "center" },
+  icon: { width: scale(160), height: scale(160), marginBottom: scale(16) },
   caption: { fontSize: f40, color: fc2, textAlign: "center" },
-  headline: { fontSize: exchange(130), fontWeight: "bold", color: fc1 },
-  unit: { marginLeft: exchange(10), fontSize: f50 },
+  headline: { fontSize: scale(130), fontWeight: "bold", color: fc1 },
+  unit: { marginLeft: scale(10), fontSize: f50 },
   grid: { flex: "none", marginTop: m50 },
-  cell: { width: deviceWidth / 4, padding: `${exchange(20)}px 2px`, alignItems: "center", gap: exchange(16) },
-  logo: { width: exchange(130), height: exchange(130) },
+  cell: { width: deviceWidth / 4, padding: `${scale(20)}px 2px`, alignItems: "center", gap: scale(16) },
+  logo: { width: scale(130), height: scale(130) },
   row: {
-    margin: `0 ${exchange(100)}px`,
-    height: exchange(130),
+    margin: `0 ${scale(100)}px`,
+    height: scale(130),
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "space-between",
@@ -143,16 +143,16 @@ const look = styles({
   name: { fontSize: f44, fontWeight: "normal", color: fc2 },
   figure: { fontSize: f60, fontWeight: "bold", color: fc1 },
   chips: {
-    margin: `${m50}px ${exchange(100)}px 0`,
+    margin: `${m50}px ${scale(100)}px 0`,
     flexDirection: "row",
     flexWrap: "wrap",
-    gap: exchange(30),
+    gap: scale(30),
   },
   chip: {
-    padding: `${exchange(14)}px ${exchange(36)}px`,
+    padding: `${scale(14)}px ${scale(36)}px`,
     fontSize: f40,
     color: fc2,
     border: `1px solid ${sc8}`,
-    borderRadius: exchange(50),
+    borderRadius: scale(50),
   },
 });

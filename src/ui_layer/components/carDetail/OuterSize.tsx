@@ -1,5 +1,5 @@
 import { carDetailPictures } from "@assets/carDetail";
-import { globalstyles, ink } from "@globals";
+import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -59,27 +59,27 @@ const Size = ({ name, of: size }: { name: string; of: Measure | undefined }) => 
   </Box>
 );
 
-const { exchange, f36, f46, f50, fc1, lineDarkColor } = globalstyles;
+const { f36, f46, f50, fc1, lineDarkColor } = globalstyles;
 /** A line with a turned end at each side. */
 const line = `1px solid ${lineDarkColor}`;
 const look = styles({
-  block: { alignItems: "center", paddingTop: exchange(80), paddingBottom: exchange(80) },
+  block: { alignItems: "center", paddingTop: scale(80), paddingBottom: scale(80) },
   title: { fontSize: f50, fontWeight: "bold", color: fc1 },
-  front: { width: "100%", height: exchange(450), marginTop: exchange(60), flexDirection: "row" },
-  frontPicture: { width: exchange(630), height: exchange(450) },
-  side: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: exchange(16) },
+  front: { width: "100%", height: scale(450), marginTop: scale(60), flexDirection: "row" },
+  frontPicture: { width: scale(630), height: scale(450) },
+  side: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: scale(16) },
   atGround: { alignItems: "flex-end" },
-  bracket: { width: exchange(20), border: line },
-  clearance: { height: exchange(60), borderRight: 0 },
-  height: { height: exchange(450), borderLeft: 0 },
-  above: { height: exchange(20), marginBottom: exchange(20), borderBottom: 0 },
-  below: { height: exchange(20), marginTop: exchange(20), borderTop: 0 },
-  width: { width: exchange(630) },
-  length: { width: exchange(880) },
-  sidePicture: { width: exchange(880), height: exchange(281) },
+  bracket: { width: scale(20), border: line },
+  clearance: { height: scale(60), borderRight: 0 },
+  height: { height: scale(450), borderLeft: 0 },
+  above: { height: scale(20), marginBottom: scale(20), borderBottom: 0 },
+  below: { height: scale(20), marginTop: scale(20), borderTop: 0 },
+  width: { width: scale(630) },
+  length: { width: scale(880) },
+  sidePicture: { width: scale(880), height: scale(281) },
   // From wheel to wheel of the drawing.
-  wheelbase: { width: exchange(534), marginRight: exchange(52) },
-  gap: { height: exchange(60) },
+  wheelbase: { width: scale(534), marginRight: scale(52) },
+  gap: { height: scale(60) },
   size: { alignItems: "center" },
   figure: { fontSize: f46, fontWeight: "bold", color: fc1 },
   name: { fontSize: f36, color: ink.note },

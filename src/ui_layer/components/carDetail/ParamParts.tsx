@@ -1,5 +1,5 @@
 import { widgetPictures } from "@assets/widgets";
-import { globalstyles, ink } from "@globals";
+import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -42,25 +42,25 @@ export const NoParams = () => (
   </Box>
 );
 
-const { exchange, deviceWidth, m50, f36, f44, f46, fc1, fc2, sc7, lightLine } = globalstyles;
-export const PARAM_ROW_HEIGHT = exchange(130);
+const { deviceWidth, m50, f36, f44, f46, fc1, fc2, sc7, lightLine } = globalstyles;
+export const PARAM_ROW_HEIGHT = scale(130);
 const look = styles({
   header: {
-    height: exchange(120),
+    height: scale(120),
     paddingLeft: m50,
     paddingRight: m50,
     flexDirection: "row",
     alignItems: "center",
     backgroundColor: sc7,
   },
-  icon: { width: exchange(60), height: exchange(60), marginRight: exchange(20) },
+  icon: { width: scale(60), height: scale(60), marginRight: scale(20) },
   title: { flex: 1, fontSize: f46, fontWeight: "bold", color: fc1 },
-  legend: { marginLeft: exchange(30), fontSize: f36, color: ink.note },
+  legend: { marginLeft: scale(30), fontSize: f36, color: ink.note },
   dot: {
-    width: exchange(24),
-    height: exchange(24),
-    marginLeft: exchange(10),
-    borderRadius: exchange(12),
+    width: scale(24),
+    height: scale(24),
+    marginLeft: scale(10),
+    borderRadius: scale(12),
     border: `1px solid ${fc2}`,
     backgroundColor: "#fff",
   },
@@ -69,7 +69,7 @@ const look = styles({
     height: PARAM_ROW_HEIGHT,
     marginLeft: m50,
     marginRight: m50,
-    gap: exchange(40),
+    gap: scale(40),
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "space-between",

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { type RefreshControl, Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -46,27 +46,27 @@ const Line = ({
   </Box>
 );
 
-const { exchange, deviceWidth, m50, f36, f48, sc9, textNormal, themeColor, lightLine } = globalstyles;
+const { deviceWidth, m50, f36, f48, sc9, textNormal, themeColor, lightLine } = globalstyles;
 const look = styles({
-  band: { height: exchange(40), backgroundColor: sc9 },
+  band: { height: scale(40), backgroundColor: sc9 },
   entry: {
-    padding: `${exchange(44)}px ${m50}px`,
-    gap: exchange(28),
+    padding: `${scale(44)}px ${m50}px`,
+    gap: scale(28),
     backgroundColor: "#fff",
     borderBottom: `1px solid ${lightLine}`,
   },
-  line: { flexDirection: "row", alignItems: "flex-start", gap: exchange(24), color: textNormal },
+  line: { flexDirection: "row", alignItems: "flex-start", gap: scale(24), color: textNormal },
   question: { color: themeColor },
   badge: {
-    width: exchange(60),
-    height: exchange(60),
-    marginTop: exchange(4),
+    width: scale(60),
+    height: scale(60),
+    marginTop: scale(4),
     alignItems: "center",
     justifyContent: "center",
     border: `1px solid ${textNormal}`,
-    borderRadius: exchange(30),
+    borderRadius: scale(30),
   },
   questionBadge: { borderColor: themeColor },
   letter: { fontSize: f36, lineHeight: f36 },
-  text: { maxWidth: deviceWidth * 0.8, fontSize: f48, lineHeight: exchange(68) },
+  text: { maxWidth: deviceWidth * 0.8, fontSize: f48, lineHeight: scale(68) },
 });

@@ -5,6 +5,7 @@ import {
   HelperUtils,
   type Id,
   openScene,
+  scale,
   setCurrentCityName,
   UserLocation,
 } from "@globals";
@@ -68,7 +69,7 @@ export class AgencyCitySelector extends Screen<AgencyCitySelectorProps, DealerCi
     const color = TextColorWhite ? "#fff" : "#666";
     return (
       <Touch style={[look.label, style]} hitSlop={8} onPress={this.openPicker}>
-        <Icon source={icon} size={exchange(48)} color={color} style={iconStyle} />
+        <Icon source={icon} size={scale(48)} color={color} style={iconStyle} />
         <Text lines={1} style={[look.name, { color }, cityNameStyle]}>
           {this.state.name}
         </Text>
@@ -77,8 +78,8 @@ export class AgencyCitySelector extends Screen<AgencyCitySelectorProps, DealerCi
   }
 }
 
-const { exchange, f44 } = globalstyles;
+const { f44 } = globalstyles;
 const look = styles({
-  label: { flexDirection: "row", alignItems: "center", gap: exchange(12) },
-  name: { maxWidth: exchange(260), fontSize: f44 },
+  label: { flexDirection: "row", alignItems: "center", gap: scale(12) },
+  name: { maxWidth: scale(260), fontSize: f44 },
 });

@@ -3,7 +3,7 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { AlphabetSectionList } from "@components/lists/AlphabetSectionList";
 import { LetterTip } from "@components/lists/LetterTip";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import type { Load } from "@platform/Load";
 import { Box } from "@platform/view/Box";
 import type { Section } from "@platform/view/List";
@@ -65,13 +65,13 @@ export function CityPicker<T>({ from, citiesOf, located, onPick }: CityPickerPro
   );
 }
 
-const { exchange, f40, fc2, sc9 } = globalstyles;
+const { f40, fc2, sc9 } = globalstyles;
 const look = styles({
   page: { flex: 1, minHeight: 0 },
   letter: {
-    height: exchange(70),
-    lineHeight: exchange(70),
-    paddingLeft: exchange(50),
+    height: scale(70),
+    lineHeight: scale(70),
+    paddingLeft: scale(50),
     fontSize: f40,
     color: fc2,
     background: sc9,

@@ -3,7 +3,7 @@ import { widgetPictures } from "@assets/widgets";
 import { CityRow, ROW_HEIGHT } from "@components/city/PickerParts";
 import { SearchField } from "@components/search/SearchField";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { globalstyles } from "@globals";
+import { scale } from "@globals";
 import { List, type Section } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 
@@ -36,5 +36,4 @@ export const SearchResults = ({ cities, onPick }: SearchResultsProps) => (
   />
 );
 
-const { exchange } = globalstyles;
-const look = styles({ field: { margin: `${exchange(30)}px ${exchange(50)}px 0` } });
+const look = styles({ field: { margin: `${scale(30)}px ${scale(50)}px 0` } });

@@ -2,7 +2,7 @@ import type { CityRecord } from "@app/services/city/cities";
 import { cityIcons } from "@assets/city";
 import { icons } from "@assets/icons";
 import { SelectableTag } from "@components/forms/SelectableTag";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -14,7 +14,7 @@ export const HOT_CITIES = "热门城市";
 /** Where the user is; empty until that is known. */
 export const LocatedCity = ({ name }: { name: string }) => (
   <Box style={look.located}>
-    <Icon source={cityIcons.location} size={exchange(48)} color={themeColor} />
+    <Icon source={cityIcons.location} size={scale(48)} color={themeColor} />
     <Text style={look.text}>当前定位：{name}</Text>
   </Box>
 );
@@ -57,31 +57,31 @@ export const CityRow = ({ city, parted, marked = false, onPick }: CityRowProps) 
       <Text lines={1} style={[look.text, marked && look.marked]}>
         {city.name}
       </Text>
-      {marked && <Icon source={icons.check} size={exchange(60)} color={themeColor} />}
+      {marked && <Icon source={icons.check} size={scale(60)} color={themeColor} />}
     </Box>
   </Touch>
 );
 
-const { exchange, themeColor, textNormal, f46, lightLine, sc9 } = globalstyles;
-const EDGE = exchange(50);
+const { themeColor, textNormal, f46, lightLine, sc9 } = globalstyles;
+const EDGE = scale(50);
 
-export const ROW_HEIGHT = exchange(120);
+export const ROW_HEIGHT = scale(120);
 const look = styles({
   text: { fontSize: f46, color: textNormal },
   located: {
-    height: exchange(130),
+    height: scale(130),
     padding: `0 ${EDGE}px`,
     flexDirection: "row",
     alignItems: "center",
-    gap: exchange(16),
+    gap: scale(16),
   },
-  hot: { padding: `${exchange(50)}px ${EDGE}px 0` },
-  indexed: { paddingRight: exchange(130) },
+  hot: { padding: `${scale(50)}px ${EDGE}px 0` },
+  indexed: { paddingRight: scale(130) },
   tags: {
     display: "grid",
     gridTemplateColumns: "repeat(3, 1fr)",
-    gap: `${exchange(50)}px ${exchange(30)}px`,
-    padding: `${exchange(50)}px 0`,
+    gap: `${scale(50)}px ${scale(30)}px`,
+    padding: `${scale(50)}px 0`,
   },
   tag: {
     height: ROW_HEIGHT,

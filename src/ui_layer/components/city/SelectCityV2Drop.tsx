@@ -1,7 +1,7 @@
 import { cityRobot } from "@app/services/city/CityRobot";
 import { type CityRecord, type CityType, cityKinds } from "@app/services/city/cities";
 import { cityIcons } from "@assets/city";
-import { globalstyles, HelperUtils, openScene } from "@globals";
+import { globalstyles, HelperUtils, openScene, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
@@ -66,15 +66,15 @@ export class SelectCityV2Drop extends Screen<SelectCityV2DropProps, State> {
         <Text lines={1} style={[look.name, { color }]}>
           {this.state.city?.name}
         </Text>
-        <Icon source={cityIcons.drop} size={exchange(40)} color={color} />
+        <Icon source={cityIcons.drop} size={scale(40)} color={color} />
       </Touch>
     );
   }
 }
 
-const { exchange, f44 } = globalstyles;
+const { f44 } = globalstyles;
 const look = styles({
   label: { flexDirection: "row", alignItems: "center" },
   /** Room for a short name is held until the city is known. */
-  name: { minWidth: "3em", maxWidth: exchange(260), fontSize: f44 },
+  name: { minWidth: "3em", maxWidth: scale(260), fontSize: f44 },
 });

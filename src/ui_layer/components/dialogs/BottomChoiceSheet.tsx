@@ -1,4 +1,4 @@
-import { globalstyles, ink } from "@globals";
+import { globalstyles, ink, scale } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -46,9 +46,9 @@ export class BottomChoiceSheet extends Component<BottomChoiceSheetProps, { choic
   }
 }
 
-const { exchange, textNormal } = globalstyles;
+const { textNormal } = globalstyles;
 const look = styles({
-  row: { height: exchange(170), padding: "0 16px", alignItems: "center", justifyContent: "center" },
-  text: { fontSize: exchange(55), fontWeight: "bold", color: textNormal },
+  row: { height: scale(170), padding: "0 16px", alignItems: "center", justifyContent: "center" },
+  text: { fontSize: scale(55), fontWeight: "bold", color: textNormal },
   cancel: { color: ink.note },
 });

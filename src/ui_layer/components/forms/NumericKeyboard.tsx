@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { showToast } from "@platform/overlay/toast";
@@ -112,7 +112,7 @@ export class NumericKeyboard extends Component<NumericKeyboardProps> {
           )}
           <Key onPress={this.onPressZero}>0</Key>
           <Key grey label="删除" onPress={this.onPressDelete}>
-            <Icon source={backspace} size={exchange(84)} color={globalstyles.textNormal} />
+            <Icon source={backspace} size={scale(84)} color={globalstyles.textNormal} />
           </Key>
         </Box>
       </ModalBox>
@@ -133,16 +133,16 @@ const Key = ({ grey, label, onPress, children }: KeyProps) => (
   </Touch>
 );
 
-const { exchange, borderLightColor, textNormal, textGray, themeColor, sc9 } = globalstyles;
+const { borderLightColor, textNormal, textGray, themeColor, sc9 } = globalstyles;
 const LINE = `${hairline}px solid ${borderLightColor}`;
 const look = styles({
-  pad: { width: "100%", height: exchange(850), backgroundColor: "white" },
+  pad: { width: "100%", height: scale(850), backgroundColor: "white" },
   row: { flex: 1, flexDirection: "row", borderTop: LINE },
   bar: { justifyContent: "space-between" },
-  end: { width: exchange(250), alignItems: "center", justifyContent: "center" },
-  cancel: { fontSize: exchange(48), color: textGray },
-  sure: { fontSize: exchange(48), color: themeColor },
+  end: { width: scale(250), alignItems: "center", justifyContent: "center" },
+  cancel: { fontSize: scale(48), color: textGray },
+  sure: { fontSize: scale(48), color: themeColor },
   key: { flex: 1, alignItems: "center", justifyContent: "center", borderRight: LINE },
   grey: { backgroundColor: sc9 },
-  digit: { fontSize: exchange(60), color: textNormal },
+  digit: { fontSize: scale(60), color: textNormal },
 });

@@ -1,5 +1,5 @@
 import { widgetPictures } from "@assets/widgets";
-import { globalstyles, HelperUtils } from "@globals";
+import { globalstyles, HelperUtils, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { showToast } from "@platform/overlay/toast";
 import { Box } from "@platform/view/Box";
@@ -154,7 +154,7 @@ function Count({ shown, onType, onPressCount, ...props }: CountProps) {
 }
 
 const LINE = `${hairline}px solid #d3d3d3`;
-const count = { fontSize: globalstyles.exchange(50), color: globalstyles.textNormal };
+const count = { fontSize: scale(50), color: globalstyles.textNormal };
 const look = styles({
   row: { height: 30, flexDirection: "row" },
   button: { width: 30, border: LINE },

@@ -1,4 +1,4 @@
-import { globalstyles, ink } from "@globals";
+import { globalstyles, ink, scale } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { isStrayIn } from "@platform/view/doubleTap";
@@ -114,17 +114,17 @@ const dropStray = (tap: MouseEvent) => {
 const WHEELS = { touchAction: "none" } as const;
 /** Long names must not move the wheels sideways. */
 const EVEN = { minWidth: 0 };
-const { exchange, f48, f50, sc11 } = globalstyles;
+const { f48, f50, sc11 } = globalstyles;
 const look = styles({
   sheet: { background: "#fff" },
   bar: {
-    height: Math.max(45, exchange(150)),
+    height: Math.max(45, scale(150)),
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "space-between",
     borderBottom: `1px solid ${sc11}`,
   },
-  end: { height: "100%", padding: `0 ${exchange(60)}px`, justifyContent: "center" },
+  end: { height: "100%", padding: `0 ${scale(60)}px`, justifyContent: "center" },
   cancel: { fontSize: f48, color: ink.second },
   title: { fontSize: f48, color: ink.main },
   sure: { fontSize: f48, color: ink.red },

@@ -1,7 +1,7 @@
 import { home_top_search_bar_ccc, home_top_search_bar_fff } from "@assets/home/TabIcons";
 import { icons } from "@assets/icons";
 import { widgetPictures } from "@assets/widgets";
-import { globalstyles, openScene, phoneBars } from "@globals";
+import { globalstyles, openScene, phoneBars, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { router } from "@platform/router/Router";
 import { Box } from "@platform/view/Box";
@@ -34,7 +34,7 @@ export function HomeHeaderBar({ keySearchWord, isTop, city }: HomeHeaderBarProps
           <Picture source={widgetPictures.logoWide} fit="contain" style={[HomePageHeaderStyles.logo, logo]} />
         </Touch>
         <Touch style={[HomePageHeaderStyles.box, box]} onPress={search}>
-          <Icon source={icons.search} size={exchange(54)} color={color} />
+          <Icon source={icons.search} size={scale(54)} color={color} />
           <Text lines={1} style={[HomePageHeaderStyles.words, { color }]}>
             {keySearchWord}
           </Text>
@@ -45,25 +45,25 @@ export function HomeHeaderBar({ keySearchWord, isTop, city }: HomeHeaderBarProps
   );
 }
 
-const { exchange, naviBarHeight, f44 } = globalstyles;
+const { naviBarHeight, f44 } = globalstyles;
 export const HomePageHeaderStyles = styles({
   bar: { height: `calc(${naviBarHeight}px + ${phoneBars.top})`, paddingTop: phoneBars.top },
   row: {
     flex: 1,
     flexDirection: "row",
     alignItems: "center",
-    gap: exchange(36),
-    padding: `0 ${exchange(36)}px`,
+    gap: scale(36),
+    padding: `0 ${scale(36)}px`,
   },
-  logo: { width: exchange(250), height: exchange(49) },
+  logo: { width: scale(250), height: scale(49) },
   logoWhite: { filter: "brightness(0) invert(1)" },
   box: {
     flex: 1,
-    height: exchange(90),
-    paddingLeft: exchange(24),
+    height: scale(90),
+    paddingLeft: scale(24),
     flexDirection: "row",
     alignItems: "center",
-    gap: exchange(40),
+    gap: scale(40),
     borderRadius: 5,
   },
   boxTop: { background: "rgba(255,255,255,.88)" },

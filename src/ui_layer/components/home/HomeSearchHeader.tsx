@@ -1,5 +1,5 @@
 import { SelectCityV2Drop } from "@components/city/SelectCityV2Drop";
-import { globalstyles } from "@globals";
+import { scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import type { ScrollPlace } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -11,7 +11,7 @@ interface HomeSearchHeaderProps {
 }
 
 /** The page's first picture has left the header when it is scrolled so far. */
-const LEFT_TOP = globalstyles.exchange(200);
+const LEFT_TOP = scale(200);
 
 /** The header of the home tab. Its page tells it how far it is scrolled. */
 export class HomeSearchHeader extends Component<HomeSearchHeaderProps, { isTop: boolean }> {

@@ -1,7 +1,7 @@
 import type { AdItem } from "@app/services/adverts/adverts";
 import { getAds } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
-import { globalstyles } from "@globals";
+import { scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -55,11 +55,10 @@ export class LiveEntrance extends Screen<LiveEntranceProps, State> {
   }
 }
 
-const { exchange } = globalstyles;
-const BOTTOM = exchange(270);
-const SIDE = exchange(180);
-const MARGIN = exchange(25);
+const BOTTOM = scale(270);
+const SIDE = scale(180);
+const MARGIN = scale(25);
 const look = styles({
-  place: { position: "absolute", right: exchange(42), bottom: BOTTOM, padding: MARGIN },
+  place: { position: "absolute", right: scale(42), bottom: BOTTOM, padding: MARGIN },
   picture: { width: SIDE, height: SIDE },
 });

@@ -1,4 +1,4 @@
-import { globalstyles, phoneBars } from "@globals";
+import { globalstyles, phoneBars, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -19,7 +19,7 @@ interface TabHeaderProps {
 export const TabHeader = ({ entry, title, besideTitle, right }: TabHeaderProps) => (
   <Box style={look.bar}>
     <Touch style={[look.side, look.entry]} onPress={entry.open}>
-      <Icon source={entry.icon} size={exchange(58)} color={fc2} />
+      <Icon source={entry.icon} size={scale(58)} color={fc2} />
       <Text style={look.entryText}>{entry.text}</Text>
     </Touch>
     <Box style={look.middle}>
@@ -30,20 +30,20 @@ export const TabHeader = ({ entry, title, besideTitle, right }: TabHeaderProps) 
   </Box>
 );
 
-const { exchange, naviBarHeight, f44, textNormal, fc2 } = globalstyles;
+const { naviBarHeight, f44, textNormal, fc2 } = globalstyles;
 const look = styles({
   bar: {
     height: `calc(${naviBarHeight}px + ${phoneBars.top})`,
-    padding: `${phoneBars.top} ${exchange(40)}px 0`,
+    padding: `${phoneBars.top} ${scale(40)}px 0`,
     flexDirection: "row",
     alignItems: "stretch",
     borderBottom: "1px solid #ddd",
     background: "#fff",
   },
   side: { flex: 1, flexDirection: "row", alignItems: "center" },
-  entry: { gap: exchange(14) },
+  entry: { gap: scale(14) },
   entryText: { fontSize: f44, color: fc2 },
-  middle: { flexDirection: "row", alignItems: "center", gap: exchange(24) },
-  title: { fontSize: exchange(57), fontWeight: "bold", color: textNormal },
+  middle: { flexDirection: "row", alignItems: "center", gap: scale(24) },
+  title: { fontSize: scale(57), fontWeight: "bold", color: textNormal },
   right: { justifyContent: "flex-end" },
 });

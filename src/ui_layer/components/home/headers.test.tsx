@@ -1,5 +1,5 @@
 import { home_top_search_bar_ccc, home_top_search_bar_fff } from "@assets/home/TabIcons";
-import { globalstyles } from "@globals";
+import { scale } from "@globals";
 import { router } from "@platform/router/Router";
 import { bend } from "@service/control";
 import { ok } from "@service/types";
@@ -19,7 +19,7 @@ it("changes the home header's look when the page passes the mark, and draws it o
   const header = createRef<HomeSearchHeader>();
   const { place } = await draw(<HomeSearchHeader ref={header} keySearchWord="请输入品牌、商品名称" />);
   const drawing = vi.spyOn(HomeSearchHeader.prototype, "render");
-  const mark = globalstyles.exchange(200);
+  const mark = scale(200);
   for (const [offset, ground, drawn] of [
     [mark, home_top_search_bar_ccc, 0],
     [mark + 1, home_top_search_bar_fff, 1],

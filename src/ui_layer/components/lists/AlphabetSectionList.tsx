@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { IndexStrip } from "@platform/view/IndexStrip";
 import { List, type ListProps, type Section } from "@platform/view/List";
@@ -56,8 +56,8 @@ export class AlphabetSectionList<T> extends Component<AlphabetSectionListProps<T
   }
 }
 
-const { exchange, textNormal } = globalstyles;
-const KEY_HEIGHT = exchange(62);
+const { textNormal } = globalstyles;
+const KEY_HEIGHT = scale(62);
 const look = styles({
   // What floats over the list must not sink below its sticky headers.
   area: { flex: 1, minHeight: 0, isolation: "isolate" },
@@ -68,8 +68,8 @@ const look = styles({
     bottom: 0,
     margin: "auto 0",
     maxHeight: "94%",
-    width: exchange(110),
+    width: scale(110),
     zIndex: 2,
   },
-  key: { fontSize: exchange(38), lineHeight: exchange(46), color: textNormal },
+  key: { fontSize: scale(38), lineHeight: scale(46), color: textNormal },
 });

@@ -1,5 +1,5 @@
 import { widgetPictures } from "@assets/widgets";
-import { globalstyles } from "@globals";
+import { scale } from "@globals";
 import { Box, type BoxProps } from "@platform/view/Box";
 import { Picture, type PictureSource } from "@platform/view/Picture";
 import { type Style, styles } from "@platform/view/styles";
@@ -39,8 +39,7 @@ export class BackToTopButton extends Component<BackToTopButtonProps, { shown: bo
   }
 }
 
-const { exchange } = globalstyles;
 const look = styles({
-  place: { position: "absolute", right: exchange(50), bottom: exchange(100) },
-  icon: { width: exchange(120), height: exchange(120), margin: exchange(25) },
+  place: { position: "absolute", right: scale(50), bottom: scale(100) },
+  icon: { width: scale(120), height: scale(120), margin: scale(25) },
 });

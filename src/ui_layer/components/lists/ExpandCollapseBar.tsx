@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, ink } from "@globals";
+import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -19,7 +19,7 @@ export function ExpandCollapseBar({ expanded, onPress, isShowBottom = false }: E
     <>
       <Touch style={look.bar} feedback="none" onPress={onPress}>
         <Text style={look.text}>{expanded ? "点击收起" : "点击展开"}</Text>
-        <Icon source={expanded ? icons.up : icons.down} size={exchange(54)} color={ink.note} />
+        <Icon source={expanded ? icons.up : icons.down} size={scale(54)} color={ink.note} />
       </Touch>
       {isShowBottom && <Box style={look.strip} />}
     </>
@@ -27,11 +27,11 @@ export function ExpandCollapseBar({ expanded, onPress, isShowBottom = false }: E
 }
 export default ExpandCollapseBar;
 
-const { exchange, deviceWidth, f36 } = globalstyles;
+const { deviceWidth, f36 } = globalstyles;
 const look = styles({
   bar: {
     width: deviceWidth,
-    height: Math.max(44, exchange(150)),
+    height: Math.max(44, scale(150)),
     flexDirection: "row",
     gap: 2,
     alignItems: "center",
@@ -39,5 +39,5 @@ const look = styles({
     backgroundColor: "white",
   },
   text: { fontSize: f36, color: ink.note },
-  strip: { width: deviceWidth, height: exchange(60), backgroundColor: "white" },
+  strip: { width: deviceWidth, height: scale(60), backgroundColor: "white" },
 });

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Spinner } from "@platform/view/Spinner";
 import { type Style, styles } from "@platform/view/styles";
@@ -26,16 +26,15 @@ export function FooterRow(props: FooterRowProps) {
   );
 }
 
-const { exchange } = globalstyles;
 const look = styles({
   row: {
     width: "100%",
-    height: exchange(80),
+    height: scale(80),
     flexDirection: "row",
-    gap: exchange(30),
+    gap: scale(30),
     alignItems: "center",
     justifyContent: "center",
   },
   spinner: { width: 16, height: 16 },
-  text: { fontSize: exchange(40), color: "#aaaaaa" },
+  text: { fontSize: scale(40), color: "#aaaaaa" },
 });

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture, type PictureSource } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -18,9 +18,9 @@ export const ImageTextFooter = memo(({ footerImage, footerText }: ImageTextFoote
   </Box>
 ));
 
-const { exchange, f36 } = globalstyles;
+const { f36 } = globalstyles;
 const look = styles({
   footer: { alignItems: "center", padding: "10px 0" },
-  picture: { width: exchange(240), height: exchange(210) },
+  picture: { width: scale(240), height: scale(210) },
   text: { fontSize: f36, color: "#aaaaaa", textAlign: "center" },
 });

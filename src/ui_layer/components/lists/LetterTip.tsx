@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -30,8 +30,8 @@ export class LetterTip extends Component<object, { letter: string; hidden: boole
 }
 export default LetterTip;
 
-const { exchange, deviceWidth, isAndroid } = globalstyles;
-const SIDE = exchange(240);
+const { deviceWidth, isAndroid } = globalstyles;
+const SIDE = scale(240);
 const NAVIGATION_BAR = isAndroid ? 44 : 64;
 const look = styles({
   tip: {
@@ -46,5 +46,5 @@ const look = styles({
     backgroundColor: "rgba(0,0,0,.5)",
     pointerEvents: "none",
   },
-  letter: { fontSize: exchange(180), lineHeight: SIDE, color: "#fff" },
+  letter: { fontSize: scale(180), lineHeight: SIDE, color: "#fff" },
 });

@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink } from "@globals";
+import { globalstyles, ground, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll, type ScrollPlace } from "@platform/view/Scroll";
 import { type Style, styles } from "@platform/view/styles";
@@ -54,12 +54,12 @@ function Button({ text, onPress, style }: SwipeButton & { style: Style }) {
   );
 }
 
-const { exchange, deviceWidth, f48 } = globalstyles;
+const { deviceWidth, f48 } = globalstyles;
 const look = styles({
   area: { scrollSnapType: "x mandatory" },
   row: { width: deviceWidth, scrollSnapAlign: "start" },
   button: {
-    width: exchange(232),
+    width: scale(232),
     alignItems: "center",
     justifyContent: "center",
   },

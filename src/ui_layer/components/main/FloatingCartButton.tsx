@@ -1,7 +1,7 @@
 import { announceCartCount } from "@app/services/user/cartCount";
 import { homeIcons } from "@assets/home";
 import { Badge } from "@components/basics/Badge";
-import { cartNum, globalstyles, openScene } from "@globals";
+import { cartNum, globalstyles, openScene, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -24,15 +24,11 @@ export class FloatingCartButton extends Screen<FloatingCartButtonProps, { carCou
   }
 
   override render() {
-    const {
-      extraPaddingHorizontal = exchange(15),
-      minWidth = exchange(40),
-      minHeight = minWidth,
-    } = this.props;
+    const { extraPaddingHorizontal = scale(15), minWidth = scale(40), minHeight = minWidth } = this.props;
     const { carCount } = this.state;
     return (
       <Touch style={look.button} label="购物车" onPress={() => openScene("BuyCar", { needBack: true })}>
-        <Icon source={homeIcons.cart} size={exchange(72)} color="#fff" />
+        <Icon source={homeIcons.cart} size={scale(72)} color="#fff" />
         {carCount > 0 && (
           <Badge
             key={carCount}
@@ -49,13 +45,13 @@ export class FloatingCartButton extends Screen<FloatingCartButtonProps, { carCou
   }
 }
 
-const { exchange, isIPhoneX, f36, sc1 } = globalstyles;
-const SIZE = exchange(140);
+const { isIPhoneX, f36, sc1 } = globalstyles;
+const SIZE = scale(140);
 const look = styles({
   button: {
     position: "absolute",
-    right: exchange(30),
-    bottom: exchange(isIPhoneX ? 104 : 70),
+    right: scale(30),
+    bottom: scale(isIPhoneX ? 104 : 70),
     width: SIZE,
     height: SIZE,
     borderRadius: SIZE / 2,
@@ -63,6 +59,6 @@ const look = styles({
     justifyContent: "center",
     background: "rgba(51,51,51,.7)",
   },
-  bubble: { position: "absolute", top: 0, right: exchange(10), background: sc1 },
-  count: { padding: "0 2px", fontSize: f36, lineHeight: exchange(44) },
+  bubble: { position: "absolute", top: 0, right: scale(10), background: sc1 },
+  count: { padding: "0 2px", fontSize: f36, lineHeight: scale(44) },
 });

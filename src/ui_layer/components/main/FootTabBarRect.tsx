@@ -1,6 +1,6 @@
 import { getAds } from "@app/services/adverts/adverts";
 import { PageFlowTracker } from "@app/services/statistics/PageFlowTracker";
-import { backTo, globalstyles, LogInfo, phoneBars, STORAGE, setCartNum } from "@globals";
+import { backTo, globalstyles, LogInfo, phoneBars, STORAGE, scale, setCartNum } from "@globals";
 import { clock } from "@platform/clock";
 import { hairline } from "@platform/device";
 import { events } from "@platform/events";
@@ -172,7 +172,7 @@ const BuiltInIcon = ({ drawing, name, color }: { drawing: string; name: string; 
   </Box>
 );
 
-const { exchange, isAndroid, isIPhoneX, sc1, fc2 } = globalstyles;
+const { isAndroid, isIPhoneX, sc1, fc2 } = globalstyles;
 const ICON = isAndroid ? 30 : 34;
 const BAR_HEIGHT = 50;
 /** Room for the home indicator. */
@@ -196,11 +196,11 @@ const look = styles({
   name: { fontSize: ICON / 3, lineHeight: ICON * 0.34 },
   point: {
     position: "absolute",
-    left: `calc(50% + ${ICON / 2 - exchange(10)}px)`,
-    top: (BAR_HEIGHT - ICON) / 2 - exchange(4),
-    width: exchange(20),
-    height: exchange(20),
-    borderRadius: exchange(10),
+    left: `calc(50% + ${ICON / 2 - scale(10)}px)`,
+    top: (BAR_HEIGHT - ICON) / 2 - scale(4),
+    width: scale(20),
+    height: scale(20),
+    borderRadius: scale(10),
     background: sc1,
   },
 });

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -15,16 +15,16 @@ export const BrandHeader = ({ brand }: { brand: Partial<CarBrand> | undefined })
   </Box>
 );
 
-const { exchange, f46, textNormal, lightLine } = globalstyles;
+const { f46, textNormal, lightLine } = globalstyles;
 const look = styles({
   header: {
-    height: exchange(180),
-    padding: `0 ${exchange(50)}px`,
+    height: scale(180),
+    padding: `0 ${scale(50)}px`,
     flexDirection: "row",
     alignItems: "center",
-    gap: exchange(30),
+    gap: scale(30),
     borderBottom: `1px solid ${lightLine}`,
   },
-  logo: { width: exchange(160), height: exchange(120) },
+  logo: { width: scale(160), height: scale(120) },
   name: { fontSize: f46, fontWeight: 500, color: textNormal },
 });

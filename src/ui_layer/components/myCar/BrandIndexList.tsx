@@ -2,7 +2,7 @@ import { icons } from "@assets/icons";
 import { TitleBar } from "@components/bars/TitleBar";
 import { SlideInDrawer } from "@components/dialogs/SlideInDrawer";
 import { Loaded } from "@components/states/Loaded";
-import { callGiven, globalstyles, HelperUtils, ink, openScene } from "@globals";
+import { callGiven, globalstyles, HelperUtils, ink, openScene, scale } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
 import { dataOf } from "@network/read";
 import { LoadFailure } from "@platform/Load";
@@ -126,7 +126,7 @@ class Brands extends Screen<BrandIndexListProps & BoundTo<typeof bind>> {
       <Box style={look.page}>
         <Box style={look.search}>
           <Touch style={look.field} onPress={this.search}>
-            <Icon source={icons.search} size={exchange(50)} color={fc3} />
+            <Icon source={icons.search} size={scale(50)} color={fc3} />
             <Text style={look.hint}>请输入品牌</Text>
           </Touch>
         </Box>
@@ -142,13 +142,13 @@ class Brands extends Screen<BrandIndexListProps & BoundTo<typeof bind>> {
 }
 export const BrandIndexList = bind(Brands);
 
-const { exchange, f46, fc3, sc9 } = globalstyles;
+const { f46, fc3, sc9 } = globalstyles;
 const look = styles({
   page: { flex: 1, minHeight: 0 },
   search: {
-    height: exchange(160),
+    height: scale(160),
     minHeight: 44,
-    padding: `${exchange(30)}px ${exchange(50)}px`,
+    padding: `${scale(30)}px ${scale(50)}px`,
     background: sc9,
   },
   field: {
@@ -156,8 +156,8 @@ const look = styles({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
-    gap: exchange(16),
-    borderRadius: exchange(50),
+    gap: scale(16),
+    borderRadius: scale(50),
     background: "#fff",
   },
   hint: { fontSize: f46, color: ink.note },

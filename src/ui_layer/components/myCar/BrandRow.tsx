@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Picture } from "@platform/view/Picture";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -29,27 +29,27 @@ export const BrandRow = ({ isHot = false, carName, logoUrl, index = 0, style, on
   </Touch>
 );
 
-const { exchange, f50, f40, textNormal, lightLine } = globalstyles;
-export const BRAND_ROW_HEIGHT = Math.max(exchange(160), 44);
+const { f50, f40, textNormal, lightLine } = globalstyles;
+export const BRAND_ROW_HEIGHT = Math.max(scale(160), 44);
 const look = styles({
   row: {
     height: BRAND_ROW_HEIGHT,
-    margin: `0 ${exchange(50)}px`,
+    margin: `0 ${scale(50)}px`,
     flexDirection: "row",
     alignItems: "center",
-    gap: exchange(36),
+    gap: scale(36),
   },
   parted: { borderTop: `1px solid ${lightLine}` },
-  logo: { width: exchange(150), height: exchange(100) },
+  logo: { width: scale(150), height: scale(100) },
   name: { fontSize: f50, color: textNormal },
   cell: {
-    width: exchange(230),
-    height: exchange(250),
+    width: scale(230),
+    height: scale(250),
     alignItems: "center",
     justifyContent: "center",
-    gap: exchange(24),
-    borderRadius: exchange(20),
+    gap: scale(24),
+    borderRadius: scale(20),
   },
-  hotLogo: { width: exchange(150), height: exchange(110) },
+  hotLogo: { width: scale(150), height: scale(110) },
   hotName: { fontSize: f40, color: textNormal },
 });

@@ -1,6 +1,6 @@
 import { AlphabetSectionList } from "@components/lists/AlphabetSectionList";
 import { LetterTip } from "@components/lists/LetterTip";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -66,26 +66,26 @@ const HotRow = ({
   </Box>
 );
 
-const { exchange, f40, f46, fc2, textNormal, sc9 } = globalstyles;
-const EDGE = exchange(50);
+const { f40, f46, fc2, textNormal, sc9 } = globalstyles;
+const EDGE = scale(50);
 const look = styles({
   hot: {
-    height: exchange(100),
+    height: scale(100),
     padding: `0 ${EDGE}px`,
     fontSize: f46,
-    lineHeight: exchange(100),
+    lineHeight: scale(100),
     color: textNormal,
     background: "#fff",
   },
   letter: {
-    height: exchange(80),
+    height: scale(80),
     padding: `0 ${EDGE}px`,
     fontSize: f40,
-    lineHeight: exchange(80),
+    lineHeight: scale(80),
     color: fc2,
     background: sc9,
   },
-  hotRow: { height: exchange(250), flexDirection: "row" },
+  hotRow: { height: scale(250), flexDirection: "row" },
   /** Its letters stand clear of the fifth hot brand and of the screen's edge. */
-  index: { right: exchange(24), width: exchange(108) },
+  index: { right: scale(24), width: scale(108) },
 });

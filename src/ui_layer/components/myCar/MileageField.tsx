@@ -1,5 +1,5 @@
 import { carIcons } from "@assets/myCar";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -108,22 +108,22 @@ export class MileageField extends Screen<MileageFieldProps> {
     const reading = isEmpty(this.held) ? "编辑" : `${digitsOf(this.held).trim()}km`;
     return (
       <Box style={look.row}>
-        {picture && <Icon source={picture} size={exchange(56)} color={textGray} />}
+        {picture && <Icon source={picture} size={scale(56)} color={textGray} />}
         <Touch style={look.row} hitSlop={8} onPress={this.onPressMileage}>
           <Text lines={1} style={[look.reading, textStyle]}>
             {this.text ?? reading}
             {editing && <Text style={look.caret}>|</Text>}
           </Text>
-          {pen && <Icon source={carIcons.pen} size={exchange(48)} color={fc3} />}
+          {pen && <Icon source={carIcons.pen} size={scale(48)} color={fc3} />}
         </Touch>
       </Box>
     );
   }
 }
 
-const { exchange, f40, textNormal, textGray, fc3, themeColor } = globalstyles;
+const { f40, textNormal, textGray, fc3, themeColor } = globalstyles;
 const look = styles({
-  row: { flexDirection: "row", alignItems: "center", gap: exchange(16) },
+  row: { flexDirection: "row", alignItems: "center", gap: scale(16) },
   reading: { fontSize: f40, color: textNormal },
   /** Seen for half a second, gone for the next. */
   caret: { color: themeColor, animation: "vanish 1s steps(2, jump-none) infinite" },

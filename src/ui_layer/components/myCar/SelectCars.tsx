@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, openScene } from "@globals";
+import { globalstyles, openScene, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { Screen } from "@platform/Screen";
@@ -82,7 +82,7 @@ export default class SelectCars extends Screen<SelectCarsProps, State> {
         <Box style={look.panel}>
           {this.selection.brand && this.renderPanel()}
           <Touch style={look.handle} label="收起" onPress={close}>
-            <Icon source={icons.next} size={exchange(50)} color={globalstyles.fc3} />
+            <Icon source={icons.next} size={scale(50)} color={globalstyles.fc3} />
           </Touch>
         </Box>
       </SwipeArea>
@@ -103,28 +103,28 @@ export default class SelectCars extends Screen<SelectCarsProps, State> {
   }
 }
 
-const { exchange, borderColor } = globalstyles;
-const HANDLE = exchange(100);
+const { borderColor } = globalstyles;
+const HANDLE = scale(100);
 const look = styles({
   area: { flex: 1, flexDirection: "row" },
   strip: { flex: 1 },
   panel: {
-    width: exchange(970),
+    width: scale(970),
     background: "#fff",
     borderLeft: `1px solid ${borderColor}`,
     boxShadow: "-6px 0 20px rgba(0,0,0,.08)",
   },
   handle: {
     position: "absolute",
-    left: -exchange(50),
+    left: -scale(50),
     top: `calc(50% - ${HANDLE / 2}px)`,
-    width: exchange(50),
+    width: scale(50),
     height: HANDLE,
     alignItems: "center",
     justifyContent: "center",
     border: `1px solid ${borderColor}`,
     borderRight: "none",
-    borderRadius: `${exchange(16)}px 0 0 ${exchange(16)}px`,
+    borderRadius: `${scale(16)}px 0 0 ${scale(16)}px`,
     background: "#fff",
   },
 });

@@ -1,5 +1,5 @@
 import { widgetPictures } from "@assets/widgets";
-import { globalstyles, LogInfo } from "@globals";
+import { LogInfo, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { type Style, styles } from "@platform/view/styles";
@@ -62,7 +62,7 @@ const roundDots = (shown: number, count: number) => (
   <CarouselDots shown={shown} count={count} dotStyle={look.dot} activeStyle={look.shownDot} />
 );
 
-const DOT = globalstyles.exchange(20);
+const DOT = scale(20);
 const look = styles({
   page: { backgroundColor: "#fff" },
   logo: { padding: "0 28%" },

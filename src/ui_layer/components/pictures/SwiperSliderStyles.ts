@@ -1,11 +1,9 @@
-import { globalstyles } from "@globals";
+import { scale } from "@globals";
 import { styles } from "@platform/view/styles";
-
-const { exchange } = globalstyles;
 
 /** What the picture carousels start from. */
 export const SwiperSliderStyles = styles({
   container: { flex: 1 },
   text: { color: "#fff" },
-  page: { width: exchange(1242), height: exchange(912) },
+  page: { width: scale(1242), height: scale(912) },
 });

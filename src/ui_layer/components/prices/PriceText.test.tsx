@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { scale } from "@globals";
 import { draw, settle } from "@test/draw";
 import { createRef } from "react";
 import { expect, it } from "vitest";
@@ -33,11 +33,10 @@ it("writes amounts", async () => {
 });
 
 it("draws the decimals of the small variant smaller", async () => {
-  const { exchange } = globalstyles;
   const { place } = await draw(<PriceText pri={12.5} p={50} small />);
   const size = (text: string) =>
     [...place.querySelectorAll("span")].find((piece) => piece.textContent === text)?.style.fontSize;
-  expect([size("12"), size(".50")]).toEqual([`${exchange(50)}px`, `${exchange(50) - exchange(10)}px`]);
+  expect([size("12"), size(".50")]).toEqual([`${scale(50)}px`, `${scale(50) - scale(10)}px`]);
 });
 
 it("keeps an amount set by its holder", async () => {

@@ -1,4 +1,4 @@
-import { type Amount, fontSizeScaler, globalstyles, ink } from "@globals";
+import { type Amount, fontSizeScaler, globalstyles, ink, scale } from "@globals";
 import { type Style, type StyleRecord, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Component } from "react";
@@ -48,7 +48,7 @@ interface State {
   amount: Amount;
 }
 
-const { exchange, f36, f48, fc1, fc2, fc3, fc4, sc1 } = globalstyles;
+const { f36, f48, fc1, fc2, fc3, fc4, sc1 } = globalstyles;
 // Any other code leaves the piece in the colour of the whole line.
 const AMOUNT_COLOURS = [sc1, fc1, fc2, fc3, fc4];
 const PLAIN_COLOURS = [ink.red, ink.main, ink.second, ink.note];
@@ -85,7 +85,7 @@ export class PriceText extends Component<PriceTextProps, State> {
     const [whole, decimals] = figures.slice(minus.length).split(/(?=\.)/);
     const pen = { color, textDecoration: line ? "line-through" : undefined };
     const amount = { ...pen, fontSize: size, fontWeight: weight(w) };
-    const cents = { fontSize: size - exchange(10) * fontSizeScaler, fontWeight: weight(w2 || w) };
+    const cents = { fontSize: size - scale(10) * fontSizeScaler, fontWeight: weight(w2 || w) };
     const unit = plain ? "wan" in this.props : !notShowUnit;
     return (
       <>
@@ -116,7 +116,7 @@ export class PriceText extends Component<PriceTextProps, State> {
   override render() {
     const { text, p, fc = 0, inline, containerStyle } = this.props;
     if (inline) return <Text style={containerStyle}>{this.inlinePrice()}</Text>;
-    const size = (p ? exchange(p) : f48) * fontSizeScaler;
+    const size = (p ? scale(p) : f48) * fontSizeScaler;
     return (
       <Text style={[containerStyle, this.plain && { fontSize: size }]} lines={1}>
         {text && (

@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, ink } from "@globals";
+import { globalstyles, ink, scale } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -23,18 +23,18 @@ export const CheckRow = ({ item, children, checked, onPress, itemStyle, itemText
       {item}
     </Text>
     {children}
-    {checked && <Icon source={icons.check} size={exchange(60)} color={ink.red} />}
+    {checked && <Icon source={icons.check} size={scale(60)} color={ink.red} />}
   </Touch>
 );
 
-const { exchange, f46, lightLine } = globalstyles;
+const { f46, lightLine } = globalstyles;
 const look = styles({
   row: {
-    height: Math.max(44, exchange(170)),
-    margin: `0 ${exchange(50)}px`,
+    height: Math.max(44, scale(170)),
+    margin: `0 ${scale(50)}px`,
     flexDirection: "row",
     alignItems: "center",
-    gap: exchange(20),
+    gap: scale(20),
     borderBottom: `1px solid ${lightLine}`,
   },
   text: { flex: 1, fontSize: f46, color: ink.main },

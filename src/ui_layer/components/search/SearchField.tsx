@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
@@ -17,21 +17,21 @@ interface SearchFieldProps extends TextFieldProps {
 /** The box that a search is typed into. */
 export const SearchField = ({ field, style, children, ...text }: SearchFieldProps) => (
   <Box style={[look.box, style]}>
-    <Icon source={icons.search} size={exchange(50)} color={fc3} />
+    <Icon source={icons.search} size={scale(50)} color={fc3} />
     <TextField ref={field} submitKey="search" {...text} style={look.text} />
     {children}
   </Box>
 );
 
-const { exchange, f44, fc3, sc9, textNormal } = globalstyles;
-const HEIGHT = exchange(100);
+const { f44, fc3, sc9, textNormal } = globalstyles;
+const HEIGHT = scale(100);
 const look = styles({
   box: {
     height: HEIGHT,
-    padding: `0 ${exchange(30)}px`,
+    padding: `0 ${scale(30)}px`,
     flexDirection: "row",
     alignItems: "center",
-    gap: exchange(18),
+    gap: scale(18),
     borderRadius: HEIGHT / 2,
     background: sc9,
   },

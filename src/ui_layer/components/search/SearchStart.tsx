@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
@@ -51,7 +51,7 @@ const SearchedWords = ({ words, onPick, onDelete }: WordsProps & { onDelete: () 
     <Box style={look.head}>
       <Text style={look.title}>历史搜索</Text>
       <Touch label="清空搜索记录" hitSlop={12} onPress={onDelete}>
-        <Icon source={icons.bin} size={exchange(54)} color={fc3} />
+        <Icon source={icons.bin} size={scale(54)} color={fc3} />
       </Touch>
     </Box>
     {words.map((word, index) => (
@@ -69,15 +69,15 @@ const SearchedWords = ({ words, onPick, onDelete }: WordsProps & { onDelete: () 
   </Box>
 );
 
-const { exchange, f44, f46, fc2, fc3, textNormal, lightLine, sc9 } = globalstyles;
-const EDGE = exchange(50);
+const { f44, f46, fc2, fc3, textNormal, lightLine, sc9 } = globalstyles;
+const EDGE = scale(50);
 const look = styles({
-  band: { height: exchange(30), background: sc9 },
-  section: { padding: `${exchange(50)}px 0 ${exchange(30)}px` },
+  band: { height: scale(30), background: sc9 },
+  section: { padding: `${scale(50)}px 0 ${scale(30)}px` },
   head: { paddingRight: EDGE, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   title: { padding: `0 ${EDGE}px`, fontSize: f46, fontWeight: 600, color: textNormal },
-  chips: { paddingTop: exchange(40) },
-  row: { height: exchange(130), margin: `0 ${EDGE}px`, justifyContent: "center" },
+  chips: { paddingTop: scale(40) },
+  row: { height: scale(130), margin: `0 ${EDGE}px`, justifyContent: "center" },
   parted: { borderTop: `1px solid ${lightLine}` },
   rowText: { fontSize: f44, color: fc2 },
 });

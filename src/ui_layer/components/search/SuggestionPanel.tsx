@@ -1,6 +1,6 @@
 import type { Suggestion } from "@app/services/search/searchWords";
 import { RowArrow } from "@components/rows/RowArrow";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -47,8 +47,8 @@ export class SuggestionPanel extends Component<SuggestionPanelProps> {
   }
 }
 
-const { exchange, f46, textNormal, lightLine } = globalstyles;
-const ROW_HEIGHT = exchange(170);
+const { f46, textNormal, lightLine } = globalstyles;
+const ROW_HEIGHT = scale(170);
 const look = styles({
   panel: {
     position: "absolute",
@@ -60,7 +60,7 @@ const look = styles({
   closed: { clipPath: "inset(0 0 100%)", visibility: "hidden" },
   row: {
     height: ROW_HEIGHT,
-    margin: `0 ${exchange(50)}px`,
+    margin: `0 ${scale(50)}px`,
     flexDirection: "row",
     alignItems: "center",
     borderBottom: `1px solid ${lightLine}`,

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -23,13 +23,13 @@ export const WordChips = ({ words, onPick, style }: WordChipsProps) => (
   </Box>
 );
 
-const { exchange, f44, fc2, sc9 } = globalstyles;
+const { f44, fc2, sc9 } = globalstyles;
 const look = styles({
-  chips: { padding: `0 ${exchange(50)}px`, flexDirection: "row", flexWrap: "wrap", gap: "12px 10px" },
+  chips: { padding: `0 ${scale(50)}px`, flexDirection: "row", flexWrap: "wrap", gap: "12px 10px" },
   chip: {
     maxWidth: "100%",
     height: 32,
-    padding: `0 ${exchange(40)}px`,
+    padding: `0 ${scale(40)}px`,
     justifyContent: "center",
     borderRadius: 16,
     background: sc9,

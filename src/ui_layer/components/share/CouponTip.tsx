@@ -1,4 +1,4 @@
-import { globalstyles, HelperUtils } from "@globals";
+import { globalstyles, HelperUtils, scale } from "@globals";
 import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -24,23 +24,23 @@ export function CouponTip() {
   );
 }
 
-const { exchange, f40, fc1, sc5, themeColor } = globalstyles;
+const { f40, fc1, sc5, themeColor } = globalstyles;
 const look = styles({
   row: {
     flexDirection: "row",
-    height: exchange(185),
-    padding: `0 ${exchange(50)}px`,
+    height: scale(185),
+    padding: `0 ${scale(50)}px`,
     alignItems: "center",
     justifyContent: "space-between",
-    gap: exchange(30),
+    gap: scale(30),
     backgroundColor: sc5,
   },
   text: { fontSize: f40, color: fc1 },
   button: {
-    height: exchange(90),
-    padding: `0 ${exchange(36)}px`,
+    height: scale(90),
+    padding: `0 ${scale(36)}px`,
     justifyContent: "center",
-    borderRadius: exchange(45),
+    borderRadius: scale(45),
     backgroundColor: themeColor,
   },
   buttonText: { fontSize: f40, color: "#fff" },

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -16,7 +16,7 @@ export function SharePanel({ onTarget }: PanelProps) {
     <Box style={look.cells}>
       {shareTargets.map((target) => (
         <Touch key={target.key} style={look.cell} onPress={() => onTarget(target)}>
-          <ShareIcon target={target} size={exchange(166)} />
+          <ShareIcon target={target} size={scale(166)} />
           <Text style={look.label}>{target.label}</Text>
         </Touch>
       ))}
@@ -35,7 +35,7 @@ export function WechatPanel({ onTarget, hint }: PanelProps & { hint: string }) {
         (target) =>
           "fullLabel" in target && (
             <Touch key={target.key} style={look.line} onPress={() => onTarget(target)}>
-              <ShareIcon target={target} size={exchange(100)} />
+              <ShareIcon target={target} size={scale(100)} />
               <Text style={look.label}>{target.fullLabel}</Text>
             </Touch>
           ),
@@ -44,17 +44,17 @@ export function WechatPanel({ onTarget, hint }: PanelProps & { hint: string }) {
   );
 }
 
-const { exchange, f46, f50, fc1, sc11, deviceHeight } = globalstyles;
-const LINE = exchange(170);
+const { f46, f50, fc1, sc11, deviceHeight } = globalstyles;
+const LINE = scale(170);
 const look = styles({
-  cells: { flexDirection: "row", height: exchange(330) },
-  cell: { width: "25%", alignItems: "center", justifyContent: "center", gap: exchange(24) },
+  cells: { flexDirection: "row", height: scale(330) },
+  cell: { width: "25%", alignItems: "center", justifyContent: "center", gap: scale(24) },
   line: {
     flexDirection: "row",
     height: LINE,
-    paddingLeft: exchange(440),
+    paddingLeft: scale(440),
     alignItems: "center",
-    gap: exchange(30),
+    gap: scale(30),
     borderTop: `1px solid ${sc11}`,
   },
   label: { fontSize: f46, color: fc1 },
@@ -63,7 +63,7 @@ const look = styles({
     left: 0,
     right: 0,
     bottom: "100%",
-    height: deviceHeight - 2 * LINE - exchange(160),
+    height: deviceHeight - 2 * LINE - scale(160),
     padding: "0 24px",
     alignItems: "center",
     justifyContent: "center",

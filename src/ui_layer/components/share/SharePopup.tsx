@@ -1,6 +1,6 @@
 import type { ShareObject } from "@app/services/ShareService";
 import { useFromProps } from "@components/forms/useFromProps";
-import { globalstyles, HelperUtils, LogInfo } from "@globals";
+import { globalstyles, HelperUtils, LogInfo, scale } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -110,11 +110,11 @@ export function SharePopup(props: SharePopupProps) {
   );
 }
 
-const { exchange, f50, fc2, sc11 } = globalstyles;
+const { f50, fc2, sc11 } = globalstyles;
 const look = styles({
   panel: { width: "100%", backgroundColor: "#fff" },
   cancel: {
-    height: exchange(160),
+    height: scale(160),
     alignItems: "center",
     justifyContent: "center",
     borderTop: `1px solid ${sc11}`,

@@ -1,6 +1,6 @@
 import { FileUtils } from "@app/services/FileUtils";
 import { type ApkUpgradeInfo, InstallerOffer } from "@app/services/upgrade/InstallerOffer";
-import { globalstyles, HelperUtils, LogErr, settings } from "@globals";
+import { globalstyles, HelperUtils, LogErr, scale, settings } from "@globals";
 import { connectionType, onConnectionType } from "@platform/connection";
 import { showAlert } from "@platform/overlay/alert";
 import { ModalBox } from "@platform/overlay/ModalBox";
@@ -193,4 +193,4 @@ export class ApkUpgradeView extends Screen<object, ApkUpgradeState> {
   }
 }
 
-const look = styles({ box: { width: globalstyles.exchange(1000) } });
+const look = styles({ box: { width: scale(1000) } });

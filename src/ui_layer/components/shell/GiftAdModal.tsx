@@ -1,5 +1,5 @@
 import { shellPictures } from "@assets/shell";
-import { globalstyles } from "@globals";
+import { scale } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -38,10 +38,9 @@ export class GiftAdModal extends Component<GiftAdModalProps> {
   }
 }
 
-const { exchange } = globalstyles;
-const CLOSE = exchange(97);
+const CLOSE = scale(97);
 const look = styles({
-  box: { width: exchange(894), height: exchange(944) },
-  picture: { width: "100%", height: exchange(944) },
+  box: { width: scale(894), height: scale(944) },
+  picture: { width: "100%", height: scale(944) },
   close: { position: "absolute", top: -CLOSE / 2, right: -CLOSE },
 });

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -22,15 +22,15 @@ export function SkipButton({ left, onPress }: SkipButtonProps) {
   );
 }
 
-const { exchange, m50, m60, f40, themeColor } = globalstyles;
+const { m50, m60, f40, themeColor } = globalstyles;
 const look = styles({
   button: {
     position: "absolute",
     top: `calc(${m60}px + env(safe-area-inset-top))`,
     right: m50,
-    width: exchange(220),
-    height: exchange(90),
-    borderRadius: exchange(45),
+    width: scale(220),
+    height: scale(90),
+    borderRadius: scale(45),
     background: "rgba(0,0,0,0.2)",
     alignItems: "center",
     justifyContent: "center",

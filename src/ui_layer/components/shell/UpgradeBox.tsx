@@ -1,6 +1,6 @@
 import { shellPictures } from "@assets/shell";
 import { type DialogButton, DialogButtons } from "@components/dialogs/DialogButtons";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -22,7 +22,7 @@ export function UpgradeBox({ title, body, left, right, offWifi }: UpgradePanel &
   return (
     <Box style={look.box}>
       <Picture source={shellPictures.upgradeHeader} style={look.header}>
-        {offWifi && <Icon source={shellPictures.wifi} size={exchange(82)} color="#fff" style={look.wifi} />}
+        {offWifi && <Icon source={shellPictures.wifi} size={scale(82)} color="#fff" style={look.wifi} />}
         <Text style={look.title}>{title}</Text>
       </Picture>
       <Box style={look.body}>{typeof body === "string" ? <Text style={look.text}>{body}</Text> : body}</Box>
@@ -35,21 +35,21 @@ export function UpgradeBox({ title, body, left, right, offWifi }: UpgradePanel &
   );
 }
 
-const { exchange, f44, f46, themeColor, textNormal } = globalstyles;
+const { f44, f46, themeColor, textNormal } = globalstyles;
 const look = styles({
-  box: { borderRadius: exchange(40), overflow: "hidden", background: "#fff" },
-  header: { height: exchange(390) },
-  wifi: { position: "absolute", top: exchange(145), left: exchange(30) },
+  box: { borderRadius: scale(40), overflow: "hidden", background: "#fff" },
+  header: { height: scale(390) },
+  wifi: { position: "absolute", top: scale(145), left: scale(30) },
   title: {
-    marginTop: exchange(225),
-    fontSize: exchange(70),
+    marginTop: scale(225),
+    fontSize: scale(70),
     fontWeight: "bold",
     color: "#fff",
     textAlign: "center",
   },
-  body: { minHeight: exchange(270), padding: exchange(60), justifyContent: "center" },
+  body: { minHeight: scale(270), padding: scale(60), justifyContent: "center" },
   text: { fontSize: f44, lineHeight: f44 * 1.6, color: textNormal, textAlign: "center" },
-  buttons: { height: exchange(154), borderTopWidth: 0 },
+  buttons: { height: scale(154), borderTopWidth: 0 },
   left: { background: "#e2e2e2", borderRightWidth: 0 },
   leftText: { fontSize: f46, color: textNormal },
   right: { background: themeColor },

@@ -1,10 +1,10 @@
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
-const { exchange, f44, themeColor, textNormal } = globalstyles;
-const WIDTH = exchange(860);
+const { f44, themeColor, textNormal } = globalstyles;
+const WIDTH = scale(860);
 /** The bar moves by ten units or more at a time, in percent. */
 export const BAR_STEP = 1000 / WIDTH;
 
@@ -26,14 +26,14 @@ export function UpgradeProgress({ percent, bar }: UpgradeProgressProps) {
 }
 
 const look = styles({
-  all: { alignItems: "center", gap: exchange(36) },
+  all: { alignItems: "center", gap: scale(36) },
   track: {
     width: WIDTH,
-    height: exchange(30),
-    borderRadius: exchange(15),
+    height: scale(30),
+    borderRadius: scale(15),
     background: "#e1e1e1",
     overflow: "hidden",
   },
-  fill: { height: "100%", borderRadius: exchange(15), background: themeColor, transition: "width .1s" },
+  fill: { height: "100%", borderRadius: scale(15), background: themeColor, transition: "width .1s" },
   text: { fontSize: f44, color: textNormal },
 });

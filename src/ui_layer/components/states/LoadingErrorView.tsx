@@ -1,5 +1,5 @@
 import { widgetPictures } from "@assets/widgets";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { Spinner } from "@platform/view/Spinner";
@@ -32,10 +32,10 @@ export function LoadingErrorView({ loading = false, iserror = false, reLoad }: L
   );
 }
 
-const { exchange, m20 } = globalstyles;
+const { m20 } = globalstyles;
 const look = styles({
   area: { flex: 1, alignItems: "center", justifyContent: "center" },
-  logo: { width: exchange(536), height: exchange(136), marginTop: exchange(82) },
-  failure: { width: exchange(490), height: exchange(300) },
-  text: { marginTop: m20, fontSize: exchange(40), color: "#999999" },
+  logo: { width: scale(536), height: scale(136), marginTop: scale(82) },
+  failure: { width: scale(490), height: scale(300) },
+  text: { marginTop: m20, fontSize: scale(40), color: "#999999" },
 });

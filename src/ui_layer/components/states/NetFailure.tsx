@@ -1,5 +1,5 @@
 import { widgetPictures } from "@assets/widgets";
-import { givenText, globalstyles, HelperUtils, ink, space } from "@globals";
+import { givenText, globalstyles, HelperUtils, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -56,12 +56,12 @@ const PageFault = () => (
   </>
 );
 
-const { exchange, borderWidth, f48, m50 } = globalstyles;
+const { borderWidth, f48, m50 } = globalstyles;
 const look = styles({
   area: { flex: 1, alignItems: "center", justifyContent: "center", cursor: "default" },
-  picture: { width: exchange(490), height: exchange(300) },
-  grey: { fontSize: exchange(58), color: "#999999" },
-  small: { fontSize: exchange(44) },
+  picture: { width: scale(490), height: scale(300) },
+  grey: { fontSize: scale(58), color: "#999999" },
+  small: { fontSize: scale(44) },
   headline: { marginTop: m50 },
   cause: {
     margin: `${space.block}px ${space.edge}px 0`,
@@ -69,13 +69,13 @@ const look = styles({
     color: ink.main,
     textAlign: "center",
   },
-  hint: { marginTop: exchange(60), fontSize: f48, color: "#ccc" },
+  hint: { marginTop: scale(60), fontSize: f48, color: "#ccc" },
   button: {
-    width: exchange(490),
-    height: exchange(120),
-    marginTop: exchange(60),
+    width: scale(490),
+    height: scale(120),
+    marginTop: scale(60),
     alignItems: "center",
     justifyContent: "center",
   },
-  outlined: { marginTop: exchange(100), border: `${borderWidth}px solid #999`, borderRadius: 2 },
+  outlined: { marginTop: scale(100), border: `${borderWidth}px solid #999`, borderRadius: 2 },
 });

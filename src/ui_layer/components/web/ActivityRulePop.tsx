@@ -1,5 +1,5 @@
 import { webIcons } from "@assets/web";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -40,35 +40,35 @@ export class ActivityRulePop extends Component<ActivityRulePopProps> {
           ))}
         </Scroll>
         <Touch style={look.close} label="关闭" hitSlop={10} onPress={this.dismissSharePop}>
-          <Icon source={webIcons.close} size={exchange(66)} color={globalstyles.fc3} />
+          <Icon source={webIcons.close} size={scale(66)} color={globalstyles.fc3} />
         </Touch>
       </ModalBox>
     );
   }
 }
 
-const { exchange, f50, fc1, fc2, themeColor } = globalstyles;
+const { f50, fc1, fc2, themeColor } = globalstyles;
 const look = styles({
   card: {
-    width: exchange(1142),
+    width: scale(1142),
     maxHeight: "80%",
-    padding: `${exchange(70)}px ${exchange(60)}px`,
-    borderRadius: exchange(30),
+    padding: `${scale(70)}px ${scale(60)}px`,
+    borderRadius: scale(30),
     backgroundColor: "#fff",
   },
-  heading: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: exchange(36) },
+  heading: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: scale(36) },
   title: { fontSize: f50, fontWeight: "bold", color: fc1 },
   line: {
-    width: exchange(170),
+    width: scale(170),
     height: 2,
     borderRadius: 1,
     background: `linear-gradient(90deg, transparent, ${themeColor})`,
   },
   mirrored: { transform: "scaleX(-1)" },
-  rules: { flex: "0 1 auto", marginTop: exchange(60) },
-  rule: { flexDirection: "row", gap: exchange(14) },
-  next: { marginTop: exchange(40) },
-  text: { fontSize: exchange(44), lineHeight: exchange(60), color: fc2 },
+  rules: { flex: "0 1 auto", marginTop: scale(60) },
+  rule: { flexDirection: "row", gap: scale(14) },
+  next: { marginTop: scale(40) },
+  text: { fontSize: scale(44), lineHeight: scale(60), color: fc2 },
   words: { flex: 1 },
-  close: { position: "absolute", top: exchange(36), right: exchange(36) },
+  close: { position: "absolute", top: scale(36), right: scale(36) },
 });

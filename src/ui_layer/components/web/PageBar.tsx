@@ -3,7 +3,7 @@ import { webIcons } from "@assets/web";
 import { widgetPictures } from "@assets/widgets";
 import { BarButton } from "@components/bars/BarButton";
 import { TitleBar, type TitleBarProps } from "@components/bars/TitleBar";
-import { globalstyles, phoneBars } from "@globals";
+import { globalstyles, phoneBars, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -37,13 +37,13 @@ interface LeftButtonProps {
 
 const LeftButton = ({ label, icon, onPress }: LeftButtonProps) => (
   <Touch style={look.button} label={label} hitSlop={6} onPress={onPress}>
-    <Icon source={icon} size={exchange(58)} color={fColorNormal} />
+    <Icon source={icon} size={scale(58)} color={fColorNormal} />
   </Touch>
 );
 
-const { exchange, fColorNormal } = globalstyles;
+const { fColorNormal } = globalstyles;
 const look = styles({
   statusBar: { height: phoneBars.top },
-  left: { flexDirection: "row", marginLeft: exchange(24) },
-  button: { padding: `0 ${exchange(26)}px` },
+  left: { flexDirection: "row", marginLeft: scale(24) },
+  button: { padding: `0 ${scale(26)}px` },
 });

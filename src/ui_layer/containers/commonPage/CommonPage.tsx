@@ -3,7 +3,7 @@ import { icons } from "@assets/icons";
 import { TitleBar } from "@components/bars/TitleBar";
 import { CCommonPage } from "@components/floors/CCommonPage";
 import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/share/SharePopup";
-import { givenText, globalstyles, isRecord, shareIcon } from "@globals";
+import { givenText, globalstyles, isRecord, scale, shareIcon } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -41,7 +41,7 @@ export default class CommonPage extends Component<CommonPageParams> {
     if (!this.props.canShare) return null;
     return (
       <Touch style={look.share} label="分享" onPress={() => this.popup.current?.show()}>
-        <Icon source={icons.share} size={exchange(54)} color={globalstyles.textNormal} />
+        <Icon source={icons.share} size={scale(54)} color={globalstyles.textNormal} />
       </Touch>
     );
   }
@@ -62,8 +62,7 @@ export default class CommonPage extends Component<CommonPageParams> {
   }
 }
 
-const { exchange } = globalstyles;
 const look = styles({
   page: { flex: 1, minHeight: 0 },
-  share: { width: exchange(130), height: exchange(130), alignItems: "center", justifyContent: "center" },
+  share: { width: scale(130), height: scale(130), alignItems: "center", justifyContent: "center" },
 });

@@ -1,7 +1,7 @@
 import type { AdItem } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { commonPagePictures } from "@assets/commonPage";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -41,37 +41,37 @@ export const ServiceSection = ({ title, items, parted }: ServiceSectionProps) =>
   </Box>
 );
 
-const { exchange, themeColor, textNormal, borderColor, lightLine, sc9, f40, f46 } = globalstyles;
+const { themeColor, textNormal, borderColor, lightLine, sc9, f40, f46 } = globalstyles;
 const LINE = `1px solid ${borderColor}`;
 const look = styles({
-  parted: { paddingTop: exchange(70), background: sc9 },
+  parted: { paddingTop: scale(70), background: sc9 },
   head: {
-    height: exchange(121),
-    padding: `0 ${exchange(60)}px`,
+    height: scale(121),
+    padding: `0 ${scale(60)}px`,
     flexDirection: "row",
     alignItems: "center",
-    gap: exchange(20),
+    gap: scale(20),
     background: "#fff",
   },
   lineAbove: { borderTop: LINE },
   lineBelow: {
     position: "absolute",
-    left: exchange(60),
-    right: exchange(60),
+    left: scale(60),
+    right: scale(60),
     bottom: 0,
     borderBottom: `1px solid ${lightLine}`,
   },
-  bar: { width: exchange(12), height: exchange(46), borderRadius: exchange(6), background: themeColor },
+  bar: { width: scale(12), height: scale(46), borderRadius: scale(6), background: themeColor },
   title: { fontSize: f46, fontWeight: "bold", color: themeColor },
   grid: { flexDirection: "row", flexWrap: "wrap", background: "#fff" },
   cell: {
     width: "20%",
-    height: exchange(250),
+    height: scale(250),
     padding: "0 2px",
     alignItems: "center",
     justifyContent: "center",
-    gap: exchange(20),
+    gap: scale(20),
   },
-  picture: { width: exchange(130), height: exchange(130) },
+  picture: { width: scale(130), height: scale(130) },
   label: { fontSize: f40, color: textNormal },
 });

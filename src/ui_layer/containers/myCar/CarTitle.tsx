@@ -1,5 +1,5 @@
 import { carNameOf } from "@app/services/user/carNameOf";
-import { globalstyles, ink } from "@globals";
+import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -13,7 +13,7 @@ interface CarTitleProps {
   children?: ReactNode;
 }
 
-const { exchange, imageURLPath, f36, f46, textNormal, borderColor } = globalstyles;
+const { imageURLPath, f36, f46, textNormal, borderColor } = globalstyles;
 /** Stands in for a brand's badge. */
 const ANY_CAR = `${imageURLPath}/source/static/uiImg/icon/personal/profile_my_car.png`;
 
@@ -36,16 +36,16 @@ export const CarTitle = ({ car, children }: CarTitleProps) => (
 
 const look = styles({
   title: {
-    minHeight: exchange(240),
-    padding: `${exchange(40)}px ${exchange(50)}px`,
+    minHeight: scale(240),
+    padding: `${scale(40)}px ${scale(50)}px`,
     flexDirection: "row",
     alignItems: "center",
-    gap: exchange(40),
+    gap: scale(40),
     background: "#fff",
   },
-  badge: { width: exchange(150), height: exchange(150) },
-  divider: { width: 1, height: exchange(120), background: borderColor },
-  words: { flex: 1, gap: exchange(14) },
+  badge: { width: scale(150), height: scale(150) },
+  divider: { width: 1, height: scale(120), background: borderColor },
+  words: { flex: 1, gap: scale(14) },
   series: { fontSize: f46, fontWeight: 500, color: textNormal },
   model: { fontSize: f36, color: ink.note },
 });

@@ -1,5 +1,5 @@
 import { cityIcons } from "@assets/city";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -37,7 +37,7 @@ export const ShopBubble = ({ shopName, address, onNavigate }: ShopMarkerProps) =
       </Text>
     </Box>
     <Touch style={look.navigate} onPress={onNavigate}>
-      <Icon source={cityIcons.navigation} size={exchange(60)} color="#fff" />
+      <Icon source={cityIcons.navigation} size={scale(60)} color="#fff" />
       <Text style={look.navigateText}>导航</Text>
     </Touch>
   </Box>
@@ -52,23 +52,23 @@ export const ShopBubbleMarker = (props: ShopMarkerProps) => (
 
 export const ShopPin = () => <Icon source={cityIcons.pin} size={PIN} color={globalstyles.themeColor} />;
 
-const { exchange, f40, f44, textNormal, fc2, themeColor } = globalstyles;
-const PIN = exchange(110);
+const { f40, f44, textNormal, fc2, themeColor } = globalstyles;
+const PIN = scale(110);
 const look = styles({
   marker: { alignItems: "center" },
   bubble: {
-    maxWidth: exchange(640),
-    padding: `${exchange(20)}px ${exchange(30)}px`,
+    maxWidth: scale(640),
+    padding: `${scale(20)}px ${scale(30)}px`,
     borderRadius: 6,
     background: "#fff",
     boxShadow: "0 1px 6px rgba(0,0,0,.25)",
   },
-  shop: { maxWidth: exchange(840), flexDirection: "row", padding: 0, overflow: "hidden" },
-  words: { flexShrink: 1, padding: `${exchange(24)}px ${exchange(30)}px`, gap: exchange(8) },
+  shop: { maxWidth: scale(840), flexDirection: "row", padding: 0, overflow: "hidden" },
+  words: { flexShrink: 1, padding: `${scale(24)}px ${scale(30)}px`, gap: scale(8) },
   name: { fontSize: f44, fontWeight: "bold", color: textNormal },
   address: { fontSize: f40, color: fc2, textWrap: "balance" },
   navigate: {
-    width: exchange(150),
+    width: scale(150),
     alignItems: "center",
     justifyContent: "center",
     background: themeColor,

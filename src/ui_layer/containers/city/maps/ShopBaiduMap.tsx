@@ -1,6 +1,6 @@
 import type { ServiceShopRecord } from "@app/services/city/shops";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
-import { callGiven, givenId, givenText, globalstyles, phoneBars } from "@globals";
+import { callGiven, givenId, givenText, globalstyles, phoneBars, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -60,18 +60,18 @@ export default class ShopBaiduMap extends Screen<ShopBaiduMapParams, { chosen: b
   }
 }
 
-const { exchange, f40, f46, textNormal, fc2 } = globalstyles;
+const { f40, f46, textNormal, fc2 } = globalstyles;
 const look = styles({
   card: {
     flexDirection: "row",
     alignItems: "center",
-    gap: exchange(30),
-    padding: exchange(40),
-    paddingBottom: `calc(${exchange(40)}px + ${phoneBars.bottom})`,
+    gap: scale(30),
+    padding: scale(40),
+    paddingBottom: `calc(${scale(40)}px + ${phoneBars.bottom})`,
     background: "#fff",
   },
-  picture: { width: exchange(200), height: exchange(200), borderRadius: 4 },
-  words: { flex: 1, gap: exchange(12) },
+  picture: { width: scale(200), height: scale(200), borderRadius: 4 },
+  words: { flex: 1, gap: scale(12) },
   name: { fontSize: f46, fontWeight: "bold", color: textNormal },
   address: { fontSize: f40, color: fc2 },
 });

@@ -6,7 +6,7 @@ import {
 import { cityIcons } from "@assets/city";
 import { TitleBar } from "@components/bars/TitleBar";
 import { BottomChoiceSheet } from "@components/dialogs/BottomChoiceSheet";
-import { givenText, globalstyles, settings } from "@globals";
+import { givenText, globalstyles, scale, settings } from "@globals";
 import { convert } from "@platform/map/coordinates";
 import { MapView } from "@platform/map/MapView";
 import { standInMapApps } from "@platform/native/MapApps";
@@ -132,7 +132,7 @@ export class ShopMapScreen extends Screen<ShopMapScreenProps, State> {
           )}
           {ownPositionButton && (
             <Touch style={look.own} label="我的位置" onPress={this.touchLocalItem}>
-              <Icon source={cityIcons.location} size={exchange(70)} color={fc2} />
+              <Icon source={cityIcons.location} size={scale(70)} color={fc2} />
             </Touch>
           )}
         </Box>
@@ -166,24 +166,24 @@ export class ShopMapScreen extends Screen<ShopMapScreenProps, State> {
   }
 }
 
-const { exchange, fc2, isAndroid } = globalstyles;
+const { fc2, isAndroid } = globalstyles;
 const look = styles({
   page: { flex: 1, minHeight: 0 },
   map: { flex: 1, minHeight: 0 },
   // Where the shop can't be shown, or not yet, it can still be driven to.
   unplaced: {
     position: "absolute",
-    bottom: exchange(60),
-    right: exchange(40),
-    maxWidth: exchange(1000),
+    bottom: scale(60),
+    right: scale(40),
+    maxWidth: scale(1000),
     animation: "appear .2s 2s backwards",
   },
   own: {
     position: "absolute",
-    left: exchange(40),
-    bottom: exchange(60),
-    width: exchange(130),
-    height: exchange(130),
+    left: scale(40),
+    bottom: scale(60),
+    width: scale(130),
+    height: scale(130),
     alignItems: "center",
     justifyContent: "center",
     borderRadius: 4,

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -15,11 +15,11 @@ export const ChooseButton = ({ chosen, onPress }: ChooseButtonProps) => (
   </Touch>
 );
 
-const { exchange, f40, themeColor } = globalstyles;
+const { f40, themeColor } = globalstyles;
 const look = styles({
   button: {
-    width: exchange(230),
-    height: exchange(90),
+    width: scale(230),
+    height: scale(90),
     alignItems: "center",
     justifyContent: "center",
     border: `1px solid ${themeColor}`,

@@ -1,25 +1,25 @@
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { styles } from "@platform/view/styles";
 
-const { exchange, f40, f44, f46, textNormal, fc2, lightLine, backGroundColor3 } = globalstyles;
+const { f40, f44, f46, textNormal, fc2, lightLine, backGroundColor3 } = globalstyles;
 
-const EDGE = exchange(50);
+const EDGE = scale(50);
 
 export const SelectCityShopPageStyle = styles({
   page: { flex: 1, minHeight: 0 },
 
   shops: { background: backGroundColor3 },
-  shop: { marginTop: exchange(30), background: "#fff" },
+  shop: { marginTop: scale(30), background: "#fff" },
   head: {
     flexDirection: "row",
     alignItems: "flex-start",
-    gap: exchange(20),
-    padding: `${exchange(40)}px ${EDGE}px 0`,
+    gap: scale(20),
+    padding: `${scale(40)}px ${EDGE}px 0`,
   },
   name: { flex: 1, fontSize: f46, fontWeight: "bold", color: textNormal },
-  address: { padding: `${exchange(24)}px ${EDGE}px ${exchange(40)}px`, fontSize: f40, color: fc2 },
+  address: { padding: `${scale(24)}px ${EDGE}px ${scale(40)}px`, fontSize: f40, color: fc2 },
   foot: {
-    height: exchange(130),
+    height: scale(130),
     flexDirection: "row",
     alignItems: "center",
     borderTop: `1px solid ${lightLine}`,
@@ -30,8 +30,8 @@ export const SelectCityShopPageStyle = styles({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
-    gap: exchange(16),
+    gap: scale(16),
   },
   actionText: { fontSize: f44, color: fc2 },
-  divider: { width: 1, height: exchange(60), background: lightLine },
+  divider: { width: 1, height: scale(60), background: lightLine },
 });

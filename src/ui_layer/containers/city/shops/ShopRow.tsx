@@ -1,6 +1,6 @@
 import type { ServiceShopRecord } from "@app/services/city/shops";
 import { cityIcons } from "@assets/city";
-import { globalstyles, HelperUtils } from "@globals";
+import { globalstyles, HelperUtils, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Text } from "@platform/view/Text";
@@ -19,7 +19,7 @@ const onPressPhone = (mobile: string | undefined) => mobile && HelperUtils.openU
 export const ShopRow = ({ shop, onChoose, onShowMap }: ShopRowProps) => (
   <Box style={look.shop}>
     <Box style={look.head}>
-      <Icon source={cityIcons.shop} size={exchange(60)} color={fc2} />
+      <Icon source={cityIcons.shop} size={scale(60)} color={fc2} />
       <Text lines={2} style={look.name}>
         {shop.merchantName}
       </Text>
@@ -32,14 +32,14 @@ export const ShopRow = ({ shop, onChoose, onShowMap }: ShopRowProps) => (
       {shop.mobile && (
         <>
           <Touch style={look.action} onPress={() => onPressPhone(shop.mobile)}>
-            <Icon source={cityIcons.phone} size={exchange(48)} color={fc2} />
+            <Icon source={cityIcons.phone} size={scale(48)} color={fc2} />
             <Text style={look.actionText}>{shop.mobile}</Text>
           </Touch>
           <Box style={look.divider} />
         </>
       )}
       <Touch style={look.action} onPress={() => onShowMap(shop)}>
-        <Icon source={cityIcons.location} size={exchange(48)} color={fc2} />
+        <Icon source={cityIcons.location} size={scale(48)} color={fc2} />
         <Text style={look.actionText}>查看地理位置</Text>
       </Touch>
     </Box>
@@ -50,4 +50,4 @@ export const ShopRow = ({ shop, onChoose, onShowMap }: ShopRowProps) => (
 export const distanceLine = (distance: ServiceShopRecord["distance"], address?: string): string =>
   ((distance ?? "") === "" ? "" : `${distance}km  ·  `) + (address ?? "");
 
-const { exchange, fc2 } = globalstyles;
+const { fc2 } = globalstyles;

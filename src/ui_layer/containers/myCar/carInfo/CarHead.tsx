@@ -1,6 +1,6 @@
 import { carIcons } from "@assets/myCar";
 import { InfoRow } from "@components/rows/InfoRow";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -12,7 +12,7 @@ export const CarHead = ({ car }: { car: Partial<MyCar> }) => (
   <>
     <CarTitle car={car}>
       {car.myDefault && (
-        <Icon source={carIcons.defaultBadge} size={exchange(70)} color={themeColor} label="默认" />
+        <Icon source={carIcons.defaultBadge} size={scale(70)} color={themeColor} label="默认" />
       )}
     </CarTitle>
     <Box style={look.halves}>
@@ -26,5 +26,5 @@ export const CarHead = ({ car }: { car: Partial<MyCar> }) => (
   </>
 );
 
-const { exchange, themeColor, lightLine } = globalstyles;
+const { themeColor, lightLine } = globalstyles;
 const look = styles({ halves: { flexDirection: "row", gap: 1, background: lightLine }, half: { flex: 1 } });

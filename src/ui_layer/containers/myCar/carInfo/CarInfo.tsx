@@ -8,7 +8,7 @@ import type { MileageField } from "@components/myCar/MileageField";
 import { OnRoadDatePicker } from "@components/myCar/OnRoadDatePicker";
 import type { PlateProvince } from "@components/myCar/Provinces";
 import { InfoRow } from "@components/rows/InfoRow";
-import { globalstyles, HelperUtils, ink, isRecord, UserLocation } from "@globals";
+import { globalstyles, HelperUtils, ink, isRecord, scale, UserLocation } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
@@ -148,7 +148,7 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
           <CarHead car={car} />
           <InfoRow title="上路时间">
             <Touch style={look.date} onPress={this.showDatePicker}>
-              <Icon source={carIcons.calendar} size={exchange(56)} color={fc2} />
+              <Icon source={carIcons.calendar} size={scale(56)} color={fc2} />
               <Text style={look.text}>{`${car.purchaseTime || "日期"}`.slice(0, 7)}</Text>
             </Touch>
           </InfoRow>
@@ -211,7 +211,7 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
 }
 export default bind(CarInfo);
 
-const { exchange, f46, f40, fc2, sc9 } = globalstyles;
+const { f46, f40, fc2, sc9 } = globalstyles;
 const look = styles({
   page: { flex: 1, minHeight: 0, background: sc9 },
   date: {
@@ -220,8 +220,8 @@ const look = styles({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "flex-end",
-    gap: exchange(16),
+    gap: scale(16),
   },
   text: { fontSize: f46, color: fc2 },
-  note: { padding: `${exchange(36)}px ${exchange(50)}px`, fontSize: f40, color: ink.note },
+  note: { padding: `${scale(36)}px ${scale(50)}px`, fontSize: f40, color: ink.note },
 });

@@ -2,7 +2,7 @@ import type { AdItem } from "@app/services/adverts/adverts";
 import { askForAds } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { storedFirst } from "@components/states/storedFirst";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
@@ -44,10 +44,10 @@ export class MyCarAdGrid extends Screen {
   );
 }
 
-const { exchange, f40, textNormal } = globalstyles;
+const { f40, textNormal } = globalstyles;
 const look = styles({
   grid: { flexDirection: "row", flexWrap: "wrap", background: "#fff" },
-  cell: { width: "25%", padding: `${exchange(40)}px 0`, alignItems: "center", gap: exchange(20) },
-  picture: { width: exchange(130), height: exchange(130), borderRadius: exchange(24) },
+  cell: { width: "25%", padding: `${scale(40)}px 0`, alignItems: "center", gap: scale(20) },
+  picture: { width: scale(130), height: scale(130), borderRadius: scale(24) },
   text: { fontSize: f40, color: textNormal },
 });

@@ -3,7 +3,7 @@ import { EntryField } from "@components/forms/EntryField";
 import { PlatePicker } from "@components/myCar/PlatePicker";
 import type { PlateProvince } from "@components/myCar/Provinces";
 import { InfoRow } from "@components/rows/InfoRow";
-import { globalstyles, HelperUtils } from "@globals";
+import { globalstyles, HelperUtils, scale } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -68,29 +68,29 @@ interface RegionButtonProps {
 const RegionButton = ({ text, label, onPress }: RegionButtonProps) => (
   <Touch style={look.region} label={label} onPress={onPress}>
     <Text style={look.text}>{text}</Text>
-    <Icon source={icons.down} size={exchange(40)} color={fc3} />
+    <Icon source={icons.down} size={scale(40)} color={fc3} />
   </Touch>
 );
 
-const { exchange, f46, fc3, textNormal, sc9 } = globalstyles;
+const { f46, fc3, textNormal, sc9 } = globalstyles;
 const look = styles({
   region: {
-    height: exchange(100),
-    marginRight: exchange(20),
-    padding: `0 ${exchange(20)}px`,
+    height: scale(100),
+    marginRight: scale(20),
+    padding: `0 ${scale(20)}px`,
     flexDirection: "row",
     alignItems: "center",
-    gap: exchange(8),
-    borderRadius: exchange(12),
+    gap: scale(8),
+    borderRadius: scale(12),
     background: sc9,
   },
   text: { fontSize: f46, color: textNormal },
   plate: {
     flex: "0 1 auto",
     alignSelf: "center",
-    width: exchange(330),
-    height: exchange(100),
-    borderRadius: exchange(12),
+    width: scale(330),
+    height: scale(100),
+    borderRadius: scale(12),
     background: sc9,
     textAlign: "center",
   },

@@ -3,7 +3,7 @@ import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { ResultDialog } from "@components/dialogs/ResultDialog";
 import type { CarModel } from "@components/myCar/carPicker";
 import { Loaded } from "@components/states/Loaded";
-import { callGiven, globalstyles, HelperUtils, openScene, sameId } from "@globals";
+import { callGiven, globalstyles, HelperUtils, openScene, sameId, scale } from "@globals";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -169,9 +169,9 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
 }
 export default bind(MyCarList);
 
-const { exchange, f46, sc9, textNormal } = globalstyles;
+const { f46, sc9, textNormal } = globalstyles;
 const look = styles({
   page: { flex: 1, minHeight: 0, background: sc9 },
-  manage: { height: "100%", padding: `0 ${exchange(50)}px`, justifyContent: "center" },
+  manage: { height: "100%", padding: `0 ${scale(50)}px`, justifyContent: "center" },
   manageText: { fontSize: f46, color: textNormal },
 });

@@ -1,7 +1,7 @@
 import { icons } from "@assets/icons";
 import { carIcons } from "@assets/myCar";
 import { SwipeRow } from "@components/lists/SwipeRow";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -69,7 +69,7 @@ const PickMarks = ({ isDefault }: { isDefault: boolean }) => (
 );
 
 const Mark = ({ on }: { on: boolean }) => (
-  <Icon source={on ? carIcons.done : carIcons.open} size={exchange(60)} color={on ? themeColor : fc4} />
+  <Icon source={on ? carIcons.done : carIcons.open} size={scale(60)} color={on ? themeColor : fc4} />
 );
 
 interface ActionProps {
@@ -80,34 +80,34 @@ interface ActionProps {
 
 const Action = ({ icon, text, onPress }: ActionProps) => (
   <Touch style={look.action} onPress={onPress}>
-    <Icon source={icon} size={exchange(54)} color={fc2} />
+    <Icon source={icon} size={scale(54)} color={fc2} />
     <Text style={look.text}>{text}</Text>
   </Touch>
 );
 
-const { exchange, f36, f40, fc2, fc4, themeColor, lightLine } = globalstyles;
+const { f36, f40, fc2, fc4, themeColor, lightLine } = globalstyles;
 const look = styles({
   row: { marginBottom: 10 },
   card: { background: "#fff", transition: "opacity .3s" },
   busy: { opacity: 0.4 },
   bar: {
-    height: exchange(140),
+    height: scale(140),
     minHeight: 44,
-    padding: `0 ${exchange(50)}px`,
+    padding: `0 ${scale(50)}px`,
     flexDirection: "row",
-    gap: exchange(60),
+    gap: scale(60),
     borderTop: `1px solid ${lightLine}`,
   },
   space: { flex: 1 },
-  action: { flexDirection: "row", alignItems: "center", gap: exchange(16) },
+  action: { flexDirection: "row", alignItems: "center", gap: scale(16) },
   text: { fontSize: f40, color: fc2 },
   red: { fontSize: f40, color: themeColor },
-  marks: { flexDirection: "row", alignItems: "center", gap: exchange(24) },
+  marks: { flexDirection: "row", alignItems: "center", gap: scale(24) },
   badge: {
-    padding: `${exchange(6)}px ${exchange(16)}px`,
+    padding: `${scale(6)}px ${scale(16)}px`,
     fontSize: f36,
     color: themeColor,
     border: `1px solid ${themeColor}`,
-    borderRadius: exchange(8),
+    borderRadius: scale(8),
   },
 });

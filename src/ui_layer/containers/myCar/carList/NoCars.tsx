@@ -1,5 +1,5 @@
 import { carPictures } from "@assets/myCar";
-import { globalstyles, ink } from "@globals";
+import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -17,10 +17,10 @@ export const NoCars = ({ onAdd }: { onAdd: () => void }) => (
   </>
 );
 
-const { exchange, f46 } = globalstyles;
+const { f46 } = globalstyles;
 const look = styles({
   none: { height: "48%", alignItems: "center", justifyContent: "flex-end" },
   picture: { width: 180, height: 180, objectPosition: "bottom" },
-  text: { marginTop: exchange(50), fontSize: f46, color: ink.note },
-  add: { width: exchange(720), marginTop: exchange(120), alignSelf: "center", borderRadius: 22 },
+  text: { marginTop: scale(50), fontSize: f46, color: ink.note },
+  add: { width: scale(720), marginTop: scale(120), alignSelf: "center", borderRadius: 22 },
 });

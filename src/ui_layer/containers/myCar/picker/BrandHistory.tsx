@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { WordChips } from "@components/search/WordChips";
-import { globalstyles } from "@globals";
+import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
@@ -21,10 +21,10 @@ export function BrandHistory({ words, onPick, onClear }: BrandHistoryProps) {
     <Scroll>
       <Box style={look.band} />
       <Box style={look.title}>
-        <Icon source={icons.clock} size={exchange(50)} color={fc3} />
+        <Icon source={icons.clock} size={scale(50)} color={fc3} />
         <Text style={look.titleText}>历史搜索:</Text>
         <Touch label="清空历史搜索" hitSlop={12} onPress={onClear}>
-          <Icon source={icons.bin} size={exchange(54)} color={fc3} />
+          <Icon source={icons.bin} size={scale(54)} color={fc3} />
         </Touch>
       </Box>
       <WordChips words={words} onPick={onPick} />
@@ -32,16 +32,16 @@ export function BrandHistory({ words, onPick, onClear }: BrandHistoryProps) {
   );
 }
 
-const { exchange, f46, fc3, sc9, textNormal } = globalstyles;
-const EDGE = exchange(50);
+const { f46, fc3, sc9, textNormal } = globalstyles;
+const EDGE = scale(50);
 const look = styles({
-  band: { height: exchange(30), background: sc9 },
+  band: { height: scale(30), background: sc9 },
   title: {
-    height: exchange(150),
+    height: scale(150),
     padding: `0 ${EDGE}px`,
     flexDirection: "row",
     alignItems: "center",
-    gap: exchange(16),
+    gap: scale(16),
   },
   titleText: { flex: 1, fontSize: f46, color: textNormal },
 });

@@ -20,7 +20,7 @@ interface BrandSearchBarProps {
 export const BrandSearchBar = ({ field, text, onChange, onSearch, onBack }: BrandSearchBarProps) => (
   <Box style={look.bar}>
     <Touch style={look.side} label="返回" onPress={onBack}>
-      <Icon source={widgetPictures.backIcon} size={exchange(58)} color={textNormal} />
+      <Icon source={widgetPictures.backIcon} size={scale(58)} color={textNormal} />
     </Touch>
     <SearchField
       field={field}
@@ -36,7 +36,7 @@ export const BrandSearchBar = ({ field, text, onChange, onSearch, onBack }: Bran
   </Box>
 );
 
-const { exchange, f46, textNormal } = globalstyles;
+const { f46, textNormal } = globalstyles;
 const look = styles({
   bar: {
     height: `calc(${scale(130)}px + ${phoneBars.top})`,

@@ -1,6 +1,6 @@
 import { carNameOf } from "@app/services/user/carNameOf";
 import type { SeriesSpecOption } from "@components/myCar/carPicker";
-import { callGiven, globalstyles, sameId } from "@globals";
+import { callGiven, globalstyles, sameId, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -71,9 +71,9 @@ export function CarSpecPicker({ kind, ...car }: CarSpecParams & { kind: keyof ty
   );
 }
 
-const { exchange, f46, textNormal } = globalstyles;
+const { f46, textNormal } = globalstyles;
 const look = styles({
-  header: { padding: exchange(50), flexDirection: "row", alignItems: "center", gap: exchange(40) },
+  header: { padding: scale(50), flexDirection: "row", alignItems: "center", gap: scale(40) },
   picture: { width: 48, height: 48 },
   name: { fontSize: f46, color: textNormal },
 });

@@ -1,6 +1,6 @@
 import { BrandHeader } from "@components/myCar/BrandHeader";
 import { answerCaller, type CarPickerSelection, type SeriesSpecOption } from "@components/myCar/carPicker";
-import { backMany, globalstyles, ink } from "@globals";
+import { backMany, globalstyles, ink, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -42,13 +42,13 @@ export default function SelectDates({ selectedInfo = {} }: SelectDatesParams) {
   );
 }
 
-const { exchange, f36 } = globalstyles;
+const { f36 } = globalstyles;
 const look = styles({
   tip: {
-    minHeight: exchange(130),
-    padding: `${exchange(20)}px ${exchange(50)}px`,
+    minHeight: scale(130),
+    padding: `${scale(20)}px ${scale(50)}px`,
     fontSize: f36,
-    lineHeight: exchange(54),
+    lineHeight: scale(54),
     color: ink.note,
   },
 });

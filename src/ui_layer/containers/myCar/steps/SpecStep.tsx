@@ -3,7 +3,7 @@ import type { SeriesSpecOption } from "@components/myCar/carPicker";
 import { CheckRow } from "@components/rows/CheckRow";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
-import { givenId, givenText, globalstyles, ink } from "@globals";
+import { givenId, givenText, globalstyles, ink, scale } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
 import { dataOf, listOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
@@ -93,17 +93,17 @@ export class SpecStep extends Screen<SpecStepProps, State> {
 
 export const Displacements = () => <Text style={look.label}>排量</Text>;
 
-const { exchange, f40, fc2, themeColor, sc9 } = globalstyles;
-const EDGE = exchange(50);
+const { f40, fc2, themeColor, sc9 } = globalstyles;
+const EDGE = scale(50);
 const look = styles({
   page: { flex: 1, minHeight: 0 },
   picked: {
     padding: `0 ${EDGE}px`,
     fontSize: f40,
-    lineHeight: exchange(110),
+    lineHeight: scale(110),
     color: fc2,
     background: sc9,
   },
   path: { color: themeColor },
-  label: { padding: `${exchange(36)}px ${EDGE}px 0`, fontSize: f40, color: ink.note },
+  label: { padding: `${scale(36)}px ${EDGE}px 0`, fontSize: f40, color: ink.note },
 });
