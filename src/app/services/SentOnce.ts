@@ -1,5 +1,5 @@
 import { type Id, sameId } from "@globals";
-import { type ApiEnvelope, isDone, type Refused } from "@network/envelope";
+import { type ApiEnvelope, isDone, type Refused, signInAnswer } from "@network/envelope";
 import { events } from "@platform/events";
 
 /** `H` is what the service holds of the thing: an order's refunds, the user's shares of a stage. */
@@ -31,21 +31,30 @@ const unsure: Refused & { notice: string } = { code: "IN_DOUBT", msg: IN_DOUBT, 
  * the same thing, also when its page was left meanwhile.
  */
 export class SentOnce<H, T> {
-  /** The last try about each thing, while it is under way or was not answered. */
-  private readonly open = new Map<string, Promise<Ended<H, T>>>();
+  /** This user's last try about each thing, while it is under way or was not answered. */
+  private open = new Map<string, Promise<Ended<H, T>>>();
 
   constructor() {
-    events.on("userChanged", ({ formerLeft }) => formerLeft && this.open.clear());
+    events.on("userChanged", ({ formerLeft }) => {
+      if (formerLeft) this.open = new Map();
+    });
   }
 
   async send(about: Id, plan: Try<H, T>): Promise<Fate<T>> {
     const thing = String(about);
-    const trying = this.follow(this.open.get(thing), plan);
-    this.open.set(thing, trying);
+    const { open } = this;
+    // A look may take its time: the next user must not order what the former one has chosen.
+    const forHim =
+      <A>(ask: () => Promise<ApiEnvelope<A>>) =>
+      async () =>
+        this.open === open ? ask() : signInAnswer();
+    const own = { ...plan, look: forHim(plan.look), request: forHim(plan.request) };
+    const trying = this.follow(open.get(thing), own);
+    open.set(thing, trying);
     const { fate } = await trying;
     const isAnswered = fate !== unsure && !("errmsg" in fate);
-    if (isAnswered && this.open.get(thing) === trying) this.open.delete(thing);
-    return fate;
+    if (isAnswered && open.get(thing) === trying) open.delete(thing);
+    return this.open === open ? fate : signInAnswer();
   }
 
   private async follow(

@@ -3,6 +3,7 @@ import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { bend, hold } from "@service/control";
 import { addShares, findStage } from "@service/data/lotteries/lotteries";
+import { signIn, state } from "@service/state";
 import { refuse } from "@service/types";
 import { settle, write } from "@test/draw";
 import { drawScene } from "@test/drawScene";
@@ -154,6 +155,20 @@ describe("buying shares", () => {
     await pass();
     expect(await told()).toBe("购买成功");
     expect(bodiesTo(sent, BUY).map(({ number }) => number)).toEqual([10, 20]);
+  });
+
+  it.each([DETAIL, BUY])("buys and tells nothing once another user is there while %s hangs", async (path) => {
+    const { press, sent, text } = await openStage();
+    await press("立即夺宝", "立即参与");
+    const release = hold({ path });
+    await press("确认支付", "确认");
+    const next = { id: "20002", mobile: "13911112222", password: "", nickname: "新人" };
+    state.users.push(next);
+    await settle(() => SessionStore.saveLoginInfo(signIn(next), next));
+    await settle(release);
+    await pass();
+    expect(bodiesTo(sent, BUY)).toHaveLength(path === BUY ? 1 : 0);
+    expect([router.shown?.key, text()]).toEqual(["MyDuoBaoDetails", expect.not.stringMatching(/成功|抱歉/)]);
   });
 
   it("takes shares that he has bought elsewhere for no purchase of now", async () => {

@@ -113,6 +113,8 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
     this.setState({ step: "paying" });
     const { activityId, stage, onBought, onRefresh } = this.props;
     const answer = await this.answerHere(buyShares(activityId, stage, bill.count));
+    // Another user is there.
+    if (this.state.step === "closed") return;
     const isPaySuccess = isDone(answer);
     if (isPaySuccess) onBought();
     onRefresh();
