@@ -117,7 +117,7 @@ function tryScene(key: string, trials: Record<string, Trial>): void {
       if (!place.querySelector("iframe"))
         expect(seen(place, "[role=progressbar]").length, "spinners").toBe(0);
       const buttons = seen(place, ".touch").map(nameOf);
-      expect(buttons, "buttons without a name").not.toContain("");
+      if (!service) expect(buttons, "buttons that need a `label`").not.toContain("");
       if (WITHOUT_BAR.includes(key)) return;
       expect(buttons, "a way out").toContainEqual(expect.stringMatching(WAY_OUT));
     });

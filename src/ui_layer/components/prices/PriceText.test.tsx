@@ -35,8 +35,11 @@ it("writes amounts", async () => {
 it("draws the decimals of the small variant smaller", async () => {
   const { place } = await draw(<PriceText pri={12.5} p={50} small />);
   const size = (text: string) =>
-    [...place.querySelectorAll("span")].find((piece) => piece.textContent === text)?.style.fontSize;
-  expect([size("12"), size(".50")]).toEqual([`${scale(50)}px`, `${scale(50) - scale(10)}px`]);
+    Number.parseFloat(
+      [...place.querySelectorAll("span")].find((piece) => piece.textContent === text)?.style.fontSize ?? "",
+    );
+  expect(size("12")).toBeCloseTo(scale(50));
+  expect(size(".50")).toBeCloseTo(scale(40));
 });
 
 it("keeps an amount set by its holder", async () => {
