@@ -1,7 +1,6 @@
 import { currentCityName, globalstyles, LogInfo, User } from "@globals";
 import type { RouterAction } from "@platform/router/Router";
 import { SceneHistory } from "./SceneHistory";
-import { StatisticsUploader } from "./StatisticsUploader";
 
 const { isAndroid } = globalstyles;
 
@@ -41,10 +40,12 @@ interface FlowMessage {
 /** Sends a message together with what all of them carry: the user, the city and the scene before. */
 export function sendFlowMessage<M extends FlowMessage>(message: M): void {
   LogInfo("埋点消息====", message.flowType, message.url);
-  StatisticsUploader.inputOneMessage({
+  const whole = {
     ...message,
     referer: message.referer ?? PageFlowTracker.getRouterComPenultimate(),
     passportId: User.token,
     cityName: currentCityName,
-  });
+  };
+  // Nothing is sent before the user does something.
+  import("./StatisticsUploader").then(({ StatisticsUploader }) => StatisticsUploader.inputOneMessage(whole));
 }
