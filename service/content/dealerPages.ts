@@ -128,8 +128,11 @@ const SALES = [
 export function onlineCarsOf(dealer: Dealer, brandId: unknown): AgencyOnlineBuyItem[] {
   const isHis = (offer: Offer) => isSoldBy(offer, dealer) && isOnFloor(offer, dealer, brandId);
   const itemOf = ({ id, sku, model, price }: Offer, salesModel: string) => ({
-    ...{ salesModel, id: sku.id, goodsId: id },
-    ...{ name: model.name, officialPrice: price },
+    salesModel,
+    id: sku.id,
+    goodsId: id,
+    name: model.name,
+    officialPrice: price,
   });
   const onSale = SALES.flatMap(([way, word]) =>
     salesOf(way)

@@ -35,7 +35,11 @@ const strip = () =>
 function goodsOf({ offer, image }: Shown) {
   const { id, model, seller, sku, price, deposit } = offer;
   return {
-    ...{ goodsId: id, goodsSkuId: sku.id, merchantId: seller.id, image, deposit },
+    goodsId: id,
+    goodsSkuId: sku.id,
+    merchantId: seller.id,
+    image,
+    deposit,
     name: sku.name,
     exta: `${model.engine} ${model.gearbox} ${model.trim}`,
     suggestPrice: model.price,

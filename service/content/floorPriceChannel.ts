@@ -15,7 +15,8 @@ const offersOfModels = (modelIds: number[]) => modelIds.flatMap((id) => offerOfM
 function seriesOf(offer: Offer) {
   const { carSerialName, brandImgUrl, year, engine, trim, price } = offer.model;
   return {
-    ...{ carSerialName, brandImgUrl },
+    carSerialName,
+    brandImgUrl,
     imgUrl: offer.sku.image,
     joinNumber: inquirersOf(offer),
     priceStr: inWan(price),

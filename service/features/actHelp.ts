@@ -138,11 +138,15 @@ const template = (name: string, poster: Omit<Poster, "size">) => ({
 
 export const adverts: AdPositions = {
   "MA-ZLHD-01": template("今日0元领", {
-    ...{ picture: "goods/perfume", tag: "全场包邮" },
-    ...{ title: "好友点一点 好物0元领", note: "最少3位好友助力，人人有份" },
+    picture: "goods/perfume",
+    tag: "全场包邮",
+    title: "好友点一点 好物0元领",
+    note: "最少3位好友助力，人人有份",
   }),
   "MA-ZLHD-02": template("我的领取", {
-    ...{ picture: "goods/neck-pillow", tag: "24小时内有效" },
-    ...{ title: "就差一点 叫上好友", note: "分享到车友群，助力来得更快" },
+    picture: "goods/neck-pillow",
+    tag: "24小时内有效",
+    title: "就差一点 叫上好友",
+    note: "分享到车友群，助力来得更快",
   }),
 };

@@ -57,7 +57,8 @@ const toSeries = ({ carSerialId }: CarModel) => ({ pageId: "6002", carSerialId }
 function activitiesOf(model: CarModel): Advert[] {
   const offer = offerOfModel("fixed", model.id);
   const advert = (name: string, picture: string, note: string, jump: Advert["jump"]) => ({
-    ...{ name, jump },
+    name,
+    jump,
     imgUrl: posterOf({ size: [680, 380], picture: `scenes/article-${picture}`, title: name, note }),
   });
   const name = model.carSerialName;
@@ -114,13 +115,19 @@ export const adverts: AdPositions = {
 };
 
 const recordOf = (area: Area) => ({
-  ...{ id: area.id, name: area.name, describe: area.motto },
-  ...{ brandId: area.brand.id, brandName: area.brand.name, logoApp: area.brand.logoUrl },
+  id: area.id,
+  name: area.name,
+  describe: area.motto,
+  brandId: area.brand.id,
+  brandName: area.brand.name,
+  logoApp: area.brand.logoUrl,
   adPositionModel: [1, 2, 3, 4].map((banner) => ({ banner, adPositionCodes: [codeOf(area, banner)] })),
 });
 
 const floorOf = ({ brand, name, motto, series: [model] }: Area) => ({
-  ...{ brandId: brand.id, name, bannerLogo: brand.logoUrl },
+  brandId: brand.id,
+  name,
+  bannerLogo: brand.logoUrl,
   bannerBmp: model && showing(model, [1142, 440], { title: model.carSerialName, note: motto }),
 });
 

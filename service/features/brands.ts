@@ -19,7 +19,8 @@ const brands = groupedBy(carModels, ({ brandName }) => brandName).map(([name, mo
 const lettered = groupedBy(carModels, ({ letter }) => letter).map(([letter]) => letter);
 
 const brandOf = ({ id, name, models: [model] }: (typeof brands)[number]) => ({
-  ...{ id, name },
+  id,
+  name,
   logoUrl: model?.brandImgUrl,
 });
 
@@ -54,7 +55,10 @@ const makersOf = (id: number) =>
   }));
 
 const modelOf = (model: CarModel) => ({
-  ...{ id: model.id, name: model.name, year: model.year, version: model.trim },
+  id: model.id,
+  name: model.name,
+  year: model.year,
+  version: model.trim,
   carSerialId: model.carSerialId,
   productId: offerOfModel("floor", model.id)?.id,
   goodsId: offerOfModel("fixed", model.id)?.id,

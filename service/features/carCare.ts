@@ -14,7 +14,10 @@ import { paintOf, pictureOf } from "../pictures";
 import { type AdPositions, type Call, ok, type Routes } from "../types";
 
 const line = (skuId: number, name: string, price: number, imgUrl: string, attrs = {}): DraftLine => ({
-  ...{ skuId, skuName: name, salePrice: price, quantity: 1 },
+  skuId,
+  skuName: name,
+  salePrice: price,
+  quantity: 1,
   itemExtendinfo: { snapshootInfo: { imgUrl, spuName: name, attrs } },
 });
 
@@ -68,8 +71,11 @@ function washStoreOf(store: Store, { headers, query }: Call) {
   const { image, ...record } = storeRecordOf(store, headers);
   const category = query.get("category");
   return {
-    ...{ ...record, imageList: image, address: store.street },
-    ...{ cityName: store.city.name, countyName: store.district },
+    ...record,
+    imageList: image,
+    address: store.street,
+    cityName: store.city.name,
+    countyName: store.district,
     skuVos: washesOf(store)
       .filter((wash) => !category || wash.category === category)
       .map(({ id, name, price }) => ({ id, name, ecPrice: price.toFixed(2) })),

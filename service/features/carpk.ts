@@ -18,7 +18,8 @@ const MARKS: Readonly<Record<string, string>> = { "●": "标配", "○": "选�
 /** A model's parameters by category, as its own page has them, in words. */
 const categoriesOf = (model: CarModel) =>
   Object.entries(paramsOf(model).params ?? {}).map(([name, { iconUrl = "", data = {} }]) => ({
-    ...{ name, iconUrl },
+    name,
+    iconUrl,
     values: Object.entries(data).map(([title, value]) => ({
       title,
       value: MARKS[String(value)] ?? String(value),
@@ -55,7 +56,17 @@ function cardOf(model: CarModel) {
   const [length, width, height] = model.size.split("×").map(Number);
   const { id, carSerialName, price, level, engine, gearbox, seats, extras } = model;
   return {
-    ...{ id, carSerialName, price, level, engine, gearbox, seats, extras, length, width, height },
+    id,
+    carSerialName,
+    price,
+    level,
+    engine,
+    gearbox,
+    seats,
+    extras,
+    length,
+    width,
+    height,
     trim: trimOf(model),
     carModelImageUrl: model.imageUrl,
   };

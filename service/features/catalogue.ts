@@ -93,10 +93,16 @@ const activities: Handler = ({ params, query }) => {
       .filter(isOpen)
       .map((sale) => ({
         ...termsOf(sale),
-        ...{ activityId: sale.activityId, startTime: sale.beginsAt, endTime: sale.endsAt, now: now() },
+        activityId: sale.activityId,
+        startTime: sale.beginsAt,
+        endTime: sale.endsAt,
+        now: now(),
       })),
     FIX_PRICE: (fixed && isHere(fixed) ? [fixed] : []).map(({ id, price, seller }) => ({
-      ...{ goodsId: id, price, merchantId: seller.id, merchantName: seller.name },
+      goodsId: id,
+      price,
+      merchantId: seller.id,
+      merchantName: seller.name,
     })),
     GROUP_BUY: salesOf("group")
       .filter(isOpen)
@@ -114,8 +120,12 @@ const loan: Handler = ({ query }) => {
   if (!offer) return noSuchCar("暂无分期方案");
   const { price, years, rate, downPayment, lent, monthlyPay } = usualPlanOf(offer.price);
   return ok({
-    ...{ price, period: years * 12, percent: rate },
-    ...{ downPayment, loanLimitAmount: lent, oncePayment: monthlyPay },
+    price,
+    period: years * 12,
+    percent: rate,
+    downPayment,
+    loanLimitAmount: lent,
+    oncePayment: monthlyPay,
   });
 };
 
@@ -123,11 +133,14 @@ function seriesWithModels({ carSerialId, carSerialName, brandId, imageUrl }: Car
   const sold = modelsOfSeries(carSerialId).flatMap(({ id }) => offerOfModel("floor", id) ?? []);
   const prices = sold.map(({ model }) => model.price);
   return {
-    ...{ brandId, name: carSerialName, image: imageUrl },
+    brandId,
+    name: carSerialName,
+    image: imageUrl,
     floorPrice: Math.min(...prices),
     cellingPrice: Math.max(...prices),
     carModels: sold.map(({ id, model }) => ({
-      ...{ name: model.name, officialPrice: model.price },
+      name: model.name,
+      officialPrice: model.price,
       goods: { productId: id },
     })),
   };
@@ -149,7 +162,9 @@ export const routes: Routes = {
   "GET /ncar-flagship-mapp/searchApi/getCarSerials": ({ query }) =>
     ok(
       seriesOfBrand(query.get("brandId")).map(({ carSerialId, carSerialName, imageUrl }) => ({
-        ...{ id: carSerialId, name: carSerialName, image: imageUrl },
+        id: carSerialId,
+        name: carSerialName,
+        image: imageUrl,
       })),
     ),
   "GET /ncar-flagship-mapp/searchApi/getCarModels": ({ query }) => {

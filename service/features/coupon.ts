@@ -30,14 +30,27 @@ function recordOf(user: User, coupon: Coupon): CouponRecord {
   const { id, code, start, end, kind } = coupon;
   const { categories, shops } = SCOPES[kind.use];
   return {
-    ...{ id, code, couponInfoCode: code, customerId: Number(user.id), bindTime: timeText(start) },
-    ...{ name: kind.name, merchantId: kind.merchantId, favAmount: kind.value, fullPrice: kind.from },
+    id,
+    code,
+    couponInfoCode: code,
+    customerId: Number(user.id),
+    bindTime: timeText(start),
+    name: kind.name,
+    merchantId: kind.merchantId,
+    favAmount: kind.value,
+    fullPrice: kind.from,
     startTime: dayOf(start),
     endTime: dayOf(end),
     status: isUsable(coupon) ? 2 : 3,
     couponRule: {
-      ...{ offerValue: kind.value, amountRange: kind.from, channel: ["davo App"], areaRange: [] },
-      ...{ brandRangeType: 0, catRangeType: 1, catRange: categories, merchantType: shops },
+      offerValue: kind.value,
+      amountRange: kind.from,
+      channel: ["davo App"],
+      areaRange: [],
+      brandRangeType: 0,
+      catRangeType: 1,
+      catRange: categories,
+      merchantType: shops,
     },
   };
 }

@@ -64,7 +64,10 @@ const coupons = ofDealer((dealer, { user }): AgencyCouponItem[] =>
   couponsOfDealer(dealer).map((kind) => ({
     available: !(user && hasHad(user, kind)),
     couponModel: {
-      ...{ name: kind.name, code: kind.code, dateType: 2, days: kind.days },
+      name: kind.name,
+      code: kind.code,
+      dateType: 2,
+      days: kind.days,
       couponRuleModel: { offerValue: kind.value },
     },
   })),
@@ -123,8 +126,12 @@ export const adverts: AdPositions = {
         name: "养车年卡",
         jump: toYearCard,
         imgUrl: posterOf({
-          ...{ size: [1242, 400], tone: "night", picture: "goods/fuel-card" },
-          ...{ title: "本店可用养车年卡", note: "一张卡，包下全年保养", tag: "了解权益" },
+          size: [1242, 400],
+          tone: "night",
+          picture: "goods/fuel-card",
+          title: "本店可用养车年卡",
+          note: "一张卡，包下全年保养",
+          tag: "了解权益",
         }),
       },
     ],

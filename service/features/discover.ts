@@ -50,8 +50,11 @@ export const adverts: AdPositions = {
     subTemplates: [
       {
         imgUrl: posterOf({
-          ...{ size: [1142, 380], picture: "cars/blue/suv", tone: "sky" },
-          ...{ title: "新车一口价", note: "到店直接提车" },
+          size: [1142, 380],
+          picture: "cars/blue/suv",
+          tone: "sky",
+          title: "新车一口价",
+          note: "到店直接提车",
         }),
         name: "新车一口价",
         jump: { pageId: "0801", index: 1 },
@@ -101,16 +104,14 @@ function carOf({ carSerialId = USUAL_SERIES }: Story) {
   if (!offer) return null;
   const { brandId, brandName, carSerialName, id: carModelId, name: carModelName, imageUrl } = offer.model;
   return {
-    ...{
-      spuId: offer.id,
-      brandId,
-      brandName,
-      carSerialId,
-      carSerialName,
-      carModelId,
-      carModelName,
-      imageUrl,
-    },
+    spuId: offer.id,
+    brandId,
+    brandName,
+    carSerialId,
+    carSerialName,
+    carModelId,
+    carModelName,
+    imageUrl,
     carAvePrice: offer.price / 10_000,
     savePrice: savingOf(offer) / 10_000,
   };

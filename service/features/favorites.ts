@@ -41,8 +41,12 @@ export const routes: Routes = {
     const { itemType, itemId, itemName, itemSnapshot, channel, categoryId } = body;
     if (!isId(itemType) || !isId(itemId)) return ok(false);
     const favorite = withId({
-      ...{ itemType, itemId, status: true },
-      ...{ itemName: textIn(itemName), itemSnapshot: textIn(itemSnapshot), channel: textIn(channel) },
+      itemType,
+      itemId,
+      status: true,
+      itemName: textIn(itemName),
+      itemSnapshot: textIn(itemSnapshot),
+      channel: textIn(channel),
       categoryId: typeof categoryId === "number" ? categoryId : null,
     });
     favoritesOf(user).unshift(favorite);

@@ -14,8 +14,12 @@ const call = (end: string, body = {}, id?: unknown) =>
   callRoute(routes, end, { body, user, params: id ? { id: String(id) } : {} });
 const ask = (inquiryPrice: number) =>
   call("c2b/submit", {
-    ...{ cityId: 27846, productId: 60102, skuId: 26010201, inquiryPrice },
-    ...{ receiverName: "林晓", contactMobile: user.mobile },
+    cityId: 27846,
+    productId: 60102,
+    skuId: 26010201,
+    inquiryPrice,
+    receiverName: "林晓",
+    contactMobile: user.mobile,
   });
 const newest = () => inquiriesOf(user).map(sheetOf)[0];
 

@@ -133,8 +133,12 @@ export const adverts: AdPositions = {
     items: [
       {
         imgUrl: posterOf({
-          ...{ size: [1242, 440], picture: "goods/sponge-set", tone: "crimson" },
-          ...{ title: "车友拼团 低至五折", note: "五人成团半价抢，不成团全额退款", tag: "本周爆款" },
+          size: [1242, 440],
+          picture: "goods/sponge-set",
+          tone: "crimson",
+          title: "车友拼团 低至五折",
+          note: "五人成团半价抢，不成团全额退款",
+          tag: "本周爆款",
         }),
         jump: { actionName: "CarLiveGroupPurchaseDetail", ...offerIdsOf(offeredAs("sponge-set")) },
       },

@@ -63,7 +63,11 @@ ordersWith([FLASH_SALE], (request) => {
 function activityOf({ id, times, limitPerOrder, isLimitPurchase }: Sale) {
   const [beforeStartTime, beforeEndTime] = times();
   return {
-    ...{ id, limitPerOrder, beforeStartTime, beforeEndTime, beforeActivityEndTime: beforeEndTime },
+    id,
+    limitPerOrder,
+    beforeStartTime,
+    beforeEndTime,
+    beforeActivityEndTime: beforeEndTime,
     startTime: beforeStartTime > 0 ? timeText(now() + beforeStartTime).slice(11, 16) : "",
     isCarLifeLimitPurchase: isLimitPurchase,
   };
@@ -72,9 +76,15 @@ function activityOf({ id, times, limitPerOrder, isLimitPurchase }: Sale) {
 function skuOf(item: SaleItem) {
   const { applyId, goods, price, total } = item;
   return {
-    ...{ applyId, goodsSkuId: goods.skuId, merchantId: goods.merchantId, goodsImg: goods.skuImage },
+    applyId,
+    goodsSkuId: goods.skuId,
+    merchantId: goods.merchantId,
+    goodsImg: goods.skuImage,
     goodsName: `${goods.skuName} ${goods.spec}`,
-    ...{ activityPrice: price, oldPrice: goods.price, totalCount: total, remainCount: piecesLeft(item) },
+    activityPrice: price,
+    oldPrice: goods.price,
+    totalCount: total,
+    remainCount: piecesLeft(item),
   };
 }
 
@@ -89,7 +99,10 @@ function detailOf(sale: Sale, item: SaleItem) {
     activityInfo,
     goodsSku: {
       ...skuRecordOf(product, goods),
-      ...{ productId: product.productId, merchantId: goods.merchantId, merchantName, mechantType },
+      productId: product.productId,
+      merchantId: goods.merchantId,
+      merchantName,
+      mechantType,
       specificationMap: Object.fromEntries(goods.specs.map((spec, place) => [place + 1, spec])),
       descMap: detailRecordOf(product).descMap,
       activitySkuVo: { ...skuOf(item), activityStartTime: activityInfo.startTime, categoryId, categoryName },
@@ -100,8 +113,11 @@ function detailOf(sale: Sale, item: SaleItem) {
 const banners = () => [
   ...limitedOffer.items.map(({ applyId, price, goods: { skuId, merchantId } }) => ({
     image: posterOf({
-      ...{ size: [1242, 280], picture: "goods/child-seat", tone: "crimson" },
-      ...{ title: "特惠限购 儿童安全座椅", note: `到手${price}元，每单限一件` },
+      size: [1242, 280],
+      picture: "goods/child-seat",
+      tone: "crimson",
+      title: "特惠限购 儿童安全座椅",
+      note: `到手${price}元，每单限一件`,
     }),
     jump: { pageId: "1702", activityId: limitedOffer.id, applyId, skuId, merchantId },
   })),

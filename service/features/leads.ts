@@ -89,7 +89,9 @@ export const routes: Routes = {
   "GET /ncar-flagship-mapp/driveApi/getCarSerial": ({ query }) =>
     ok(
       seriesOfBrand(query.get("id")).map(({ carSerialId, carSerialName, brandName }) => ({
-        ...{ id: carSerialId, name: carSerialName, brandName },
+        id: carSerialId,
+        name: carSerialName,
+        brandName,
       })),
     ),
   "GET /ncar-flagship-mapp/driveApi/getCarModel": modelsToDrive,

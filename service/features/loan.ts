@@ -44,10 +44,19 @@ const carOf = ({ model, sku }: Offer) => ({
   carModelId: model.id,
   goodsSkuid: sku.id,
   carModelList: modelsOfSeries(model.carSerialId).map((one) => ({
-    ...{ id: one.id, name: one.name, carSerialId: one.carSerialId, productId: productIdOf(one) },
-    ...{ version: `${one.engine} ${one.trim}`, year: Number(one.year), imageUrl: one.imageUrl },
-    ...{ officialPrice: priceText(one.price), officialPriceAmount: one.price },
-    ...{ engine: one.engine, gearbox: one.gearbox, carLevelName: one.level, intakeType: one.intake },
+    id: one.id,
+    name: one.name,
+    carSerialId: one.carSerialId,
+    productId: productIdOf(one),
+    version: `${one.engine} ${one.trim}`,
+    year: Number(one.year),
+    imageUrl: one.imageUrl,
+    officialPrice: priceText(one.price),
+    officialPriceAmount: one.price,
+    engine: one.engine,
+    gearbox: one.gearbox,
+    carLevelName: one.level,
+    intakeType: one.intake,
   })),
   financeScaleList: choicesOf(RATES, USUAL.rate),
   financeLifeList: choicesOf(YEARS, USUAL.years),
@@ -66,8 +75,12 @@ const carPlans: Handler = ({ body }) => {
   if (!model) return NO_PRODUCT;
   const plans = plansFor(model.price, Number(body.scaleName), Number(body.liftName));
   const financeCompanyList = plans.map(({ company, monthlyPay }) => ({
-    ...{ id: company.planId, name: company.name, mlogo: company.logo, yjSlogan: company.slogan },
-    ...{ monthAmount: monthlyPay, monthRate: monthRateOf(company) },
+    id: company.planId,
+    name: company.name,
+    mlogo: company.logo,
+    yjSlogan: company.slogan,
+    monthAmount: monthlyPay,
+    monthRate: monthRateOf(company),
   }));
   return ok(plans[0] && { ...figuresOf(plans[0]), financeCompanyList });
 };
@@ -127,15 +140,22 @@ const purchasePlans: Handler = ({ query }) => {
   const { 购置税: purchaseTax = 0, 上牌费用: licenseFee = 0, 交强险: strongInsurance = 0 } = fees;
   const tax = sumOf([purchaseTax, licenseFee, strongInsurance].map(Number));
   return ok({
-    ...{ tax, purchaseTax, licenseFee, strongInsurance },
+    tax,
+    purchaseTax,
+    licenseFee,
+    strongInsurance,
     downPayment: plan?.downPayment,
     totalLoanPayment: plan?.repayment,
     totalPrice: plan && sumOf([plan.downPayment, plan.repayment, tax]),
     scaleList: RATES.map((value) => ({ name: `${value}%`, value, isDefault: value === rate })),
     timeList: YEARS.map((value) => ({ name: `${value}年`, value, isDefault: value === years })),
     companyList: plans.map(({ company, monthlyPay }) => ({
-      ...{ id: company.id, name: company.name, icon: company.logo, salesPromotion: company.slogan },
-      ...{ monthPayment: monthlyPay, isDefault: company === plan?.company },
+      id: company.id,
+      name: company.name,
+      icon: company.logo,
+      salesPromotion: company.slogan,
+      monthPayment: monthlyPay,
+      isDefault: company === plan?.company,
     })),
   });
 };

@@ -31,8 +31,11 @@ const jumpFor = (offer: Offer, { company, rate, years }: LoanPlan) =>
   rate === USUAL.rate && years === USUAL.years
     ? { pageId: "4210", productId: offer.id }
     : {
-        ...{ pageId: "4211", productId: company.planId, prodId: offer.id },
-        ...{ scaleId: RATES.indexOf(rate) + 1, liftId: YEARS.indexOf(years) + 1 },
+        pageId: "4211",
+        productId: company.planId,
+        prodId: offer.id,
+        scaleId: RATES.indexOf(rate) + 1,
+        liftId: YEARS.indexOf(years) + 1,
       };
 
 function carAdverts(

@@ -45,9 +45,15 @@ const bestCoupon = (user: User | undefined, purchase: Purchase) =>
   couponShare(user, purchase).availableCoupons.toSorted((a, b) => (b.favAmount ?? 0) - (a.favAmount ?? 0))[0];
 
 const optionOf = ({ id, work, name, price, listPrice }: Choice, labour: number): MaintenanceOption => ({
-  ...{ itemId: work.id, itemName: work.name, partGroupId: id, partGroupName: name },
-  ...{ partGroupStandardPrice: listPrice, partGroupSellingPrice: price, timeSellingPrice: labour },
-  ...{ itemCheckedImg: pictureOfWork(work), itemUncheckedImg: pictureOfWork(work) },
+  itemId: work.id,
+  itemName: work.name,
+  partGroupId: id,
+  partGroupName: name,
+  partGroupStandardPrice: listPrice,
+  partGroupSellingPrice: price,
+  timeSellingPrice: labour,
+  itemCheckedImg: pictureOfWork(work),
+  itemUncheckedImg: pictureOfWork(work),
   includeItemIds: String(work.includes ?? ""),
 });
 
@@ -73,8 +79,12 @@ function itemsFor({ user, body }: Call): Envelope {
         isChecked: chosen.some(({ id }) => id === choice.id),
       })),
     ),
-    ...{ totalPrice, originalPrice: listAmount, totalDiscountPrice: listAmount - totalPrice },
-    ...{ totalTimePrice: fullLabour, discountPrice: discount, favAmount },
+    totalPrice,
+    originalPrice: listAmount,
+    totalDiscountPrice: listAmount - totalPrice,
+    totalTimePrice: fullLabour,
+    discountPrice: discount,
+    favAmount,
   });
 }
 
@@ -89,7 +99,9 @@ function performMerchants({ user, body, headers }: Call): Envelope {
   const merchants = pageOf(stores, body.pageNumber, body.pageSize).map((store) => {
     const { amount } = billOf(choices, store);
     return {
-      ...{ ...storeRecordOf(store, headers), image: store.picture, totalPrice: amount },
+      ...storeRecordOf(store, headers),
+      image: store.picture,
+      totalPrice: amount,
       performHours: store.slots.map((slot) => ({ startTime: slot.slice(0, 5), endTime: slot.slice(6) })),
       isRecommend: Number(store.chain === Chain.OWN && store.goodReviews > 200),
       recommendCoupon: bestCoupon(user, purchaseAt(store, amount))?.favAmount ?? 0,
@@ -120,9 +132,12 @@ function settlement({ user, body }: Call & { user: User }): Envelope {
   if ("code" in settled) return settled;
   const { store, lines, amount, couponAmount, availableCoupons } = settled;
   return ok({
-    ...{ merchantId: store.id, merchantName: store.name, performTime: body.performTime },
+    merchantId: store.id,
+    merchantName: store.name,
+    performTime: body.performTime,
     partGroupList: lines.map(({ choice, labour }) => optionOf(choice, labour)),
-    ...{ totalPrice: amount - couponAmount, availableCoupons },
+    totalPrice: amount - couponAmount,
+    availableCoupons,
   });
 }
 
@@ -149,7 +164,9 @@ function handBook({ params }: Call): Envelope {
   const rules = Array.from({ length: MANUAL_STEPS }, (_, place) => {
     const mileage = (place + 1) * STEP;
     return {
-      ...{ mileage, startMileage: place === 0 ? 0 : mileage - STEP / 2, endMileage: mileage + STEP / 2 },
+      mileage,
+      startMileage: place === 0 ? 0 : mileage - STEP / 2,
+      endMileage: mileage + STEP / 2,
       items: works.filter((work) => isDue(work, mileage)).map(({ id }) => ({ id })),
     };
   });

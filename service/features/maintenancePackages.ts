@@ -50,9 +50,12 @@ const maintenanceIndex = signedIn(({ user, query, headers }) => {
   const due = dueFor(car?.carModelId, car?.mileage);
   return ok({
     myCars: carsOf(user).map((one) => ({
-      ...{ default: one === car, mileage: one.mileage, purchaseTime: one.purchaseTime },
+      default: one === car,
+      mileage: one.mileage,
+      purchaseTime: one.purchaseTime,
       car: { id: one.carModelId, name: one.carModelName },
-      ...{ carBrand: { logo: one.brandImgUrl }, carSerial: { id: one.carSerialId } },
+      carBrand: { logo: one.brandImgUrl },
+      carSerial: { id: one.carSerialId },
     })),
     maintenanceTemplates: worksFor(carModelById(car?.carModelId)).map((work) => ({
       ...packageOf(work, firstOf(stores)),

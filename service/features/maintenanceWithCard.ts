@@ -9,7 +9,9 @@ import { ok, type Routes, refuse, signedIn } from "../types";
 
 const templates = () =>
   CARD_SERVICE.map(({ skuId, name, part, picture }) => ({
-    ...{ maintenanceModelId: skuId, maintenanceModelName: name, selectedImageUrl: pictureOf(picture) },
+    maintenanceModelId: skuId,
+    maintenanceModelName: name,
+    selectedImageUrl: pictureOf(picture),
     maintenanceItems: [{ maintenancePart: { partsId: skuId, partsName: part } }],
   }));
 
@@ -20,16 +22,22 @@ const cardIndex = signedIn(({ user, query, headers }) => {
   const { model, plate } = card;
   const covered = {
     car: {
-      ...{ mileage: lastMileageOf(user, card), carModelId: model.id, carModelName: model.name },
-      ...{ logoImgUrl: model.brandImgUrl, brandName: model.brandName },
-      ...{ carsName: model.carSerialName, carLicence: plate },
+      mileage: lastMileageOf(user, card),
+      carModelId: model.id,
+      carModelName: model.name,
+      logoImgUrl: model.brandImgUrl,
+      brandName: model.brandName,
+      carsName: model.carSerialName,
+      carLicence: plate,
     },
     maintenanceTemplates: templates(),
   };
   const merchants = storesIn(query.get("cityName"))
     .filter(({ takesYearCard }) => takesYearCard)
     .map((store) => ({
-      ...{ ...storeRecordOf(store, headers), address: streetAddressOf(store), mobile: store.phone },
+      ...storeRecordOf(store, headers),
+      address: streetAddressOf(store),
+      mobile: store.phone,
       businessHours: `${store.slots[0]?.slice(0, 5)}-${store.slots.at(-1)?.slice(6)}`,
     }));
   if (merchants.length === 0) return refuse("merchant_has_no", "该城市暂无支持年卡的门店", covered);

@@ -31,7 +31,8 @@ const PLATE_RULES: Record<string, [engineLength: number, frameLength: number]> =
 };
 
 const advert = (text: string, picture: string, pageId: string, code?: string) => ({
-  ...{ text, imgUrl: pictureOf(`goods/${picture}.svg`) },
+  text,
+  imgUrl: pictureOf(`goods/${picture}.svg`),
   jump: { pageId, code },
 });
 export const adverts: AdPositions = {

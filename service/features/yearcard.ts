@@ -121,9 +121,13 @@ const saveCarInfo = signedIn(({ user, body }) => {
 
 function subCardBuyerOf(user: User): UserCarInfo {
   const car = ofCar(onRecord.get(user).car ?? defaultCarOf(user), (model, plate) => ({
-    ...{ brandId: model.brandId, brandName: model.brandName, logo: model.brandImgUrl },
-    ...{ carSeriesId: model.carSerialId, carSeriesName: afterBrand(model, model.carSerialName) },
-    ...{ carModelId: model.id, carModelName: model.name },
+    brandId: model.brandId,
+    brandName: model.brandName,
+    logo: model.brandImgUrl,
+    carSeriesId: model.carSerialId,
+    carSeriesName: afterBrand(model, model.carSerialName),
+    carModelId: model.id,
+    carModelName: model.name,
     ...plate,
     plateNumber: Object.values(plate).join(""),
   }));

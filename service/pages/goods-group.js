@@ -13,8 +13,12 @@ function joining({ sku, activityApplyId, activityId, goodsSpuId }) {
   const [specsColor, ...others] = Object.values(sku.specificationMap).map(({ displayName }) => displayName);
   return {
     actionName: "RealgoodsSettlement",
-    ...{ isCarLiveGroupPurchase: true, isFromH5: true, groupCode: fields.groupCode },
-    ...{ activityApplyId, activityId, goodsSpuId },
+    isCarLiveGroupPurchase: true,
+    isFromH5: true,
+    groupCode: fields.groupCode,
+    activityApplyId,
+    activityId,
+    goodsSpuId,
     carLiveGroupPurchaseSku: { sku, specsColor, specsSpecifications: others.join(" ") },
     carLiveGroupPurchaseAmount: 1,
   };

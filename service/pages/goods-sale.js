@@ -73,5 +73,9 @@ export const groupGoodsOf = (sku, { promotion, groupNumber }) => ({
 /** Opens the offer in the app. */
 export const toOffer = ({ activityApplyId, activityId, goodsSkuId, goodsSpuId, merchantId }) => ({
   actionName: "CarLiveGroupPurchaseDetail",
-  ...{ activityApplyId, activityId, goodsSkuId, goodsSpuId, merchantId },
+  activityApplyId,
+  activityId,
+  goodsSkuId,
+  goodsSpuId,
+  merchantId,
 });

@@ -6,8 +6,12 @@ const answer = await ask("salesHelp-mapi/getActivities", { pageNo: 1, pageSize: 
 function offerLink({ applyId, goodsSkus: [sku], salesNum, needHelpNum, finalAmount, amount }) {
   const href = `goods_detail.html?${new URLSearchParams({ applyId, merchantId: sku.merchantId })}`;
   const card = goodsCard({
-    ...{ picture: sku.imgUrl, name: sku.goodsSkuName, note: `已领${salesNum}件` },
-    ...{ tag: `${needHelpNum}人助力`, price: finalAmount, former: amount },
+    picture: sku.imgUrl,
+    name: sku.goodsSkuName,
+    note: `已领${salesNum}件`,
+    tag: `${needHelpNum}人助力`,
+    price: finalAmount,
+    former: amount,
   });
   return element("a", { href, style: "color: inherit; text-decoration: none" }, card);
 }

@@ -13,7 +13,8 @@ if (answer.data) {
     goodsCard({ picture: imageList[0].url, name, note: description, ...prices }, "goods large"),
     button(activity.status === RUNNING ? `${salePrice}元领` : "去看看", {
       actionName: "ActHelpDetail",
-      ...{ applyId, merchantId },
+      applyId,
+      merchantId,
     }),
   );
 } else showRefusal(answer);

@@ -56,8 +56,12 @@ async function load() {
   const [title, line, action] = stateOf(task);
   show(
     goodsCard({
-      ...{ picture: task.goodsSkuImg, name: task.goodsSkuName, note: `${task.owner}想领这件好物` },
-      ...{ tag: `${task.needHelpNum}人助力`, price: task.finalAmount, former: task.amount },
+      picture: task.goodsSkuImg,
+      name: task.goodsSkuName,
+      note: `${task.owner}想领这件好物`,
+      tag: `${task.needHelpNum}人助力`,
+      price: task.finalAmount,
+      former: task.amount,
     }),
     element(
       "section",

@@ -14,7 +14,9 @@ interface Thing {
 }
 
 const thing = (changes: RegExp, readings: RegExp, inOrder = false): Thing => ({
-  ...{ changes, readings, inOrder },
+  changes,
+  readings,
+  inOrder,
   steps: 0,
 });
 /** Tells of all things. */

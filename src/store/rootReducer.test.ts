@@ -142,7 +142,8 @@ test("inquiries grow page by page, and a failed page loses none", () => {
 
 test("the group-buy list pages on, and starts anew after a failed refresh", () => {
   const more = (page: number, rows = [page]) => ({
-    ...{ type: GROUP.CHANNEL_DATUM_FETCH_SUCC, page },
+    type: GROUP.CHANNEL_DATUM_FETCH_SUCC,
+    page,
     ...granted(rows),
   });
   const refresh = (response: object) => ({

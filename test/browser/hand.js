@@ -26,7 +26,14 @@ export function handOf(page) {
   }
 
   return {
-    ...{ shown, press, fill, inSheet, tab, closed, back, signInWhenAsked },
+    shown,
+    press,
+    fill,
+    inSheet,
+    tab,
+    closed,
+    back,
+    signInWhenAsked,
     /** Taps a picture or an icon by its name. */
     pressNamed: (label) =>
       inView(shown().getByLabel(label, { exact: true }))

@@ -120,7 +120,11 @@ it("pays nothing by the tap in a web page that opens the cashier", async () => {
     .locator("iframe")
     .evaluate((frame) => frame.getBoundingClientRect());
   await button.evaluate((one, place) => Object.assign(one.style, place), {
-    ...{ position: "fixed", left: `${x}px`, top: `${y - top}px`, padding: 0, zIndex: 9 },
+    position: "fixed",
+    left: `${x}px`,
+    top: `${y - top}px`,
+    padding: 0,
+    zIndex: 9,
   });
   await page.waitForFunction(() => !document.querySelector(".tapped"));
   await tapTwice(button, () => atRest(page.getByText("确认支付")));

@@ -215,7 +215,12 @@ export const written: Story[] = WRITTEN.trim()
     const [head = "", title = "", lead = "", ...text] = block.split("\n");
     const [id, by, hoursOld, columns = "", pictures = "", tags = ""] = head.split(" ");
     const story: Story = {
-      ...{ id: Number(id), by: Number(by), hoursOld: Number(hoursOld), title, lead, text },
+      id: Number(id),
+      by: Number(by),
+      hoursOld: Number(hoursOld),
+      title,
+      lead,
+      text,
       columns: columns
         .split(",")
         .filter(Boolean)
@@ -229,7 +234,14 @@ export const written: Story[] = WRITTEN.trim()
   });
 
 const leading = (id: number, title: string, picture: string, more: Partial<Story>): Story => ({
-  ...{ id, title, lead: "", by: 1006, text: [], tags: [], columns: ["cars", "videos"], hoursOld: 1 },
+  id,
+  title,
+  lead: "",
+  by: 1006,
+  text: [],
+  tags: [],
+  columns: ["cars", "videos"],
+  hoursOld: 1,
   pictures: [scene(picture)],
   ...more,
 });
@@ -237,11 +249,15 @@ const leading = (id: number, title: string, picture: string, more: Partial<Story
 /** Adverts and live rooms that stand between the articles. */
 export const leadingAway: Story[] = [
   leading(7101, "新车一口价：线上定好价，到店直接提", "first-car", {
-    ...{ by: 1009, columns: ["cars"], hoursOld: 12 },
+    by: 1009,
+    columns: ["cars"],
+    hoursOld: 12,
     jump: { pageId: "0801", index: 1 },
   }),
   leading(7102, "换季保养提前约，到店不用排队", "garage-parking", {
-    ...{ by: 1001, columns: ["care"], hoursOld: 35 },
+    by: 1001,
+    columns: ["care"],
+    hoursOld: 35,
     jump: { pageId: "1500" },
   }),
   leading(7103, "直播看车：驰岳X5到店实拍，有问必答", "showroom", { live: 2, hoursOld: 15 }),

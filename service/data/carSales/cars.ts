@@ -167,7 +167,12 @@ function modelsIn(line: string): CarModel[] {
   const series: Series = {
     carSerialId: Number(id),
     brandId: BRAND_NAMES.indexOf(brandName) + 1,
-    ...{ carSerialName, brandName, letter, maker, body, paint },
+    carSerialName,
+    brandName,
+    letter,
+    maker,
+    body,
+    paint,
     brandImgUrl: pictureOf(`cars/brands/${mark}.svg`),
     imageUrl: carPicture(body, paint),
     ...BODIES[body],

@@ -24,7 +24,8 @@ function buyerIn(kind: keyof typeof PLACES) {
   const ask = (method: "GET" | "POST", path: string) => async () =>
     (await answer({ method, path, query, headers, body })).body;
   return {
-    ...{ user, sale },
+    user,
+    sale,
     subscribe: ask("POST", "/transaction-mapp/promotion-mapi/subscribe"),
     win: ask("GET", "/ncar-seckill-order-mapp/seckill-trade-api/qualification/submit"),
     order: ask("POST", "/transaction-mapp/order-mapi/seckill/submit"),

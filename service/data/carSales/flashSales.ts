@@ -62,8 +62,10 @@ function soldToOthersBy({ place, progress }: Sale): number {
 /** Brought up to now: a place whose order has lapsed is free again, and others have bought. */
 export function ledgerOf(sale: Sale): Ledger {
   const ledger = ledgers[sale.activityId] ?? {
-    ...{ offered: sale.sku.stock, soldToOthers: 0 },
-    ...{ subscribers: new Set(), places: new Map() },
+    offered: sale.sku.stock,
+    soldToOthers: 0,
+    subscribers: new Set(),
+    places: new Map(),
   };
   ledgers[sale.activityId] = ledger;
   for (const { user, order } of ledger.places.values()) {

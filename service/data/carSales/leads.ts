@@ -52,7 +52,8 @@ export function takeLead(
 
 /** A dealer as lists and forms are told it. The fifth of a brand in a city is no 4S shop. */
 export const dealerRecordOf = ({ id, name, city, address, phone }: Dealer) => ({
-  ...{ id, name },
+  id,
+  name,
   address: city.name + address,
   ...(phone && { mobile: phone }),
   merchantType: id % 10 === 4 ? 2 : 1,

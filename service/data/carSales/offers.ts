@@ -72,7 +72,9 @@ function skusOf(way: Way, model: CarModel, { stocked, round = 0 }: Terms): CarSk
       taken[key] = Math.max(0, (taken[key] ?? 0) + cars);
     };
     return {
-      ...{ id, paint, interior },
+      id,
+      paint,
+      interior,
       name: `${model.name} ${PAINT_NAMES[paint]} ${interior}`,
       exterior: PAINT_NAMES[paint],
       image: carPicture(model.body, paint),

@@ -112,7 +112,12 @@ function saleAt(way: SaleWay, place: number, wanted?: number): Sale | undefined 
   const endsAt = beginsAt + runs + (added[activityId] ?? 0);
   return {
     ...offerOn(way, model, { ...TERMS[way], round }),
-    ...{ way, activityId, place, round, beginsAt, endsAt },
+    way,
+    activityId,
+    place,
+    round,
+    beginsAt,
+    endsAt,
     state: at < beginsAt ? "coming" : at < endsAt ? "running" : "over",
     progress: Math.min(1, Math.max(0, (at - beginsAt) / runs)),
   };

@@ -26,7 +26,10 @@ const distinct = <T extends { id: number }>(all: T[]): T[] => [
 ];
 
 export const skuRecordOf = (sku: CarSku) => ({
-  ...{ id: sku.id, goodsSkuId: sku.id, name: sku.name, stock: sku.stock },
+  id: sku.id,
+  goodsSkuId: sku.id,
+  name: sku.name,
+  stock: sku.stock,
   specificationMap: { [EXTERIOR.id]: exteriorOf(sku).id, [INTERIOR.id]: interiorOf(sku).id },
   imageList: [{ url: sku.image }],
 });
@@ -48,7 +51,8 @@ export const provincesOf = (cities: readonly City[]) =>
   }));
 
 export const storeRecordOf = ({ id, name, city, countyId, address, phone }: Dealer) => ({
-  ...{ id, name },
+  id,
+  name,
   address: { cityId: city.id, countyId, address: city.name + address },
   basic: { contactPhone: phone },
 });

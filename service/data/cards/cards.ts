@@ -120,7 +120,11 @@ export function bookWithCard(user: User, body: Call["body"]): Envelope {
 
   const id = String(++numbers.booking);
   books.get(user).bookings.unshift({
-    ...{ id, card, store, status: WAITING, sentAt: now() },
+    id,
+    card,
+    store,
+    status: WAITING,
+    sentAt: now(),
     time: String(body.appointTime),
     mileage: Number(body.prevMaintailMileage) || 0,
     contact: { contactName: String(body.customerName ?? ""), contactPhone: String(body.customerMobile) },

@@ -61,7 +61,11 @@ export const serviceOrderOf = ({ card, store, time, contact }: CardBooking): Ord
   paymentMethodId: SMALL_PACKAGE,
   items: [
     ...CARD_SERVICE.map(({ skuId, part, picture }) => ({
-      ...{ skuId, skuName: part, salePrice: 0, quantity: 1, type: MaintainLine.GOODS },
+      skuId,
+      skuName: part,
+      salePrice: 0,
+      quantity: 1,
+      type: MaintainLine.GOODS,
       itemExtendinfo: { snapshootInfo: { imgUrl: pictureOf(picture), spuName: part } },
     })),
     // The order list counts a maintenance by its labour.

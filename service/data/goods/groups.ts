@@ -111,7 +111,10 @@ export function orderInGroup(user: User, { quantity, orderExtendInfo, ...wanted 
   if (!takeStock([line])) return undefined;
   const merchant = sellerOf(wanted.goods.merchantId);
   const order = placeOrder(user, {
-    ...{ type: OrderType.CAR_LIFE_GROUP_BUY, merchant, performMerchant: merchant, orderExtendInfo },
+    type: OrderType.CAR_LIFE_GROUP_BUY,
+    merchant,
+    performMerchant: merchant,
+    orderExtendInfo,
     items: [line],
     payWithinMs: GROUP_LASTS_MS,
     onCancelled: () => returnStock([line]),

@@ -39,15 +39,27 @@ export function offerRowOf(offer: GroupOffer): GroupBuyActivity {
   const { status, left } = offer.phase();
   const [title, ...points] = product.sellingPoints;
   const goodsImg = posterOf({
-    ...{ size: [1242, 610], picture: `goods/${product.drawing}`, tone: inTurn(TONES, id) },
-    ...{ title, note: points.join(" · "), tag: product.brand.name },
+    size: [1242, 610],
+    picture: `goods/${product.drawing}`,
+    tone: inTurn(TONES, id),
+    title,
+    note: points.join(" · "),
+    tag: product.brand.name,
   });
   return {
-    ...{ id, activityId, merchantId: product.merchantId, status, groupNumber: size, promotion },
+    id,
+    activityId,
+    merchantId: product.merchantId,
+    status,
+    groupNumber: size,
+    promotion,
     activityStartTime: status === OfferStatus.STARTING ? left : 0,
     activityEndTime: status === OfferStatus.RUNNING ? left : 0,
     applySkuIds: product.skus.map((goods) => ({
-      ...{ goodsSkuId: goods.skuId, goodsSpuId: goods.productId, merchantId: goods.merchantId, goodsImg },
+      goodsSkuId: goods.skuId,
+      goodsSpuId: goods.productId,
+      merchantId: goods.merchantId,
+      goodsImg,
       goodsName: `${goods.skuName} ${goods.spec}`,
       activityPrice: offer.priceOf(goods),
       singlePrice: goods.price,
@@ -117,7 +129,9 @@ export function purchaseRowOf(purchase: GroupPurchase) {
     promotion: offer.promotion,
     groupBuyOrderExtendInfo: {
       ...boughtOf(purchase),
-      ...{ merchantId: order.merchant.id, merchantName: order.merchant.name, goodsSkuId: goods.skuId },
+      merchantId: order.merchant.id,
+      merchantName: order.merchant.name,
+      goodsSkuId: goods.skuId,
       quantity: order.items[0]?.quantity ?? 1,
     },
   };
@@ -137,7 +151,10 @@ export function purchaseDetailOf(user: User, purchase: GroupPurchase) {
   const { salePrice, quantity, merchantId, merchantName } = bought;
   return {
     ...detailOf(user, order),
-    ...{ ...row, merchantId, merchantName, groupGoodsSkuId: goods.skuId },
+    ...row,
+    merchantId,
+    merchantName,
+    groupGoodsSkuId: goods.skuId,
     status: DETAIL_STATUSES[status] ?? order.status,
     refundableItems: [],
     items: [{ salePrice, quantity, extendInfo: { ...bought, attributesName } }],

@@ -12,7 +12,9 @@ export function offerRowOf(offer: HelpOffer) {
   const { applyId, product, finalAmount, needHelpNum } = offer;
   const left = product.skus.reduce((sum, goods) => sum + piecesLeft(offer, goods), 0);
   return {
-    ...{ applyId, finalAmount, needHelpNum },
+    applyId,
+    finalAmount,
+    needHelpNum,
     goodsSkus: product.skus.map(({ skuName, skuImage, merchantId }) => ({
       goodsSkuName: skuName,
       imgUrl: skuImage,
@@ -39,7 +41,9 @@ export function offerDetailOf(offer: HelpOffer): HelpGoodsDetail {
     merchantVo: view.merchantVo,
     goodsDetailVo: { ...view.goodsDetailVo, showType, goodsSku },
     activity: {
-      ...{ ...phaseOf(offer), finalAmount, limitPerOrder },
+      ...phaseOf(offer),
+      finalAmount,
+      limitPerOrder,
       name: `${needHelpNum}人助力${finalAmount}元领`,
       salesNum: piecesTaken(offer),
       activityFlow: pictureOf("scenes/help-flow.svg"),
@@ -100,7 +104,12 @@ export const friendRowsOf = ({ friends }: Task) =>
 export function taskPageOf(task: Task, visitor: string) {
   const { status, goodsSkuName, goodsSkuImg, finalAmount, needHelpNum, timeLeft } = taskRowOf(task);
   return {
-    ...{ status, goodsSkuName, goodsSkuImg, finalAmount, needHelpNum, timeLeft },
+    status,
+    goodsSkuName,
+    goodsSkuImg,
+    finalAmount,
+    needHelpNum,
+    timeLeft,
     amount: task.goods.price,
     owner: task.user.nickname,
     friends: task.friends.map(({ name, picture }) => ({ name, picture })),

@@ -77,7 +77,12 @@ function demoTasks(user: User): Task[] {
     const at = now() - hours * HOUR;
     const { type, orderExtendInfo = {} } = goodsOrder(drawing);
     return {
-      ...{ taskId: FIRST_ID + place, user, offer, goods, quantity: 1, terms: { type, orderExtendInfo } },
+      taskId: FIRST_ID + place,
+      user,
+      offer,
+      goods,
+      quantity: 1,
+      terms: { type, orderExtendInfo },
       status,
       ...(order && { orderId: demoOrderId(order) }),
       endsAt: at + TASK_LASTS_MS,
@@ -102,7 +107,9 @@ function succeed(task: Task): void {
   const merchant = sellerOf(goods.merchantId);
   task.status = TaskStatus.SUCCEEDED;
   task.orderId = placeOrder(task.user, {
-    ...{ merchant, performMerchant: merchant, ...task.terms },
+    merchant,
+    performMerchant: merchant,
+    ...task.terms,
     items: [line],
     discountAmount: (goods.price - offer.finalAmount) * quantity,
     payWithinMs: 24 * HOUR,

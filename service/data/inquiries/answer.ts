@@ -55,8 +55,11 @@ function infoOf(
   };
   const estimatedTotalTax = sumOf(Object.values(fees));
   return {
-    ...{ price, discountPrice: model.price - price, ...fees },
-    ...{ estimatedTotalTax, estimatedTotalPrice: price + estimatedTotalTax },
+    price,
+    discountPrice: model.price - price,
+    ...fees,
+    estimatedTotalTax,
+    estimatedTotalPrice: price + estimatedTotalTax,
     stockStatus: inTurn(STOCKS, dealer.id),
     availaTimeStr: dayText(quotedAt + 7 * DAY_MS),
     remark: inTurn(REMARKS, dealer.id),
@@ -86,7 +89,9 @@ export function sheetOf(inquiry: Inquiry): InquirySheet {
   const open = status === InquiryStatus.QUOTED ? inquiry.quotes : [];
   const quotes = purchase ? [purchase.quote] : open;
   return {
-    ...{ id, status, deposit },
+    id,
+    status,
+    deposit,
     statusName: STATUS_NAMES[status - 1] ?? "",
     orderId: purchase?.orderId,
     quotationCount: quotes.length,

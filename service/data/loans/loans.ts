@@ -57,7 +57,12 @@ function demoApplications(): LoanApplication[] {
     const seller = offer.way === "loan" ? ownShop : offer.seller;
     const [store] = offer.way === "loan" ? [] : pickUpStores(seller, offer.model.brandId);
     return {
-      ...{ id: DEMO_LOAN + place, offer, sku: offer.sku, merchantId: seller.id, store, booking },
+      id: DEMO_LOAN + place,
+      offer,
+      sku: offer.sku,
+      merchantId: seller.id,
+      store,
+      booking,
       plan: usualPlanOf(offer.price),
       createdAt: now() - hours * HOUR,
     };
@@ -69,9 +74,16 @@ const numbers = remembered(() => ({ last: DEMO_LOAN + 100 }));
 
 export const applicants = ofEachUser<Applicant | undefined>(
   () => ({
-    ...{ linkman: "陈伟", mobile: "13800138000", carId: "440106199005120012" },
-    ...{ cityName: "广州市", cityId: 27846, provinceName: "广东省", provinceId: 27845 },
-    ...{ jobId: 2, houseType: 2, socialSecurity: 1 },
+    linkman: "陈伟",
+    mobile: "13800138000",
+    carId: "440106199005120012",
+    cityName: "广州市",
+    cityId: 27846,
+    provinceName: "广东省",
+    provinceId: 27845,
+    jobId: 2,
+    houseType: 2,
+    socialSecurity: 1,
   }),
   () => undefined,
 );

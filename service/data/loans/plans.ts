@@ -37,7 +37,13 @@ const TABLE = [
 
 export const companies: FinanceCompany[] = TABLE.map(
   ([planId, name, planName, icon, ground, yearlyInterest, leastRate, mostYears, slogan]) => ({
-    ...{ planId, name, planName, yearlyInterest, leastRate, mostYears, slogan },
+    planId,
+    name,
+    planName,
+    yearlyInterest,
+    leastRate,
+    mostYears,
+    slogan,
     id: 500 + planId,
     logo: serviceIcon(icon, ground),
     phone: `400-800-${5500 + planId}`,

@@ -51,7 +51,10 @@ export function drawOf({ sale, winner, drawsAt }: Stage) {
   if (!winner) return undefined;
   const { id, name, ip, imgUrl } = buyerOf(winner.purchase);
   return {
-    ...{ customerId: id, customerName: name, orderIp: ip, imgUrl },
+    customerId: id,
+    customerName: name,
+    orderIp: ip,
+    imgUrl,
     stageNumber: stageNoOf(sale),
     joinAmount: winner.shares,
     lotteryNumber: winner.number,

@@ -110,7 +110,14 @@ export function stageOf(sale: Sale, user?: User) {
   const winner = now() >= drawsAt ? draw(sale, purchases) : undefined;
   const status = winner ? StageStatus.drawn : sold < shares ? StageStatus.onSale : StageStatus.countingDown;
   return {
-    ...{ sale, status, shares, sold, purchases, own, drawsAt, winner },
+    sale,
+    status,
+    shares,
+    sold,
+    purchases,
+    own,
+    drawsAt,
+    winner,
     held: sharesIn(own),
     isWon: !!winner && own.includes(winner.purchase),
     secondsLeft: status === StageStatus.countingDown ? Math.ceil((drawsAt - now()) / 1000) : 0,

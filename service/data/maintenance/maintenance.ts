@@ -23,7 +23,13 @@ export interface Work {
 
 export const WORKS: readonly Work[] = [
   {
-    ...{ id: 1, name: "机油", picture: "engine-oil", every: 5000, labour: 50, includes: 2, ofEngine: true },
+    id: 1,
+    name: "机油",
+    picture: "engine-oil",
+    every: 5000,
+    labour: 50,
+    includes: 2,
+    ofEngine: true,
     parts: [
       ["全合成 5W-30 4L", 268, 328],
       ["半合成 5W-40 4L", 188, 218],
@@ -31,15 +37,29 @@ export const WORKS: readonly Work[] = [
     ],
   },
   {
-    ...{ id: 2, name: "机油滤清器", picture: "oil-filter", every: 5000, labour: 10, ofEngine: true },
+    id: 2,
+    name: "机油滤清器",
+    picture: "oil-filter",
+    every: 5000,
+    labour: 10,
+    ofEngine: true,
     parts: [["原厂品质机油滤芯", 35, 45]],
   },
   {
-    ...{ id: 3, name: "空气滤清器", picture: "air-filter", every: 10_000, labour: 20, ofEngine: true },
+    id: 3,
+    name: "空气滤清器",
+    picture: "air-filter",
+    every: 10_000,
+    labour: 20,
+    ofEngine: true,
     parts: [["高效空气滤芯", 59, 59]],
   },
   {
-    ...{ id: 4, name: "空调滤清器", picture: "cabin-filter", every: 15_000, labour: 20 },
+    id: 4,
+    name: "空调滤清器",
+    picture: "cabin-filter",
+    every: 15_000,
+    labour: 20,
     parts: [
       ["活性炭滤芯", 69, 89],
       ["防雾霾双效滤芯", 118, 138],
@@ -47,14 +67,24 @@ export const WORKS: readonly Work[] = [
   },
   { id: 5, name: "雨刮片", picture: "wiper", every: 20_000, labour: 10, parts: [["无骨静音 一对", 79, 99]] },
   {
-    ...{ id: 6, name: "火花塞", picture: "spark-plugs", every: 30_000, labour: 80, ofEngine: true },
+    id: 6,
+    name: "火花塞",
+    picture: "spark-plugs",
+    every: 30_000,
+    labour: 80,
+    ofEngine: true,
     parts: [
       ["铱金 4支装", 236, 276],
       ["镍合金 4支装", 116, 116],
     ],
   },
   {
-    ...{ id: 7, name: "前刹车片", picture: "brake-pads", every: 40_000, labour: 100, includes: 8 },
+    id: 7,
+    name: "前刹车片",
+    picture: "brake-pads",
+    every: 40_000,
+    labour: 100,
+    includes: 8,
     parts: [["陶瓷配方 一副", 299, 359]],
   },
   { id: 8, name: "刹车油", picture: "brake-fluid", every: 40_000, labour: 80, parts: [["DOT4 1L", 78, 78]] },
@@ -100,8 +130,11 @@ export interface Choice {
 
 export const choicesOf = (work: Work): Choice[] =>
   work.parts.map(([name, price, listPrice], place) => ({
-    ...{ id: work.id * 100 + place + 1, work },
-    ...{ name, price, listPrice },
+    id: work.id * 100 + place + 1,
+    work,
+    name,
+    price,
+    listPrice,
   }));
 
 export const usualChoices = (works: readonly Work[]): Choice[] =>
@@ -129,7 +162,9 @@ export function billOf(choices: readonly Choice[], store: Store | undefined) {
   const fullLabour = sumOf(choices.map(({ work }) => labourAt(store, work)));
   const labour = sumOf(lines.map((line) => line.labour));
   return {
-    ...{ lines, fullLabour, discount: fullLabour - labour },
+    lines,
+    fullLabour,
+    discount: fullLabour - labour,
     listAmount: fullLabour + sumOf(choices.map(({ listPrice }) => listPrice)),
     amount: labour + sumOf(choices.map(({ price }) => price)),
   };
@@ -139,7 +174,11 @@ const LABOUR_IDS = 9000;
 export const labourIdOf = ({ id }: Work): number => LABOUR_IDS + id;
 
 const lineOf = (type: number, skuId: number, skuName: string, salePrice: number, work: Work): DraftLine => ({
-  ...{ type, skuId, skuName, salePrice, quantity: 1 },
+  type,
+  skuId,
+  skuName,
+  salePrice,
+  quantity: 1,
   itemExtendinfo: { snapshootInfo: { imgUrl: pictureOfWork(work), spuName: skuName } },
 });
 

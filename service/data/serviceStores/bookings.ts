@@ -57,8 +57,15 @@ function cartLineOf(
 ) {
   const { imgUrl = "", attrs } = itemExtendinfo?.snapshootInfo ?? {};
   return {
-    ...{ cartItemId: place + 1, skuId, skuName, skuImage: imgUrl, quantity },
-    ...{ stock: quantity, isChecked: true, finalPrice: salePrice, itemType: type },
+    cartItemId: place + 1,
+    skuId,
+    skuName,
+    skuImage: imgUrl,
+    quantity,
+    stock: quantity,
+    isChecked: true,
+    finalPrice: salePrice,
+    itemType: type,
     specs: Object.entries(attrs ?? {}).map(([attributeName, name]) => ({
       attributeName,
       displayName: String(name),
@@ -73,7 +80,10 @@ function priced(user: User, shoppingType: number, booking: Booking) {
   const named = { merchantName: store.name, merchantAddress: streetAddressOf(store) };
   const settlement: CouponPricingResult = {
     cartTmerchantList: [{ merchantId: store.id, ...named, cartItemRecordList: lines.map(cartLineOf) }],
-    ...{ amount, mTotalAmount: amount, ...coupons, totalDiscount: coupons.couponAmount },
+    amount,
+    mTotalAmount: amount,
+    ...coupons,
+    totalDiscount: coupons.couponAmount,
     settlementAmount: toCent(amount - coupons.couponAmount),
   };
   const promotoServiceTimeRules = offer

@@ -54,7 +54,10 @@ function paints({ chain, countyId }: Store, code: string): boolean {
 
 export const panelsOf = (store: Store) =>
   LISTED.map(([code, name, listPrice], place) => ({
-    ...{ id: store.id * 100 + place, skuId: WHOLE_CAR + place, code, name },
+    id: store.id * 100 + place,
+    skuId: WHOLE_CAR + place,
+    code,
+    name,
     price: priceAt(store, listPrice),
   })).filter(({ code }) => paints(store, code));
 

@@ -62,7 +62,11 @@ const storesOfDistrict = (city: City, district: string, place: number): Store[] 
     return {
       id: countyIdOf(city, place) * 10 + chain,
       name: `${name}（${district.replace(/(新区|街道|[区镇])$/, "")}店）`,
-      ...{ chain, isDealer: chain === Chain.DEALER, city, district, outskirts },
+      chain,
+      isDealer: chain === Chain.DEALER,
+      city,
+      district,
+      outskirts,
       countyId: countyIdOf(city, place),
       street: `${road}${(place + 1) * 36 + chain * 8}号`,
       latitude: city.latitude + (outskirts * Math.sin(bearing)) / 111,
@@ -83,7 +87,11 @@ const storesOf = (city: City): Store[] =>
 function workshopOf({ brandId: _, address, score, ...dealer }: Dealer): Store {
   const { hours, level } = CHAINS[Chain.DEALER];
   return {
-    ...{ ...dealer, chain: Chain.DEALER, isDealer: true, slots: slotsOf(hours), priceLevel: level },
+    ...dealer,
+    chain: Chain.DEALER,
+    isDealer: true,
+    slots: slotsOf(hours),
+    priceLevel: level,
     street: address.slice(dealer.district.length),
     outskirts: kilometres(dealer, dealer.city),
     goodReviews: Math.round(score * 60),
@@ -118,7 +126,10 @@ export const streetAddressOf = ({ city, district, street }: Store): string => ci
 export function storeRecordOf(store: Store, headers: ServiceRequest["headers"]) {
   const { id, name, latitude, longitude } = store;
   return {
-    ...{ id, name, latitude, longitude },
+    id,
+    name,
+    latitude,
+    longitude,
     merchantType: store.isDealer ? "1" : "2",
     positive: store.goodReviews,
     image: [store.picture],

@@ -88,7 +88,9 @@ function draftOf(part: MerchantPart, { blocks, ...kind }: Kind, { invoiceTemplat
   const merchant = sellerOf(part.merchant.merchantId);
   const invoiceInfo = invoiceInfoOf(invoiceTemplate ?? {});
   return {
-    ...{ merchant, performMerchant: merchant, ...kind },
+    merchant,
+    performMerchant: merchant,
+    ...kind,
     items: part.bought.flatMap(({ skuId, quantity, finalPrice }) => {
       const goods = goodsBySku(skuId);
       return goods ? [goodsLine(goods, quantity, finalPrice)] : [];

@@ -60,7 +60,13 @@ export function recordOf({ price, ...line }: Line, one: Goods): CartItemRecord {
   const { productId, merchantId, skuName, skuImage, specs, stock } = one;
   const promotions = price === undefined ? promotionsOf(one) : [];
   return {
-    ...{ ...line, productId, merchantId, skuName, skuImage, specs, stock },
+    ...line,
+    productId,
+    merchantId,
+    skuName,
+    skuImage,
+    specs,
+    stock,
     finalPrice: price ?? finalPriceOf(one),
     priceTemplate: {
       priceAjustment: promotions

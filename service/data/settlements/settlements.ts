@@ -103,7 +103,11 @@ export function priced(user: User, shoppingType: number): CouponPricingResult {
     }),
     count: totalOf(parts, ({ bought }) => totalOf(bought, ({ quantity }) => quantity)),
     amount: toCent(mTotalAmount - promotionAmount),
-    ...{ mTotalAmount, promotionAmount, freight, totalDiscount, ...coupons },
+    mTotalAmount,
+    promotionAmount,
+    freight,
+    totalDiscount,
+    ...coupons,
     settlementAmount: toCent(mTotalAmount + freight - totalDiscount),
   };
 }

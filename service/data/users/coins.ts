@@ -14,7 +14,8 @@ interface Trade {
 
 function demoTrades(): Trade[] {
   const past = (hoursAgo: number, tradeType: number, coins: number) => ({
-    ...{ tradeType, coins },
+    tradeType,
+    coins,
     at: now() - hoursAgo * HOUR,
   });
   return [

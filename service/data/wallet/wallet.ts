@@ -64,7 +64,12 @@ export const couponsOnOffer = (use: CouponUse, merchant?: unknown): GoodsCoupon[
   offers
     .filter((kind) => kind.use === use && [0, Number(merchant)].includes(kind.merchantId))
     .map(({ code, name, merchantId, value, from, days }) => ({
-      ...{ code, name, merchantId, isReceive: 0, dateType: 2, days },
+      code,
+      name,
+      merchantId,
+      isReceive: 0,
+      dateType: 2,
+      days,
       couponRuleModel: { amountRange: from, offerValue: value },
     }));
 

@@ -69,7 +69,9 @@ export function ShapeCheckBox({ d, left, top, label, checked, onPress }: ShapeCh
   };
   return (
     <path
-      {...{ d, transform: `translate(${left} ${top})`, fill: "transparent" }}
+      d={d}
+      transform={`translate(${left} ${top})`}
+      fill={"transparent"}
       role="checkbox"
       tabIndex={0}
       aria-label={label}

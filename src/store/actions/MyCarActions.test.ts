@@ -18,16 +18,17 @@ test("a picked model becomes the user's default car", async () => {
     carModelId: 30301,
     displacement: "纯电动",
     myDefault: true,
-    ...{
-      vin: "",
-      mileage: "",
-      plateNumP: "",
-      plateNumC: "",
-      plateNum: "",
-      engineNumber: "",
-      purchaseTime: "",
-    },
-    ...{ lastMaintenanceMileage: "", lastMaintenanceTime: "", cityId: "", year: "" },
+    vin: "",
+    mileage: "",
+    plateNumP: "",
+    plateNumC: "",
+    plateNum: "",
+    engineNumber: "",
+    purchaseTime: "",
+    lastMaintenanceMileage: "",
+    lastMaintenanceTime: "",
+    cityId: "",
+    year: "",
   });
   expect(current()).toMatchObject({ carModelName: "云棹E3 2025款 纯电动 长续航版", myDefault: true });
 });

@@ -80,8 +80,13 @@ export function openGroupPage(ids: GroupIds, { barTitle = "", share, justPaid, o
       ),
       ...(justPaid && { canshare: "1" }),
     },
-    ...{ barTitle, needTitle: true, canShare: true },
-    ...{ share, shareType: GROUP_SHARE_TYPE, shareHint: "  ", isShareOfGroup: true },
+    barTitle,
+    needTitle: true,
+    canShare: true,
+    share,
+    shareType: GROUP_SHARE_TYPE,
+    shareHint: "  ",
+    isShareOfGroup: true,
     ...(onClosed && { pressLeftBack: onClosed }),
   });
 }

@@ -8,6 +8,11 @@ import noCars from "./empty-cars.svg";
 
 /** One-colour drawings of the user's cars and the car picker. */
 export const carIcons = {
-  ...{ calendar, defaultBadge, done, open, pen, plus },
+  calendar,
+  defaultBadge,
+  done,
+  open,
+  pen,
+  plus,
 } as const;
 export const carPictures = { noCars } as const;

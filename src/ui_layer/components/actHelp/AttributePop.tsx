@@ -114,7 +114,10 @@ export class AttributePop extends Component<AttributePopProps, { picking?: Picki
     else {
       this.close();
       this.props.serviceCallback?.({
-        ...{ skuData, shopData, count, isBuyNow },
+        skuData,
+        shopData,
+        count,
+        isBuyNow,
         isService: isService(goodsData),
         merchantType: goodsData.merchantVo?.type ?? "",
         showType: goodsData.goodsDetailVo.showType,

@@ -6,8 +6,15 @@ import { launchRequestOf } from "./launchRequest";
 
 const address = { name: "陈伟", mobile: "13800138000", county: "天河区", postcode: "510000" };
 const SOUND: ConfirmEntries = {
-  ...{ contact: "陈伟", phoneNum: "13800138000", plateNumP: "粤", plateNumC: "A", plateNum: "12345" },
-  ...{ address, myCar: { carModelName: "青羽" }, mile: "0", invoice: {} },
+  contact: "陈伟",
+  phoneNum: "13800138000",
+  plateNumP: "粤",
+  plateNumC: "A",
+  plateNum: "12345",
+  address,
+  myCar: { carModelName: "青羽" },
+  mile: "0",
+  invoice: {},
 };
 
 test.each<[Partial<ConfirmEntries>, string | undefined]>([
@@ -52,8 +59,10 @@ function requestOf(shoppingType: number | undefined, info: HelpConfirmInfo) {
 test("goods without a type carry their address, and so does their paper invoice", () => {
   const mailing = { contacts: "陈伟", mobileNum: "13800138000", countyName: "天河区", postcode: "510000" };
   expect(requestOf(undefined, { address, invoiceInfo: { title: "个人", invoiceType: 0 } })).toMatchObject({
-    ...{ shoppingType: 1, isInvoice: true },
-    ...{ deliveryInfo: mailing, invoiceInfo: mailing },
+    shoppingType: 1,
+    isInvoice: true,
+    deliveryInfo: mailing,
+    invoiceInfo: mailing,
   });
 });
 

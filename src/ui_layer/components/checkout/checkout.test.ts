@@ -32,7 +32,13 @@ test.each([
 test("gifts show only with a gift promotion, counted by the screen's own field", () => {
   const preseats = [{ presentDesc: "漏斗", perLimit: 2 }];
   const line = (...types: number[]): CartItemRecord => ({
-    ...{ cartItemId: 1, skuId: 1, skuName: "", quantity: 1, stock: 1, isChecked: true, finalPrice: 1 },
+    cartItemId: 1,
+    skuId: 1,
+    skuName: "",
+    quantity: 1,
+    stock: 1,
+    isChecked: true,
+    finalPrice: 1,
     priceTemplate: { priceAjustment: types.map((type) => promotion(type, "A", { preseats })) },
   });
   expect(giftsOf(line(1, 4), CART_RULES)).toEqual([]);

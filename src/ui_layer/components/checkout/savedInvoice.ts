@@ -40,7 +40,10 @@ export function invoiceFrom(saved: SavedInvoiceRecord): Partial<InvoiceInfo> | u
   const selectHeadIndex = ofCompany ? InvoiceHead.company : InvoiceHead.personal;
   const selectContentIndex = Number(saved.invoiceDetailType) === 1 ? 2 : 1;
   return {
-    ...{ userPhone, userMail, company, identification },
+    userPhone,
+    userMail,
+    company,
+    identification,
     invoiceType,
     selectHeadIndex,
     selectContentIndex,

@@ -48,7 +48,10 @@ export class PullUpDetailPager extends Component<PullUpDetailPagerProps, { below
         <Scroll
           ref={this.first}
           contentStyle={look.content}
-          {...{ onScroll, onRefresh, refreshing, refreshLabel }}
+          onScroll={onScroll}
+          onRefresh={onRefresh}
+          refreshing={refreshing}
+          refreshLabel={refreshLabel}
         >
           {children}
           {this.props.seam ?? <Hint icon={icons.up} text={upHint} onPress={this.showDetails} />}

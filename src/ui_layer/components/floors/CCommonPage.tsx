@@ -136,7 +136,10 @@ export class CCommonPage extends Screen<CCommonPageProps> {
     if (data.floors.length === 0) return <EmptyListView contextText="暂无内容" />;
     return (
       <FloorList
-        {...{ onScroll, covered, footRoom, refreshing }}
+        onScroll={onScroll}
+        covered={covered}
+        footRoom={footRoom}
+        refreshing={refreshing}
         floors={data.floors}
         cityName={data.cityName}
         pageId={this.pageId}

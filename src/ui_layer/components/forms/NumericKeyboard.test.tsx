@@ -7,7 +7,13 @@ async function open(start: string, maxLength?: number) {
   const keyboard = createRef<NumericKeyboard>();
   const [callbackFun, hideKeyboard] = [vi.fn(), vi.fn()];
   const { tap } = await draw(
-    <NumericKeyboard ref={keyboard} {...{ maxLength, callbackFun, hideKeyboard }} isShowkey />,
+    <NumericKeyboard
+      ref={keyboard}
+      maxLength={maxLength}
+      callbackFun={callbackFun}
+      hideKeyboard={hideKeyboard}
+      isShowkey
+    />,
   );
   const show = (text: string) => settle(() => keyboard.current?.show(text));
   await show(start);

@@ -29,7 +29,10 @@ export function groupDraftOf(carData: NewCarGroupBuyActivity, bargained: Amount 
   const { merchantId, isGenEContract, actPrice, depositPrice, activitySku, specificationMap } = carData;
   const totalPrice = amountOf(actPrice) && reducedBy(actPrice, bargained);
   return {
-    ...{ carData, merchantId, isGenEContract, totalPrice },
+    carData,
+    merchantId,
+    isGenEContract,
+    totalPrice,
     brandId: activitySku?.brandId,
     carInfo: {
       carName: activitySku?.goodsName,
@@ -51,7 +54,12 @@ export function groupDraftOnLoan(
   const carData: NewCarGroupBuyActivity | undefined = order.carData;
   const colors = carData?.specificationMap;
   return {
-    ...{ carData, merchantId, merchantShopId, totalPrice, brandId, isGenEContract },
+    carData,
+    merchantId,
+    merchantShopId,
+    totalPrice,
+    brandId,
+    isGenEContract,
     cityID: order.cityId,
     isLorn: true,
     carInfo: {

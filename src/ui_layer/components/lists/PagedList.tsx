@@ -203,7 +203,7 @@ export class PagedList<T extends object, D extends object = object> extends Scre
         columns={bare ? 1 : columns}
         contentStyle={[contentStyle, bare && look.full]}
         empty={undefined}
-        footer={foot ? foot(paging) : <PagedFoot {...paging} {...{ empty, end, endStays }} />}
+        footer={foot ? foot(paging) : <PagedFoot {...paging} empty={empty} end={end} endStays={endStays} />}
         refreshing={refreshing}
         onRefresh={noPull ? undefined : this.reload}
         onEndReached={this.reachEnd}

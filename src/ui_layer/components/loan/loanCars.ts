@@ -55,10 +55,21 @@ export interface LoanCarFilter {
 function queryOf({ carPrice, firstPay, monthPay, ...filter }: LoanCarFilter) {
   const { brand = "", periodInt = "", searchCode = "", sortOrder = "" } = filter;
   return {
-    ...{ carPriceName: "", carPriceStart: carPrice?.priceStart ?? "", carPriceEnd: carPrice?.priceEnd ?? "" },
-    ...{ firstPayName: "", firstPayStart: firstPay?.priceStart ?? "", firstPayEnd: firstPay?.priceEnd ?? "" },
-    ...{ monthPayName: "", monthPayStart: monthPay?.priceStart ?? "", monthPayEnd: monthPay?.priceEnd ?? "" },
-    ...{ periodName: "", periodInt, level: "", brand, searchCode, sortOrder },
+    carPriceName: "",
+    carPriceStart: carPrice?.priceStart ?? "",
+    carPriceEnd: carPrice?.priceEnd ?? "",
+    firstPayName: "",
+    firstPayStart: firstPay?.priceStart ?? "",
+    firstPayEnd: firstPay?.priceEnd ?? "",
+    monthPayName: "",
+    monthPayStart: monthPay?.priceStart ?? "",
+    monthPayEnd: monthPay?.priceEnd ?? "",
+    periodName: "",
+    periodInt,
+    level: "",
+    brand,
+    searchCode,
+    sortOrder,
   };
 }
 

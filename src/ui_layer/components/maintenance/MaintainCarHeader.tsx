@@ -80,7 +80,8 @@ export class MaintainCarHeader extends Screen<MaintainCarHeaderProps, State> {
     const from = givenText(this.props.from) || "NSelfMainTainPage";
     if (!HelperUtils.isLogin()) return openScene("SelectBrands", { from, callBack: this.takeModel });
     return openScene("MyCarList", {
-      ...{ from, jumpType: this.props.jumpType },
+      from,
+      jumpType: this.props.jumpType,
       callBack: (...[car]) => (isModel(car) ? this.addModel(car) : this.takeOwnCar(car)),
     });
   };

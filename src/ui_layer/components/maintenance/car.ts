@@ -21,8 +21,13 @@ export type PickedCar = ServicedCar | CarModel;
 export const isModel = (picked: PickedCar): picked is CarModel => "name" in picked;
 
 export const carOfModel = ({ id, name, imageUrl = "", ...model }: CarModel): ServicedCar => ({
-  ...{ carModelId: id, carModelName: name, brandImgUrl: imageUrl, brandName: model.brandName ?? "" },
-  ...{ carSerialId: model.carSerialId ?? "", engine: model.engine ?? "", year: model.year ?? "" },
+  carModelId: id,
+  carModelName: name,
+  brandImgUrl: imageUrl,
+  brandName: model.brandName ?? "",
+  carSerialId: model.carSerialId ?? "",
+  engine: model.engine ?? "",
+  year: model.year ?? "",
   carLevelName: model.carLevelName ?? "",
 });
 

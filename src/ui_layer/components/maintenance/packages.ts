@@ -57,14 +57,18 @@ export const askPackages = (question: PackagesQuestion) =>
 export const cartLinesOf = (packages: readonly MaintenanceRecommend[], merchantId: Id): CartAddItem[] =>
   packages.flatMap((one) => [
     ...partsOf(one).map(({ partsId, partsQuantity = 1 }) => ({
-      ...{ itemType: String(MaintainLine.GOODS), skuId: partsId },
-      ...{ merchantId, quantity: partsQuantity },
+      itemType: String(MaintainLine.GOODS),
+      skuId: partsId,
+      merchantId,
+      quantity: partsQuantity,
     })),
     { itemType: String(MaintainLine.LABOUR), skuId: one.timeCostId, merchantId, quantity: 1 },
   ]);
 
 export const putInCart = (cityName: string, carModelId: Id | undefined, addItems: CartAddItem[]) =>
   beginSettlement<StoreCart | null>({
-    ...{ cityName, shoppingType: StoreShoppingType.MAINTENANCE },
-    ...{ carModelId, addItems },
+    cityName,
+    shoppingType: StoreShoppingType.MAINTENANCE,
+    carModelId,
+    addItems,
   });

@@ -46,7 +46,9 @@ export function sprayDraftOf(cart: StoreCart, choice: SprayChoice, bespeakTime: 
     couponCount: coupons.length,
     coupons,
     priceSummery: {
-      ...{ amount: cart.amount, noncashAmount: "0.0", pointsAmount: "0.0" },
+      amount: cart.amount,
+      noncashAmount: "0.0",
+      pointsAmount: "0.0",
       totalPayAmount: cart.settlementAmount,
     },
     carInfo: choice.carInfo,

@@ -11,7 +11,13 @@ async function open(mileage: number | string | undefined, callback = vi.fn(), qu
   const field = createRef<MileageField>();
   const showKeyboard = vi.fn();
   const view = (reading: typeof mileage) => (
-    <MileageField ref={field} mileage={reading} {...{ showKeyboard, callback, quiet }} />
+    <MileageField
+      ref={field}
+      mileage={reading}
+      showKeyboard={showKeyboard}
+      callback={callback}
+      quiet={quiet}
+    />
   );
   const screen = await draw(view(mileage));
   return {

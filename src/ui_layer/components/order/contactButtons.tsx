@@ -41,7 +41,9 @@ type ContactProps = ChatSubject & Partial<TextIconButtonProps>;
 
 export function ContactMerchantButton(props: ContactProps) {
   const { buttonTitle = "和我联系", image = icons.chat, onItemPress = () => openChatOn(props) } = props;
-  return <TextIconButton {...{ buttonTitle, image, onItemPress }} style={props.style} />;
+  return (
+    <TextIconButton buttonTitle={buttonTitle} image={image} onItemPress={onItemPress} style={props.style} />
+  );
 }
 
 export function callStore(phoneNumber: string | undefined): void {

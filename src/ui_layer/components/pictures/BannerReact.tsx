@@ -35,7 +35,8 @@ export function BannerReact(props: BannerReactProps) {
       style={[look.frame, { height }, style]}
       dots={(shown, count) => (
         <CarouselDots
-          {...{ shown, count }}
+          shown={shown}
+          count={count}
           style={look.dots}
           dotStyle={[look.dot, dot]}
           activeStyle={[look.shownDot, activeDot]}

@@ -13,7 +13,9 @@ const photo: Photo = { uri: "blob:1", fileName: "1.jpg", file: new File(["car"],
 async function open() {
   const ref = createRef<PhotoPickerModal>();
   const [onGetImage, onGetBase64Image] = [vi.fn(), vi.fn()];
-  const screen = await draw(<PhotoPickerModal {...{ ref, onGetImage, onGetBase64Image }} />);
+  const screen = await draw(
+    <PhotoPickerModal ref={ref} onGetImage={onGetImage} onGetBase64Image={onGetBase64Image} />,
+  );
   const picker = ref.current;
   if (!picker) throw new Error("nothing was drawn");
   const choose = async (text: string, ...limits: Parameters<typeof picker.open>) => {

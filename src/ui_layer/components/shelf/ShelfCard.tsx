@@ -51,7 +51,9 @@ const look = styles({
   picture: { width: "100%", height: "100%" },
   gone: {
     position: "absolute",
-    ...{ left: 0, right: 0, bottom: 0 },
+    left: 0,
+    right: 0,
+    bottom: 0,
     fontSize: Math.max(f36, 11),
     lineHeight: scale(70),
     textAlign: "center",

@@ -66,8 +66,10 @@ export const getRule = () => askOpenly<unknown>(ApiEndpoints.ACT_HELP_GETRULE);
 
 export const getAdverts = (apCode: string) =>
   askOpenly<AdPositionData | null>(ApiEndpoints.ACT_ADVER, {
-    ...{ cityName: currentCityName, isCache: 2 },
-    ...{ channel: "DODU_DIZ", apCode },
+    cityName: currentCityName,
+    isCache: 2,
+    channel: "DODU_DIZ",
+    apCode,
   });
 
 type Paged = { paginator?: { page?: number } };

@@ -48,7 +48,12 @@ async function openCashier(order: Partial<CashierOrder> = {}, params = {}) {
   await router.prepare("PayResult");
   await pass(0);
   return {
-    ...{ ...screen, launches, switchPayMethod, heard, callBack, sent },
+    ...screen,
+    launches,
+    switchPayMethod,
+    heard,
+    callBack,
+    sent,
     async pay() {
       await screen.tap("确认支付");
       await pass(0);

@@ -36,7 +36,9 @@ async function open(key: string, params = {}) {
     return found;
   };
   return {
-    ...{ ...screen, sent, field },
+    ...screen,
+    sent,
+    field,
     asked: (path: string) => sent.filter(({ url }) => url.includes(path)).length,
     async press(...texts: string[]) {
       for (const text of texts) {

@@ -16,7 +16,10 @@ export function SaleTabs({ sku, params }: SaleTabsProps) {
   const tabs = [
     { title: "图文详情", page: <GoodsDescriptionTab goodsId={goodsId} /> },
     { title: "产品参数", page: params },
-    { title: "售后规则", page: <SellerStatementView {...{ name, id, compliantMerchant }} /> },
+    {
+      title: "售后规则",
+      page: <SellerStatementView name={name} id={id} compliantMerchant={compliantMerchant} />,
+    },
   ];
   return <TabPages tabs={tabs.filter(({ page }) => page)} page={({ page }) => page} />;
 }

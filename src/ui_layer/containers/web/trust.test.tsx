@@ -38,7 +38,9 @@ it.each(["CommonWebView", "CommonWebView2"])("%s shares our own page itself", as
   standIn("MyShareSdk", { singleShare, singleShareImg: vi.fn() });
   const page = `${Cnf.SHARE_DOMAIN}/campaign.html`;
   const { text, tap } = await drawScene(key, {
-    ...{ sourceUrl: `${page}?token=X`, barTitle: "活动", canShare: "1" },
+    sourceUrl: `${page}?token=X`,
+    barTitle: "活动",
+    canShare: "1",
   });
   expect(text()).toContain("活动");
   await tap("分享");

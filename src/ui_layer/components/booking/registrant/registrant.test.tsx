@@ -10,13 +10,14 @@ import { COMPANY, NO_TEXTS, PERSON, type RegistrantFormValues } from "./values";
 
 const good: RegistrantFormValues = {
   ...NO_TEXTS,
-  ...{ userName: "陈伟", mobile: "13800138000", idCard: "44010619900512001X", signName: "陈伟" },
-  ...{
-    companyName: "远帆贸易",
-    linkmanMobile: "13900139000",
-    license: "91440106MA59ABCD1X",
-    comSignName: "李娜",
-  },
+  userName: "陈伟",
+  mobile: "13800138000",
+  idCard: "44010619900512001X",
+  signName: "陈伟",
+  companyName: "远帆贸易",
+  linkmanMobile: "13900139000",
+  license: "91440106MA59ABCD1X",
+  comSignName: "李娜",
   selectPersonage: PERSON,
   selectSign: 0,
   isGenEContract: true,

@@ -101,9 +101,11 @@ export default class NYearMaintainPage extends Screen<Params, State> {
     if (!isSuccess(answer)) return toastRefusal(answer);
     const { brandImgUrl, brandName = "", carModelName = "" } = offer.carInfo;
     return openScene("SelectTime", {
-      ...{ yearCard: true, annualcardId: this.props.annualcardId },
+      yearCard: true,
+      annualcardId: this.props.annualcardId,
       data: cardBookingOf(offer, store, mileage, answer.data ?? {}),
-      ...{ carlogo: brandImgUrl, carName: `${brandName}-${carModelName}` },
+      carlogo: brandImgUrl,
+      carName: `${brandName}-${carModelName}`,
       merchantLogo: givenText([store.image].flat()[0]) ?? "",
     });
   }

@@ -92,5 +92,7 @@ export const cardBookingOf = (
     },
   ],
   car: { ...carInfo, mileage, logoImgUrl: carInfo.brandImgUrl },
-  ...{ maintenanceTemplates, merchant, serverTime: dateTime },
+  maintenanceTemplates,
+  merchant,
+  serverTime: dateTime,
 });

@@ -28,7 +28,13 @@ export function MaintainOptionRow({ items, selectItems, refreshFun }: MaintainOp
         const chosen = selectItems.includes(option);
         const toggle = () => refreshFun(3, option, !chosen);
         return (
-          <OptionCard key={option.partGroupId} {...{ option, chosen, toggle }} alone={items.length === 1} />
+          <OptionCard
+            key={option.partGroupId}
+            option={option}
+            chosen={chosen}
+            toggle={toggle}
+            alone={items.length === 1}
+          />
         );
       })}
     </Scroll>

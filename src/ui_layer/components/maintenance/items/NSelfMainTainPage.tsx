@@ -52,8 +52,12 @@ export default class NSelfMainTainPage extends ItemsScreen {
     if (!car) return HelperUtils.alert("请选择您的爱车");
     if (!offer?.selectItems.length) return HelperUtils.alert(NOTHING_CHOSEN);
     openScene("NSelfMainSelectTimePage", {
-      ...{ partGroupIds: partGroupIdsOf(offer.selectItems), carModelId: car.carModelId, car, cityName },
-      ...{ merchantId: givenId(this.props.merchantId), fromAgencyDetail: this.props.fromAgencyDetail },
+      partGroupIds: partGroupIdsOf(offer.selectItems),
+      carModelId: car.carModelId,
+      car,
+      cityName,
+      merchantId: givenId(this.props.merchantId),
+      fromAgencyDetail: this.props.fromAgencyDetail,
       onCarSaved: this.takeRecord,
     });
   };
@@ -70,7 +74,10 @@ export default class NSelfMainTainPage extends ItemsScreen {
           {!noTitleBar && <NightBar title={givenText(title) || "自助保养"} city={city} />}
           <MaintainCarHeader
             ref={this.header}
-            {...{ carInfo: car, from, jumpType, beforMainteCallback }}
+            carInfo={car}
+            from={from}
+            jumpType={jumpType}
+            beforMainteCallback={beforMainteCallback}
             refreshFun={this.chooseForRefresh}
             showKeyboard={(text) => this.keypad.current?.show(text)}
           />
@@ -121,7 +128,8 @@ export default class NSelfMainTainPage extends ItemsScreen {
       lists.map((items, place) => (
         <MaintainOptionRow
           key={items[0]?.itemId ?? `empty ${place}`}
-          {...{ items, selectItems }}
+          items={items}
+          selectItems={selectItems}
           refreshFun={(kind, option, wanted) =>
             this.chooseForRefresh(kind, undefined, undefined, option, wanted)
           }

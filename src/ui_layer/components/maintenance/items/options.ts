@@ -69,8 +69,11 @@ export async function getMainTainItems(question: ItemsQuestion): Promise<ItemOff
     deepItems: lists.filter(([first]) => !first?.isRecommend).map(chosenFirst),
     selectItems: lists.flat().filter(({ isChecked }) => isChecked),
     priceItems: {
-      ...{ totalPrice: totalPrice ?? 0, originalPrice: originalPrice ?? 0, favAmount: favAmount ?? 0 },
-      ...{ totalDiscountPrice: totalDiscountPrice ?? 0, totalTimePrice: totalTimePrice ?? 0 },
+      totalPrice: totalPrice ?? 0,
+      originalPrice: originalPrice ?? 0,
+      favAmount: favAmount ?? 0,
+      totalDiscountPrice: totalDiscountPrice ?? 0,
+      totalTimePrice: totalTimePrice ?? 0,
       discountPrice: discountPrice ?? 0,
     },
   };

@@ -230,7 +230,7 @@ test("the time until the start runs on while a sold-out SKU is shown", async () 
   vi.useFakeTimers();
   const actInfo = { status: 1, timeLeft: 60_000 };
   const foot = (isSale: boolean) => (
-    <BottomView {...{ isSale, actInfo }} goodsSku={{ id: 1 }} bottomAction={() => {}} />
+    <BottomView isSale={isSale} actInfo={actInfo} goodsSku={{ id: 1 }} bottomAction={() => {}} />
   );
   const { redraw, text } = await draw(foot(true));
   await redraw(foot(false));

@@ -56,7 +56,12 @@ export function GoodsInfoView(props: GoodsInfoViewProps) {
         <Box style={look.end}>
           <Text style={look.sold}>{sold}</Text>
           {timerTitle && (
-            <SecondTimer {...onRed} {...{ timerTitle, timeOverCallBack }} remainingTime={actInfo.timeLeft} />
+            <SecondTimer
+              {...onRed}
+              timerTitle={timerTitle}
+              timeOverCallBack={timeOverCallBack}
+              remainingTime={actInfo.timeLeft}
+            />
           )}
         </Box>
       </Box>

@@ -12,6 +12,12 @@ export default function ActHelpMain({ title }: { title?: string }) {
     select(index);
   };
   return (
-    <HelpPages {...{ title, selectedIndex, onSelect }} goods={<ActHelpList />} tasks={<ActHelpMine />} />
+    <HelpPages
+      title={title}
+      selectedIndex={selectedIndex}
+      onSelect={onSelect}
+      goods={<ActHelpList />}
+      tasks={<ActHelpMine />}
+    />
   );
 }

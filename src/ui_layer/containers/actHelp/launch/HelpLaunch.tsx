@@ -146,7 +146,8 @@ export class HelpLaunch extends Screen<HelpLaunchProps, State> {
       <>
         <AttributePop
           ref={this.skuSheet}
-          {...{ getCount, skuDataCallback }}
+          getCount={getCount}
+          skuDataCallback={skuDataCallback}
           serviceCallback={this.serviceCallback}
         />
         <InfoSheet sheetRef={this.infoSheet} infoCallBack={this.infoCallBack} />

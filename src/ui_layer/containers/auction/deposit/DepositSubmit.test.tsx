@@ -44,7 +44,12 @@ it("one cashier opens, with the typed phone, and a missing deposit stays missing
   await settle(check);
   await vi.waitFor(() => expect(router.stack.map(({ key }) => key).slice(2)).toEqual(["ConfirmPay"]));
   expect(router.shown?.params.order).toEqual({
-    ...{ targetId: itemId, fee: undefined, returnUrl: "", type: "4", from: "AuctionNewCarDetail" },
-    ...{ linkman: "林晓", mobile: "13900139000" },
+    targetId: itemId,
+    fee: undefined,
+    returnUrl: "",
+    type: "4",
+    from: "AuctionNewCarDetail",
+    linkman: "林晓",
+    mobile: "13900139000",
   });
 });

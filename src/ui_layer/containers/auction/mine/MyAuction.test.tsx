@@ -86,8 +86,12 @@ it("the winner's form sends once, from either button, and leads to his order abo
   await shows("您的提车信息提交成功");
   expect(submitted()).toMatchObject([
     {
-      ...{ auctionId: sale.activityId, isLoan: true, performMerchantId: shop?.id, cityId: shop?.city.id },
-      ...{ receiverName: "远帆贸易", contractModel: { customerType: 2, carCode: LICENSE } },
+      auctionId: sale.activityId,
+      isLoan: true,
+      performMerchantId: shop?.id,
+      cityId: shop?.city.id,
+      receiverName: "远帆贸易",
+      contractModel: { customerType: 2, carCode: LICENSE },
     },
   ]);
   await tap("查看提车信息");

@@ -102,8 +102,13 @@ it("the deposit's button refuses before the start, and takes a known bidder stra
   await shows("报名交保证金");
   await tap("（未中拍结束后退还）");
   expect(router.shown?.params.order).toEqual({
-    ...{ targetId: itemIdOf(sale), fee: yuanText(sale.deposit), type: "4", from: "AuctionNewCarDetail" },
-    ...{ linkman: "陈伟", mobile: "13800138000", returnUrl: "" },
+    targetId: itemIdOf(sale),
+    fee: yuanText(sale.deposit),
+    type: "4",
+    from: "AuctionNewCarDetail",
+    linkman: "陈伟",
+    mobile: "13800138000",
+    returnUrl: "",
   });
 });
 

@@ -161,7 +161,7 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
     return (
       <>
         <TimeStrip lot={lot} onEnd={this.countedDown} />
-        <AuctionFoot {...{ lot, from, timeIsUp }} onViewOrder={this.lookoutOrder}>
+        <AuctionFoot lot={lot} from={from} timeIsUp={timeIsUp} onViewOrder={this.lookoutOrder}>
           <BidBox
             offer={offer}
             step={stepOf(lot)}

@@ -80,9 +80,13 @@ it("books the chosen pair and store, whatever the order of the lists, after a se
     "BookOrder",
   ]);
   expect(router.shown?.params).toMatchObject({
-    ...{ sku: { goodsSkuId: 16_020_106 }, goodsId: 60_201, mid: 21 },
+    sku: { goodsSkuId: 16_020_106 },
+    goodsId: 60_201,
+    mid: 21,
     orderData: {
-      ...{ totalPrice: 146_800, orderPrice: 999, endPrice: 145_801 },
+      totalPrice: 146_800,
+      orderPrice: 999,
+      endPrice: 145_801,
       selectCarColor: "曜石黑",
       selectCarPrColor: "米驼色",
       cityId: 9,

@@ -103,7 +103,12 @@ export class CarOnOffer extends Screen<CarOnOfferProps, { selectData: Choices }>
           <CarFootBar goods={goods} colors={selectData} onBook={this.jumpToNewCar} onLoan={this.jumpLoan} />
         }
       >
-        <BuyItNowHeadScroll {...{ goods, selectData, changeCarFun }} jumpToNewCar={this.jumpToNewCar} />
+        <BuyItNowHeadScroll
+          goods={goods}
+          selectData={selectData}
+          changeCarFun={changeCarFun}
+          jumpToNewCar={this.jumpToNewCar}
+        />
       </CarPageFrame>
     );
   }

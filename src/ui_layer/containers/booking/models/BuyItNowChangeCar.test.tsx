@@ -31,7 +31,7 @@ it.each([
 ])("lists for %s what it can go on with, and ticks the caller's model", async (changeType, path, unsold) => {
   const sent = watchRequests();
   const list = await draw(
-    <BuyItNowChangeCar {...{ changeType, serialId: 302, merchantId: 21 }} productId="60202" />,
+    <BuyItNowChangeCar changeType={changeType} serialId={302} merchantId={21} productId="60202" />,
   );
   await list.shows("2025 款2024 款");
   expect(sent.map(({ url }) => url.split("car-mapi")[1])).toEqual([path]);
@@ -46,7 +46,12 @@ it("hands a year card's page the brand and series with the model", async () => {
   const carData = { serialData: { id: 302, name: "安澜L7" } };
   const changeCarFun = vi.fn();
   const list = await draw(
-    <BuyItNowChangeCar changeType="JoinYearCarPage" {...{ serialId: 302, carData, changeCarFun }} />,
+    <BuyItNowChangeCar
+      changeType="JoinYearCarPage"
+      serialId={302}
+      carData={carData}
+      changeCarFun={changeCarFun}
+    />,
   );
   await list.shows("7挡双离合");
   await list.tap("7挡双离合");

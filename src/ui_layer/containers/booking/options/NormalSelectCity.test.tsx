@@ -21,7 +21,12 @@ async function drawSheet(params: BuyOptionsParams) {
   const calls = { jumpToBook: vi.fn(), goloan: vi.fn() };
   const sheet = await drawScreen(
     <NormalSelectCity
-      {...{ ...colors, ...calls, merchantId: 21, price: 999, currentCityId: -1, carInfo: { brandId: 1 } }}
+      {...colors}
+      {...calls}
+      merchantId={21}
+      price={999}
+      currentCityId={-1}
+      carInfo={{ brandId: 1 }}
       callback={(selection) => reports.push({ ...selection })}
       {...params}
     />,
@@ -67,7 +72,10 @@ describe("at a fixed price", () => {
     expect(sheet.reports.at(-1)).toMatchObject({
       exteriorColor: { displayName: "珍珠白" },
       interiorsColor: { displayName: "深空黑" },
-      ...{ currentProvince: "广东省", currentCity: "广州市", currentCityId: 27846, shop: { id: 27846110 } },
+      currentProvince: "广东省",
+      currentCity: "广州市",
+      currentCityId: 27846,
+      shop: { id: 27846110 },
     });
   });
 

@@ -157,7 +157,9 @@ export default class NormalSelectCity extends Screen<BuyOptionsParams, State> {
     const { carInfo, specifications, province, mid, brandId } = this.offer;
     const { place, currentShop, hasAddress, painted: imageUrl = carInfo.imageUrl } = this.state;
     const bar = {
-      ...{ buytype, price, myFreeInquiryChance },
+      buytype,
+      price,
+      myFreeInquiryChance,
       onSubmit: () => this.takeUserSelectCarTyp(false),
       onLoan: () => this.takeUserSelectCarTyp(true),
     };
@@ -188,7 +190,9 @@ export default class NormalSelectCity extends Screen<BuyOptionsParams, State> {
         <AssemSelectCityBottom {...bar} />
         <AssemCityShopPopup
           ref={this.popup}
-          {...{ mid, brandId, ...bar }}
+          mid={mid}
+          brandId={brandId}
+          {...bar}
           currentCityId={place.currentCityId}
           currentShopId={currentShop?.id}
           callback={this.takeShop}

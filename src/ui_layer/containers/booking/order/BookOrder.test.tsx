@@ -17,8 +17,15 @@ const path = "/submit";
 async function open(draft: NewCarOrderDraft = {}, params: Partial<BookOrderParams> = {}) {
   signInDemoUser();
   const orderData: NewCarOrderDraft = {
-    ...{ goodsId: 60_201, goodsSkuId: SKU, merchantId: 21, cityId: 27_846, buyTpye: 0, isGenEContract: true },
-    ...{ totalPrice: 146_800, orderPrice: 999, endPrice: 145_801 },
+    goodsId: 60_201,
+    goodsSkuId: SKU,
+    merchantId: 21,
+    cityId: 27_846,
+    buyTpye: 0,
+    isGenEContract: true,
+    totalPrice: 146_800,
+    orderPrice: 999,
+    endPrice: 145_801,
     addressObj: { id: 7, name: "旧店", address: { address: "旧街1号" } },
     ...draft,
   };
@@ -58,16 +65,24 @@ it("books once, with the picked store and coupon, and hands the rest of the depo
   expect(orderData.addressObj).toEqual(store);
   expect(orders()).toEqual([
     {
-      ...{ merchantShopId: store.id, amount: 999, merchantId: 21, goodsSkuId: SKU, remark: "" },
-      ...{
-        receiverName: "远帆贸易",
-        contactMobile: "13900139000",
-        couponCode: expect.any(String),
-        couponAmount: 500,
-      },
+      merchantShopId: store.id,
+      amount: 999,
+      merchantId: 21,
+      goodsSkuId: SKU,
+      remark: "",
+      receiverName: "远帆贸易",
+      contactMobile: "13900139000",
+      couponCode: expect.any(String),
+      couponAmount: 500,
       contractModel: {
-        ...{ isGenEContract: true, customerType: 2, isAgent: 0, linkman: "远帆贸易", mobile: "13900139000" },
-        ...{ carCode: LICENSE, agentName: "李娜", agentMobile: "13800138000" },
+        isGenEContract: true,
+        customerType: 2,
+        isAgent: 0,
+        linkman: "远帆贸易",
+        mobile: "13900139000",
+        carCode: LICENSE,
+        agentName: "李娜",
+        agentMobile: "13800138000",
       },
     },
   ]);

@@ -57,7 +57,12 @@ export function bookNewCarSecKillOrder(order: NewCarOrderSubmit, draft: NewCarOr
   const { goodsSkuId, buyTpye, activityId, applyId, cityId } = draft;
   return HttpClient.post<PlacedOrder | null>(ApiEndpoints.SEC_KILL_NEW_CAR_BORDE, {
     ...order,
-    ...{ point: 0, goodsSkuId, couponCode: null, isLoan: buyTpye === 1 },
-    ...{ activityId, applyId, cityId },
+    point: 0,
+    goodsSkuId,
+    couponCode: null,
+    isLoan: buyTpye === 1,
+    activityId,
+    applyId,
+    cityId,
   });
 }

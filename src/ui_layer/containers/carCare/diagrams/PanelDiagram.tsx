@@ -38,7 +38,9 @@ export function PanelDiagram({ layout, Scacle = 1, showStrArr = [], touchBack, n
         <Strokes of={[...paint, ...over]} left={left} top={top} />
         {touchBack && code && hit && !fixed && (
           <ShapeCheckBox
-            {...{ d: hit, left, top }}
+            d={hit}
+            left={left}
+            top={top}
             label={nameOf?.(code) ?? code}
             checked={chosen}
             onPress={(x, y) => touchBack(!chosen, code, xInApp(x), y)}

@@ -28,7 +28,9 @@ async function open({ guest = false } = {}) {
     sent.filter(({ url }) => url.includes(INDEX)).map(({ url }) => decodeURI(url.split("?")[1] ?? ""));
   if (!guest) await screen.shows(OWN);
   return {
-    ...{ ...screen, loads, rest },
+    ...screen,
+    loads,
+    rest,
     carts: () => bodiesTo(sent, "addCar"),
     marked: () => [...screen.place.querySelectorAll("[role=radio][aria-checked=true]")].at(-1)?.textContent,
     /** Taps panels on one view, and leaves the picker without confirming. */

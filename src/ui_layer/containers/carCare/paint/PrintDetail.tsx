@@ -75,8 +75,12 @@ class PrintDetail extends OfferScreen {
     // Without a car no store could take a panel.
     if (!offer && !HelperUtils.isLogin()) return this.pickCar();
     return openScene("PrintCarThereView", {
-      ...{ touchIndex, printCarTyp: this.bodyType, touchCarPrintArr: this.state.chosen, skus: this.skus },
-      ...{ carName: carTitleOf(offer), carlogo: offer?.logo ?? "" },
+      touchIndex,
+      printCarTyp: this.bodyType,
+      touchCarPrintArr: this.state.chosen,
+      skus: this.skus,
+      carName: carTitleOf(offer),
+      carlogo: offer?.logo ?? "",
       callback: ({ touchCarPrintArr }) => {
         this.setState({ chosen: touchCarPrintArr });
         this.later(500, () => this.compareSkus());

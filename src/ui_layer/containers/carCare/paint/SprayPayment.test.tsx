@@ -78,7 +78,10 @@ test("the order names panels, car and time, and the cashier opens over the home"
   expect(router.stack.map(({ key }) => key)).toEqual(["Opener", "PrintDetail", "ConfirmPay"]);
   expect(bodiesTo(sent, "cart-mapi/order")).toMatchObject([
     {
-      ...{ shoppingType: 3, cityName: "广州市", merchantId, bespeakInfo: TIME },
+      shoppingType: 3,
+      cityName: "广州市",
+      merchantId,
+      bespeakInfo: TIME,
       customerInfo: {
         customerName: "林晓",
         mobile: "13900139000",

@@ -14,8 +14,11 @@ const slots = [layouts.sedanLeft, layouts.top, layouts.sedanRight].flatMap((layo
 const DRAWN = slots.flatMap(({ code }) => code ?? []);
 const BODY = DRAWN.filter((code) => !code.endsWith("wheel"));
 const item = (skuNumber: string, place: number, ecPrice: string | number = "10.00") => ({
-  ...{ id: 900 + place, skuId: 200 + place },
-  ...{ skuNumber, name: skuNumber, ecPrice },
+  id: 900 + place,
+  skuId: 200 + place,
+  skuNumber,
+  name: skuNumber,
+  ecPrice,
 });
 const panels = [...DRAWN, "car_sopiler"].map((code, place) => item(code, place));
 const withWholeCar = (price: string) => [...panels, item("full_car_renovation", 99, price)];

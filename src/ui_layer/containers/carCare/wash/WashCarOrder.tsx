@@ -102,7 +102,9 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
     const choose = () =>
       this.mayChange() &&
       openScene("CouponUsePage", {
-        ...{ ...this.purchase, coupons, usedCouponCodes: this.shown.codes },
+        ...this.purchase,
+        coupons,
+        usedCouponCodes: this.shown.codes,
         ...(!ofStore && { cityName: this.cityName }),
         callback: this.shown.choose,
       });

@@ -21,9 +21,16 @@ import { beforeEach, expect, test, vi } from "vitest";
 import type { SettlementParams } from "./params";
 
 const LHASA: DeliveryAddress = {
-  ...{ id: 503, name: "扎西", mobile: "13900139000" },
-  ...{ province: "西藏自治区", city: "拉萨市", county: "城关区", address: "北京中路1号" },
-  ...{ provinceId: 54, cityId: 5401, countyId: 540102 },
+  id: 503,
+  name: "扎西",
+  mobile: "13900139000",
+  province: "西藏自治区",
+  city: "拉萨市",
+  county: "城关区",
+  address: "北京中路1号",
+  provinceId: 54,
+  cityId: 5401,
+  countyId: 540102,
 };
 const HOME = "龙口西路82号8栋1203房";
 
@@ -356,7 +363,9 @@ test.each([
   "a link's group purchase of SKU %i shows what the service sells, not what it claims",
   async (id, texts) => {
     const screen = await drawScene("RealgoodsSettlement", {
-      ...{ isCarLiveGroupPurchase: true, isFromH5: true, activityApplyId: 6101 },
+      isCarLiveGroupPurchase: true,
+      isFromH5: true,
+      activityApplyId: 6101,
       carLiveGroupPurchaseSku: { sku: { id, name: "真皮座椅", salePrice: 1 } },
     });
     await screen.shows(...texts);
@@ -368,7 +377,10 @@ test("a group purchase sends its own address, and reports a payment but no failu
   const [paySuccess, sent] = [vi.fn(), watchRequests()];
   bend({ path: "carLifeGroupBuy/submit", data: "G7" }, { path: "createPayment", silent: true });
   const screen = await open({
-    ...{ isCarLiveGroupPurchase: true, carLiveGroupPurchaseAmount: 3, activityApplyId: 6101, paySuccess },
+    isCarLiveGroupPurchase: true,
+    carLiveGroupPurchaseAmount: 3,
+    activityApplyId: 6101,
+    paySuccess,
     carLiveGroupPurchaseSku: { id: 90005 },
   });
   await screen.shows("颜色:米棕色 款式:五座全套", "不可用", "运费:¥0.00", "应付金额：¥989.70");
@@ -379,8 +391,14 @@ test("a group purchase sends its own address, and reports a payment but no failu
   expect(bodiesTo(sent, "saveAddress")).toEqual([]);
   expect(bodiesTo(sent, "/submit")).toMatchObject([
     {
-      ...{ contacts: "扎西", provinceId: 54, cityId: 5401, countyId: 540102, streetName: "" },
-      ...{ quantity: 3, goodsSkuId: 90005, channel: "LIFE_GROUP_BUY" },
+      contacts: "扎西",
+      provinceId: 54,
+      cityId: 5401,
+      countyId: 540102,
+      streetName: "",
+      quantity: 3,
+      goodsSkuId: 90005,
+      channel: "LIFE_GROUP_BUY",
       groupBuyOrderExtendInfo: { attributesName: "颜色:米棕色 款式:五座全套", salePrice: 329.9 },
     },
   ]);

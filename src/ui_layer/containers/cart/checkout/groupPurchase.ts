@@ -68,7 +68,12 @@ export function groupSettlementOf(params: GroupPurchaseParams): CartData {
   const { id = "", merchantId = "" } = sku;
   const total = costOf(sku.salePrice, quantity);
   const line = {
-    ...{ cartItemId: id, skuId: id, specs, quantity, stock: quantity, isChecked: true },
+    cartItemId: id,
+    skuId: id,
+    specs,
+    quantity,
+    stock: quantity,
+    isChecked: true,
     skuName: givenText(sku.name) ?? "",
     skuImage: firstPicture(sku),
     finalPrice: amountOf(sku.salePrice) ?? 0,
@@ -93,11 +98,20 @@ export function submitGroupPurchaseOrder(
   const { id: goodsSkuId = "", merchantId = "", merchantName = "", salePrice = "", skuNumber = "" } = sku;
   return HttpClient.post<Id>(ApiEndpoints.CARLIVE_GROUP_PURCHASE_ORDER_SUBMIT, {
     ...deliveryOf(to),
-    ...{ quantity, goodsSpuId, goodsSkuId, activityApplyId, activityId },
+    quantity,
+    goodsSpuId,
+    goodsSkuId,
+    activityApplyId,
+    activityId,
     channel: "LIFE_GROUP_BUY",
     remark: "",
     groupBuyOrderExtendInfo: {
-      ...{ merchantId, merchantName, goodsSkuId, quantity, salePrice, skuNumber },
+      merchantId,
+      merchantName,
+      goodsSkuId,
+      quantity,
+      salePrice,
+      skuNumber,
       goodsSkuName: sku.name ?? "",
       attributesName: specText,
       image: firstPicture(sku),

@@ -96,7 +96,9 @@ class VirtualGoodOrderConfirmPage extends Screen<Props> {
     storedContact.save({ ...region, name, mobile });
     this.later(HAND_OVER_MS, () =>
       openScene("VirtialGoodsSettlement", {
-        ...{ merchantType, data, shoppingType },
+        merchantType,
+        data,
+        shoppingType,
         defaultAddress: { ...place, name, mobile, str: asked.address ? str : "" },
         myDefaultCar: asked.car ? { ...car, carStr: carTextOf(car), mileage: mileageOf(buyer) } : {},
         defaultShop: shop,

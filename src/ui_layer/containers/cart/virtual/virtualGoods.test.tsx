@@ -92,8 +92,10 @@ test("a service is ordered at the picked store, with car, coupon, remark and inv
       },
       invoiceTemplate: { invoiceType: 0, invoiceTitle: "星河科技", invoiceTaxpayerCode: "9144X" },
       customerInfo: {
-        ...{ address: "", carModelName: "云驰-云驰星河" },
-        ...{ prevMaintailMileage: "00012", plateNumber: "粤A12345" },
+        address: "",
+        carModelName: "云驰-云驰星河",
+        prevMaintailMileage: "00012",
+        plateNumber: "粤A12345",
       },
     },
   ]);

@@ -6,7 +6,9 @@ import { type ShopMapParams, ShopMapScreen } from "./ShopMapScreen";
 export default function BaiduMapNavigator({ shopName, city, address }: ShopMapParams) {
   return (
     <ShopMapScreen
-      {...{ shopName, city, address }}
+      shopName={shopName}
+      city={city}
+      address={address}
       title={givenText(shopName) || "店名"}
       ShopMarker={ShopBubbleMarker}
       navigates

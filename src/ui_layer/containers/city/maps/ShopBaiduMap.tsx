@@ -34,7 +34,9 @@ export default class ShopBaiduMap extends Screen<ShopBaiduMapParams, { chosen: b
     const { shopName, city, address, distance, shopObj } = this.props;
     return (
       <ShopMapScreen
-        {...{ shopName, city, address }}
+        shopName={shopName}
+        city={city}
+        address={address}
         title="门店位置"
         ShopMarker={ShopPin}
         navigates={globalstyles.isAndroid}

@@ -9,7 +9,10 @@ import { signInDemoUser } from "@test/signIn";
 import { beforeEach, describe, expect, it, vi } from "vitest";
 
 const coupon = (code: string, merchantId: number, more = {}) => ({
-  ...{ couponCode: code, name: `券${code}`, merchantId, favAmount: 10 },
+  couponCode: code,
+  name: `券${code}`,
+  merchantId,
+  favAmount: 10,
   ...more,
 });
 const priced = { settlementAmount: 90, usedCouponCodes: ["B"] };
@@ -43,7 +46,10 @@ describe("one list", () => {
     );
     const coupons = [coupon("A", 11, { selected: true }), coupon("B", 11)];
     const picker = await openPicker("CouponUsePage", {
-      ...{ coupons, usedCouponCodes: ["P", "A"], shoppingType: 4, merchantId: 7 },
+      coupons,
+      usedCouponCodes: ["P", "A"],
+      shoppingType: 4,
+      merchantId: 7,
     });
     await picker.tap("券B");
     await picker.tap("确定");

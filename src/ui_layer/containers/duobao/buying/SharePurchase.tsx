@@ -123,7 +123,11 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
     if (answer.notice) return tell(answer.notice);
     if (isPaySuccess) tell("购买成功");
     openScene("DuobaoPayResult", {
-      ...{ isPaySuccess, doRefresh: onRefresh, activityId: stage.id, stageId: stage.stageId, carData: stage },
+      isPaySuccess,
+      doRefresh: onRefresh,
+      activityId: stage.id,
+      stageId: stage.stageId,
+      carData: stage,
       ...(isPaySuccess && { buyCount: answer.data - (Number(stage.myJoinCount) || 0) }),
     });
   };

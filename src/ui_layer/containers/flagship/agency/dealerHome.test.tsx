@@ -138,7 +138,9 @@ it("leads each car on sale to the page of its way to buy, and leaves auctions ou
     {},
     ...Object.entries({ 乙: "seckill", 丙: "groupbuy", 丁: "bid", 戊: "other" }).map(
       ([name, salesModel]) => ({
-        ...{ ...ids, name, salesModel },
+        ...ids,
+        name,
+        salesModel,
         officialPrice: name === "丙" ? 120000 : undefined,
       }),
     ),

@@ -126,7 +126,7 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
             </BookedCar>
             <InfoRow title="提车城市">{city}</InfoRow>
             <InfoRow title="购车方式">{payWayName(buyTpye)}</InfoRow>
-            <QuotingShopsRow {...{ city, cityId, productId, brandId }} />
+            <QuotingShopsRow city={city} cityId={cityId} productId={productId} brandId={brandId} />
           </Section>
         </OwnerPage>
         <TotalBar

@@ -14,8 +14,12 @@ const open = (indexes = {}, more = {}) =>
   drawInquiryScene("FloorDetailSelectCity", {
     carData: { ...product, cities, firstInquiryPrice: 200, ...more },
     productId: 7,
-    ...{ selectCityIndex: 0, selectAddressIndex: 3, selectPayIndex: 0 },
-    ...{ selectCarColorIndex: 0, selectCarPrColorIndex: 0, ...indexes },
+    selectCityIndex: 0,
+    selectAddressIndex: 3,
+    selectPayIndex: 0,
+    selectCarColorIndex: 0,
+    selectCarPrColorIndex: 0,
+    ...indexes,
   });
 
 it("announces each choice and hands them all to the form", async () => {

@@ -15,12 +15,26 @@ const TIPS = ["1.商家只能在您支付订金的24小时内报价", "2.订金�
 const FEES = { carTax: 360, insuranceTax: 950, license: 500, validity: "2026-12-31" };
 const SELLERS = [
   {
-    ...{ sellerName: "商家A名称", carPrice: 169_800, totalPrice: 191_553, save: 15_000, stock: 3 },
-    ...{ ...FEES, buyTax: 15_026, business: 4917, totalTax: 21_753 },
+    sellerName: "商家A名称",
+    carPrice: 169_800,
+    totalPrice: 191_553,
+    save: 15_000,
+    stock: 3,
+    ...FEES,
+    buyTax: 15_026,
+    business: 4917,
+    totalTax: 21_753,
   },
   {
-    ...{ sellerName: "商家B名称", carPrice: 171_300, totalPrice: 193_210, save: 13_500, stock: 5 },
-    ...{ ...FEES, buyTax: 15_159, business: 4941, totalTax: 21_910 },
+    sellerName: "商家B名称",
+    carPrice: 171_300,
+    totalPrice: 193_210,
+    save: 13_500,
+    stock: 5,
+    ...FEES,
+    buyTax: 15_159,
+    business: 4941,
+    totalTax: 21_910,
   },
 ];
 

@@ -40,7 +40,8 @@ export const CityButtons = ({ cities, chosen, unfolded, onChoose, onToggle }: Ci
   <>
     <CityChips
       cities={cities.slice(0, unfolded ? undefined : FOLDED)}
-      {...{ chosen, onChoose }}
+      chosen={chosen}
+      onChoose={onChoose}
       chipStyle={[common.small, look.city]}
       chosenStyle={look.chosen}
     />

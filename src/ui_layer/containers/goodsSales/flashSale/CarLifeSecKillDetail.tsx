@@ -141,7 +141,10 @@ export default class CarLifeSecKillDetail extends Screen<FlashSaleDetailParams, 
         <FlashSaleDetailBottomBar timeStatus={timeStatus} onChat={chat} onBuy={buy} />
         <FlashSaleSpecPopup
           ref={this.specPopup}
-          {...{ goodsData: sku, propStr, timeStatus, count: this.state.count }}
+          goodsData={sku}
+          propStr={propStr}
+          timeStatus={timeStatus}
+          count={this.state.count}
           onChangeCount={(count) => this.changeCount(count, detail)}
           onBuy={buy}
         />

@@ -70,7 +70,12 @@ export function viewMessageOf(sku: FlashSaleGoodsSku): GoodsViewMessage {
   const { goodsId, name: goodsName, productId, productName, merchantId, merchantName } = sku;
   return {
     url: "CarLifeSecKillDetail",
-    ...{ goodsId, goodsName, productId, productName, merchantId, merchantName },
+    goodsId,
+    goodsName,
+    productId,
+    productName,
+    merchantId,
+    merchantName,
     goodsCategoryId: sku.activitySkuVo?.categoryId,
     goodsCategoryName: sku.activitySkuVo?.categoryName,
   };

@@ -16,9 +16,18 @@ const PAID = { activityApplyId: 20_100_100, goodsSkuId: 56_020_101 };
 const UNPAID = { activityApplyId: 20_000_100, goodsSkuId: 56_010_201 };
 
 const RUNNING: NewCarGroupBuyActivity = {
-  ...{ id: 7, status: 7, activityStartTimeSec: 65, activityEndTimeSec: 90_061, merchantId: 21 },
-  ...{ groupNumber: 10, remainNumber: 2, joinCount: 8 },
-  ...{ actPrice: 90_000, actPriceStr: "9.00", bargainPrice: 500, depositPrice: 50 },
+  id: 7,
+  status: 7,
+  activityStartTimeSec: 65,
+  activityEndTimeSec: 90_061,
+  merchantId: 21,
+  groupNumber: 10,
+  remainNumber: 2,
+  joinCount: 8,
+  actPrice: 90_000,
+  actPriceStr: "9.00",
+  bargainPrice: 500,
+  depositPrice: 50,
   activitySku: { goodsName: "某车", suggestPriceStr: "10.50", brandId: 1 },
 };
 

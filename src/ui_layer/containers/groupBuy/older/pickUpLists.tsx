@@ -38,7 +38,13 @@ export function CityButtons(props: ChoicesProps<PickupCity>) {
   const { shown, toggle } = useFolded(props, 8, "显示所有城市");
   return (
     <>
-      <CityChips cities={shown} {...{ chosen, onChoose }} chipStyle={look.chip} chosenStyle={look.chosen} />
+      <CityChips
+        cities={shown}
+        chosen={chosen}
+        onChoose={onChoose}
+        chipStyle={look.chip}
+        chosenStyle={look.chosen}
+      />
       {toggle}
     </>
   );

@@ -50,7 +50,10 @@ class OrderForm extends Screen<GroupPurchaseParams, PickedStore> {
   private pickStore = () => {
     const { cityID: cityId, merchantId: mid, brandId } = this.props.data;
     openScene("ShoppeList", {
-      ...{ cityId, mid, brandId, isGroup: true },
+      cityId,
+      mid,
+      brandId,
+      isGroup: true,
       commitFun: ({ id, name }) => this.setState({ merchantShopId: id, address: name }),
     });
   };

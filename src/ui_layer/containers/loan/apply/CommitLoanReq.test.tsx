@@ -73,8 +73,16 @@ it("sends once, with what was typed before the last data came and the city that 
   const { scalePrice, loadPrice, carPrice } = records.CommitLoanReq;
   expect(applications()).toMatchObject([
     {
-      ...{ applyType: 4, linkman: "林晓", cityId: 13105, platForm: 9, rate: "30", year: 3 },
-      ...{ scalePrice, loadPrice, carPrice, monthPrice: 3327.49 },
+      applyType: 4,
+      linkman: "林晓",
+      cityId: 13105,
+      platForm: 9,
+      rate: "30",
+      year: 3,
+      scalePrice,
+      loadPrice,
+      carPrice,
+      monthPrice: 3327.49,
     },
   ]);
   expect(maskSecrets(JSON.stringify(applications()))).not.toContain("440106");

@@ -43,7 +43,9 @@ const TYPED = [{ ...name, label: "姓        名" }, mobile];
 export default class CommitLoanReqOld extends Screen<CommitLoanReqOldParams> {
   private readonly form = new Form<Entries>(this, {
     start: {
-      ...{ ...NOBODY, jobId: NOT_CHOSEN, houseType: NOT_CHOSEN },
+      ...NOBODY,
+      jobId: NOT_CHOSEN,
+      houseType: NOT_CHOSEN,
       socialSecurity: this.props.selectIndex ?? NOT_CHOSEN,
     },
     checks,
@@ -72,8 +74,13 @@ export default class CommitLoanReqOld extends Screen<CommitLoanReqOldParams> {
     const page = PURCHASE_PAGES[Number(loanData?.applyType)];
     if (!page || !backTo(page)) this.closeScene();
     openScene("CommitSuccessPage", {
-      ...{ loanData, orderData, brandId, coupons },
-      ...{ loanApplyNum: answer.data, userName: entries.linkman, userPhone: entries.mobile },
+      loanData,
+      orderData,
+      brandId,
+      coupons,
+      loanApplyNum: answer.data,
+      userName: entries.linkman,
+      userPhone: entries.mobile,
     });
     return STAY_BUSY;
   };

@@ -45,10 +45,26 @@ export function sendApplication(
   const { goodsSkuid, productId, totalPayment, carUrl, carDes } = draft;
   const application = {
     applyType: LoanApplyType.GENERIC,
-    ...{ carId, linkman, mobile, merchantId: "", addressId: "", address: "", applyId: "" },
+    carId,
+    linkman,
+    mobile,
+    merchantId: "",
+    addressId: "",
+    address: "",
+    applyId: "",
     ...fieldsOf(place),
-    ...{ rate, year, platForm, scalePrice, loadPrice, carPrice, monthPrice },
-    ...{ goodsSkuid, productId, totalPayment, carUrl, carDes },
+    rate,
+    year,
+    platForm,
+    scalePrice,
+    loadPrice,
+    carPrice,
+    monthPrice,
+    goodsSkuid,
+    productId,
+    totalPayment,
+    carUrl,
+    carDes,
   };
   const address = `${Cnf.API_DOMAIN}/ncar-main-mapp/loan-mapi/insertLoanApply`;
   return applyOnce(goodsSkuid, platForm, () => HttpClient.post(address, application));

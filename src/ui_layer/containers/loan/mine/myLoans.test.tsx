@@ -76,7 +76,9 @@ it("settles a group buy's loan in the group's own form", async () => {
   const data = {
     carData: { id: loan.applyId },
     isLorn: true,
-    ...{ totalPrice, deposit, payment: totalPrice - deposit },
+    totalPrice,
+    deposit,
+    payment: totalPrice - deposit,
     buyWay: "分期：首付30%3年还清",
   };
   await opens("GroupPurchase", { data, loanApplyNum: GROUP });

@@ -62,12 +62,19 @@ function draftOf(loan: LoanOrder, total: "scalePrice" | "carPrice"): NewCarOrder
   const [totalPrice, orderPrice] = [loan[total], loan.payPrice].map(amountOf);
   return {
     type: Number(loan.applyType) === LoanApplyType.FLASH_SALE ? DraftType.FLASH_SALE : DraftType.LOAN,
-    ...{ name: productName || "", image: url || "", buyTpye: 1 },
-    ...{ totalPrice: totalPrice ?? 0, orderPrice: orderPrice ?? 0 },
+    name: productName || "",
+    image: url || "",
+    buyTpye: 1,
+    totalPrice: totalPrice ?? 0,
+    orderPrice: orderPrice ?? 0,
     endPrice: orderPrice === undefined ? 0 : reducedBy(totalPrice, orderPrice),
     selectCarColor: specificationMap?.exterior_color || "",
     selectCarPrColor: specificationMap?.interior_color || "",
-    ...{ activityId, applyId, merchantId, cityId, isGenEContract },
+    activityId,
+    applyId,
+    merchantId,
+    cityId,
+    isGenEContract,
     goodsSkuId: loan.goodsSkuid || 0,
     addressObj: { address: { address }, name: address, id: addressId },
   };
@@ -77,8 +84,13 @@ export const jumpBookOrder: JumpBookOrder = (loan, availableCoupons) =>
   openScene("BookOrder", {
     orderData: draftOf(loan, "scalePrice"),
     loanData: { rate: loan.reat ?? "%", year: loan.yeas },
-    ...{ brandId: loan.branid, isFromLoad: true, availableCoupons, loanApplyNum: loan.id },
-    ...{ goodsId: loan.merchantGoodsSkuVO?.goodsId, mid: loan.merchantId, skuId: loan.goodsSkuid },
+    brandId: loan.branid,
+    isFromLoad: true,
+    availableCoupons,
+    loanApplyNum: loan.id,
+    goodsId: loan.merchantGoodsSkuVO?.goodsId,
+    mid: loan.merchantId,
+    skuId: loan.goodsSkuid,
   });
 
 function jumpGroupPurchase(loan: LoanOrder): void {

@@ -104,7 +104,9 @@ const named = (choices: SentList<FinanceChoice>, nameOf: (value: number) => stri
 export function carOf<P extends LoanProduct>(productId: Id, product: P) {
   const models = givenList(product.carModelList);
   return {
-    ...{ productId, product, models },
+    productId,
+    product,
+    models,
     model: models.find(({ id }) => sameId(id, product.carModelId)),
     scales: named(product.financeScaleList, (percent) => `${percent}%`),
     lives: named(product.financeLifeList, (years) => `${years * 12}期`),

@@ -130,7 +130,9 @@ export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
     const answer = await this.latest(
       "packages",
       askPackages({
-        ...{ cityName: plan.cityName, carSeriesId: plan.myCarDetail.carSerialId, merchantId },
+        cityName: plan.cityName,
+        carSeriesId: plan.myCarDetail.carSerialId,
+        merchantId,
         maintenanceTemplateIds: choice.chosen.map(({ maintenanceModelId }) => maintenanceModelId),
       }),
     );

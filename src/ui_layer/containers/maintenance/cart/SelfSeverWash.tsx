@@ -85,7 +85,8 @@ class SelfSeverWash extends PlanScreen {
           )}
           <Section>
             <StoreTiles
-              {...{ stores, dealers }}
+              stores={stores}
+              dealers={dealers}
               chosen={this.store}
               unit="KM"
               note="95% 好评"

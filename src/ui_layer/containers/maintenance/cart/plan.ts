@@ -41,13 +41,12 @@ export async function takeWashShopDetail(cityName: string, start: number, picked
   return {
     cityName,
     myCarDetail: {
-      ...{
-        id: own.car?.id,
-        carName: givenText(own.car?.name),
-        logo: own.carBrand?.logo,
-        carSerialId: own.carSerial?.id,
-      },
-      ...{ mileage: givenText(own.mileage) ?? "", purchaseTime: givenText(own.purchaseTime) ?? "" },
+      id: own.car?.id,
+      carName: givenText(own.car?.name),
+      logo: own.carBrand?.logo,
+      carSerialId: own.carSerial?.id,
+      mileage: givenText(own.mileage) ?? "",
+      purchaseTime: givenText(own.purchaseTime) ?? "",
     },
     recommendArr: packages.filter(
       (one) => Number(one.recommend) === 1 && listOf(one.maintenanceItems).length > 0,

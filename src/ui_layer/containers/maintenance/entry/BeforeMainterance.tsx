@@ -93,7 +93,8 @@ export default class BeforeMainterance extends Screen<Params, { car?: ServicedCa
     if (!this.state.car || !HelperUtils.isLogin())
       return openScene("SelectBrands", { from: FROM, callBack: this.takeModel });
     return openScene("MyCarList", {
-      ...{ from: FROM, bottomShow: "0" },
+      from: FROM,
+      bottomShow: "0",
       callBack: (...[car]) => (isModel(car) ? this.takeModel(car) : this.show(car)),
     });
   };

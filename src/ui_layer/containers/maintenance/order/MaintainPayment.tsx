@@ -119,7 +119,8 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
         usedCouponCodes.includes(couponCode) ? couponCode : [],
       );
     openScene("CouponUsePage", {
-      ...{ ...this.purchase, usedCouponCodes },
+      ...this.purchase,
+      usedCouponCodes,
       coupons: couponsOf(this.cart, issuer).map((coupon) => ({
         ...coupon,
         selected: usedCouponCodes.includes(coupon.couponCode),
@@ -143,7 +144,9 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
       .flatMap(({ cartItemRecordList }) => givenList(cartItemRecordList))
       .filter(({ itemType }) => Number(itemType) === type)
       .map(({ skuImage: icon, skuName: name, finalPrice, quantity }) => ({
-        ...{ icon, name, price: finalPrice ?? 0 },
+        icon,
+        name,
+        price: finalPrice ?? 0,
         count: type === MaintainLine.GOODS ? quantity : undefined,
       }));
   }

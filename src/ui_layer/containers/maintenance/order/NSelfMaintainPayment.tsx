@@ -98,7 +98,10 @@ export default class NSelfMaintainPayment extends Screen<Params, State> {
       HttpClient.post<Id>(ApiEndpoints.MAINTAINCOMMITORDER, {
         shoppingType: MAINTENANCE,
         customerInfo: { ...customerInfoOf(values, this.car), carLevelName: this.car.carLevelName },
-        ...{ merchantId, performTime, partGroupList, cityName },
+        merchantId,
+        performTime,
+        partGroupList,
+        cityName,
         selectedCoupon: this.applied?.couponCode ?? null,
       }),
     );

@@ -70,7 +70,9 @@ export default class PaymentUserInfoEdit extends Screen<Params> {
         <Scroll dragClosesKeyboard>
           <ServiceUserInfoForm
             form={this.form}
-            {...{ needContact, needPhone, needCarPlate }}
+            needContact={needContact}
+            needPhone={needPhone}
+            needCarPlate={needCarPlate}
             longestName={10}
             filledIn
             proposesPlate={!this.plate}

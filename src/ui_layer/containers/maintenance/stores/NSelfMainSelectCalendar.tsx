@@ -28,7 +28,12 @@ export default class NSelfMainSelectCalendar extends Screen<CalendarParams> {
     return (
       <Box style={look.page}>
         <TitleBar title="日历" />
-        <CalenderPage2 {...{ timeSourceDate, selectDate }} num={4} touchEvent={this.pick} />
+        <CalenderPage2
+          timeSourceDate={timeSourceDate}
+          selectDate={selectDate}
+          num={4}
+          touchEvent={this.pick}
+        />
       </Box>
     );
   }

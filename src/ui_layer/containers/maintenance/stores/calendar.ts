@@ -32,12 +32,27 @@ export function isDay(date: Date, record: DayRecord | undefined): boolean {
 
 const NEAR_DAYS = ["今天", "明天", "后天"];
 const FESTIVALS: Readonly<Record<string, string>> = {
-  ...{ "1-1": "元旦", "2-14": "情人", "3-8": "妇女", "3-12": "植树", "5-1": "劳动", "5-4": "青年" },
-  ...{ "6-1": "儿童", "7-1": "建党", "8-1": "建军", "9-10": "教师", "10-1": "国庆", "12-25": "圣诞" },
+  "1-1": "元旦",
+  "2-14": "情人",
+  "3-8": "妇女",
+  "3-12": "植树",
+  "5-1": "劳动",
+  "5-4": "青年",
+  "6-1": "儿童",
+  "7-1": "建党",
+  "8-1": "建军",
+  "9-10": "教师",
+  "10-1": "国庆",
+  "12-25": "圣诞",
 };
 const BLANK: CalendarDay = {
-  ...{ year: -1, month: -1, day: -1, dayWeek: -1 },
-  ...{ dateDesc: "", isEffectivity: false, isSelected: false },
+  year: -1,
+  month: -1,
+  day: -1,
+  dayWeek: -1,
+  dateDesc: "",
+  isEffectivity: false,
+  isSelected: false,
 };
 
 function cellOf(date: Date, today: Date, selected: DayRecord | undefined): CalendarDay {

@@ -143,7 +143,9 @@ describe("the mall", () => {
 
 describe("fixed prices", () => {
   const car = (name: string, fixedPriceStr: string, suggestPriceStr: string) => ({
-    ...{ name, fixedPriceStr, suggestPriceStr },
+    name,
+    fixedPriceStr,
+    suggestPriceStr,
     saleStockRemainNum: 2,
     linkObj: { pageId: "0802", name },
   });

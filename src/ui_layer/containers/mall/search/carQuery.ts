@@ -82,8 +82,14 @@ export function searchCars(query: CarQuery, pageNumber: number) {
   const { text, brandIds, levelIds, serailIds, price, salesModel, sortType } = query;
   const conditions = {
     searchCond: serailIds ? "" : text,
-    ...{ brandIds, levelIds, serailIds, price: price.id, salesModel },
-    ...{ pageNumber, pageSize: PAGE_SIZE, sortType },
+    brandIds,
+    levelIds,
+    serailIds,
+    price: price.id,
+    salesModel,
+    pageNumber,
+    pageSize: PAGE_SIZE,
+    sortType,
   };
   const given = Object.entries(conditions).filter(([, value]) => value);
   return HttpClient.get<ResultPage>(ApiEndpoints.NEW_CHACK_CAR_LIST, Object.fromEntries(given));

@@ -16,12 +16,20 @@ export interface CarNumber {
 
 export const carNumbers: readonly CarNumber[] = [
   {
-    ...{ title: "发动机号", field: "engineNumber", length: "engineLength" },
-    ...{ whole: 6, notWhole: "请输入完整的发动机号", clickCode: 144 },
+    title: "发动机号",
+    field: "engineNumber",
+    length: "engineLength",
+    whole: 6,
+    notWhole: "请输入完整的发动机号",
+    clickCode: 144,
   },
   {
-    ...{ title: "车架号", field: "vin", length: "frameLength" },
-    ...{ whole: 17, notWhole: "请输入17位车架号", clickCode: 145 },
+    title: "车架号",
+    field: "vin",
+    length: "frameLength",
+    whole: 17,
+    notWhole: "请输入17位车架号",
+    clickCode: 145,
   },
 ];
 

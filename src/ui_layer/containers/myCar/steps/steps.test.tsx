@@ -20,7 +20,9 @@ it.each([
   for (const key of scenes.slice(1)) router.push(key);
   const selectedCallBack = vi.fn();
   const selectedInfo: CarPickerSelection = {
-    ...{ fromSearch, selectedCallBack, car: { id: 301, name: "驰岳X5" } },
+    fromSearch,
+    selectedCallBack,
+    car: { id: 301, name: "驰岳X5" },
     engine: { key: "2.0T", value: "2.0T" },
   };
   const { tap } = await draw(<SelectDates selectedInfo={selectedInfo} />);

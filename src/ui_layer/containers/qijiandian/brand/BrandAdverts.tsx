@@ -67,7 +67,7 @@ const picturesAs =
   );
 
 const whiteDots = (shown: number, count: number) => (
-  <CarouselDots {...{ shown, count }} dotStyle={look.dot} activeStyle={look.shownDot} />
+  <CarouselDots shown={shown} count={count} dotStyle={look.dot} activeStyle={look.shownDot} />
 );
 
 const Titled = ({ title, end, children }: { title: string; end?: ReactNode; children: ReactNode }) => (

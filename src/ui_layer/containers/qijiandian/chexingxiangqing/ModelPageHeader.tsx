@@ -56,7 +56,9 @@ const ModelPicturePager = ({ pictures }: { pictures: readonly string[] }) => (
     items={pictures}
     loop
     autoPlay
-    dots={(shown, count) => <CarouselDots {...{ shown, count }} dotStyle={look.dot} activeStyle={look.dot} />}
+    dots={(shown, count) => (
+      <CarouselDots shown={shown} count={count} dotStyle={look.dot} activeStyle={look.dot} />
+    )}
     page={(uri) => <ThumbnailImage source={{ uri }} style={look.picture} />}
   />
 );

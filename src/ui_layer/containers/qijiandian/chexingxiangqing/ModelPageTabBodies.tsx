@@ -60,7 +60,7 @@ const news: Tab = {
 const dealers: Tab = {
   title: "经销商",
   body: ({ carInfos: { carBrand = {}, carSerial, carModel } }) => (
-    <MerchantList displayTitle={false} {...{ carBrand, carSerial, carModel }} />
+    <MerchantList displayTitle={false} carBrand={carBrand} carSerial={carSerial} carModel={carModel} />
   ),
 };
 

@@ -82,7 +82,9 @@ function Sale({ way, price, onPress, children }: SaleProps) {
   const isGroup = way === SalesModel.group;
   return (
     <OfferRow
-      {...{ label, icon, onPress }}
+      label={label}
+      icon={icon}
+      onPress={onPress}
       tone={isGroup ? "orange" : "red"}
       price={<WanPrice label="￥" yuan={price} style={isGroup && look.orange} />}
     >

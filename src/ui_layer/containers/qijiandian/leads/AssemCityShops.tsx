@@ -92,7 +92,8 @@ class DealerShopList extends Screen<DealerShopListProps> {
     const { provinceId, provinceName, cityId, cityName } = this.place;
     const filters = cityFilters({
       provinces: provinceAndCityData,
-      ...{ cityId, provinceId },
+      cityId,
+      provinceId,
       names: [provinceName, cityName],
       onPick: (city, province) => this.moveTo(placeOf(city, province)),
       backToFirst: true,

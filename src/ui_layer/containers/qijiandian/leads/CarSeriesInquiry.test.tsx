@@ -33,15 +33,20 @@ it("asks the city's first dealer about the cheapest model, under the series' own
   const form = await open();
   expect(await form.send()).toEqual([
     {
-      ...{
-        carModelName: "驰岳X5 2025款 1.5T 舒适型",
-        carModelId: 30101,
-        carSerialName: "驰岳X5",
-        carSerialId: 301,
-      },
-      ...{ merchantIds: [27846130], merchantNames: ["广州华盛驰岳海珠店"], brandId: 3, brandName: "驰岳" },
-      ...{ provinceId: 27845, provinceName: "广东省", cityId: 27846, cityName: "广州市" },
-      ...{ linkman: "林先生", mobile: "13900001111" },
+      carModelName: "驰岳X5 2025款 1.5T 舒适型",
+      carModelId: 30101,
+      carSerialName: "驰岳X5",
+      carSerialId: 301,
+      merchantIds: [27846130],
+      merchantNames: ["广州华盛驰岳海珠店"],
+      brandId: 3,
+      brandName: "驰岳",
+      provinceId: 27845,
+      provinceName: "广东省",
+      cityId: 27846,
+      cityName: "广州市",
+      linkman: "林先生",
+      mobile: "13900001111",
     },
   ]);
   await form.shows("询价成功!");

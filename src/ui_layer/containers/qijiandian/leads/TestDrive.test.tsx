@@ -29,11 +29,23 @@ it("books the chosen series at the nearest dealer, and tells of a repeated booki
   await form.tap("预约试驾");
   await form.shows("预约成功!");
   expect(Object.fromEntries(new URLSearchParams(String(sent.at(-1)?.body)))).toEqual({
-    ...{ brandId: "3", brandName: "驰岳", carSerialId: "391", carSerialName: "驰岳T9" },
-    ...{ carModelId: "39101", carModelName: "驰岳T9 2025款 1.5T 舒适型", subDriveTime: "一个月内" },
-    ...{ provinceId: "27845", provinceName: "广东省", cityId: "27846", cityName: "广州市" },
-    ...{ merchantId: "27846134", merchantName: "广州宏泰驰岳黄埔店(广州市黄埔区机场路327号)" },
-    ...{ linkman: "云车主", mobile: "13800138000", customerId: "10001", channel: "NCAR_ANDROID" },
+    brandId: "3",
+    brandName: "驰岳",
+    carSerialId: "391",
+    carSerialName: "驰岳T9",
+    carModelId: "39101",
+    carModelName: "驰岳T9 2025款 1.5T 舒适型",
+    subDriveTime: "一个月内",
+    provinceId: "27845",
+    provinceName: "广东省",
+    cityId: "27846",
+    cityName: "广州市",
+    merchantId: "27846134",
+    merchantName: "广州宏泰驰岳黄埔店(广州市黄埔区机场路327号)",
+    linkman: "云车主",
+    mobile: "13800138000",
+    customerId: "10001",
+    channel: "NCAR_ANDROID",
   });
   expect(sent.filter(({ url }) => url.includes("driveApi/getCarModel"))).toHaveLength(2);
   await form.tap("预约试驾");

@@ -146,7 +146,11 @@ export default class TestDrive extends Screen<TestDriveParams, State> {
   private pickModel = () => {
     const { carSerialId: serialId, brandId, merchantId, selectIndex, carModelId } = this.form.values;
     openScene("SelectCarModels", {
-      ...{ serialId, brandId, merchantId, selectIndex, carModelId },
+      serialId,
+      brandId,
+      merchantId,
+      selectIndex,
+      carModelId,
       callback: ({ id, name, selectIndex }) =>
         this.choose({ carModelId: id, carModelName: name, selectIndex }),
     });

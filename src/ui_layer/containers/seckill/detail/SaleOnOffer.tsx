@@ -160,7 +160,9 @@ export class SaleOnOffer extends Screen<{ sale: FlashSale }, State> {
     return (
       <>
         <SalePage
-          {...{ sale, status: this.status, hasPlace }}
+          sale={sale}
+          status={this.status}
+          hasPlace={hasPlace}
           onTimeEnd={this.timeIsUp}
           onCity={this.chooseCity}
           onLoan={() => this.setOut(() => this.goloan(true))}

@@ -60,7 +60,7 @@ export function SalePage({ sale, status, hasPlace, onTimeEnd, onCity, onLoan, on
       foot={foot}
     >
       <CarPictures pictures={sale.goodImages} />
-      <PriceBar {...{ sale, status, onTimeEnd }} />
+      <PriceBar sale={sale} status={status} onTimeEnd={onTimeEnd} />
       <CarHead name={sale.goodFullName}>
         <Text lines={1} style={look.facts}>
           {textsOf(sale.extra).join(" | ")}

@@ -42,7 +42,10 @@ export class SaleOptions extends Screen<{ sale: FlashSale }, State> {
       0,
       this.props.sale.cities.findIndex(({ name }) => name === currentCityName),
     ),
-    ...{ isLoan: 0, storeIndex: 0, allCities: false, allStores: false },
+    isLoan: 0,
+    storeIndex: 0,
+    allCities: false,
+    allStores: false,
   };
   private readonly page = createRef<Scroll>();
   private readonly stores = this.loads(() => this.askForCityStores(), {

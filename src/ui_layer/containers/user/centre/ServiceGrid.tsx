@@ -30,7 +30,10 @@ const GREEN = "#2fb67c";
 const tiles = ({ coupons, visits }: ServiceGridProps): ServiceTile[] => [
   { label: "购物车", icon: tileIcons.cart, colour: themeColor, open: targets.cart },
   {
-    ...{ label: "优惠券", icon: tileIcons.coupons, colour: sc2, open: targets.coupons },
+    label: "优惠券",
+    icon: tileIcons.coupons,
+    colour: sc2,
+    open: targets.coupons,
     note: coupons === undefined ? "--" : `${coupons}张未使用`,
   },
   { label: "我的团购", icon: tileIcons.groupBuys, colour: BLUE, open: targets.groupBuys },
@@ -38,11 +41,17 @@ const tiles = ({ coupons, visits }: ServiceGridProps): ServiceTile[] => [
   { label: "我的询底价", icon: tileIcons.inquiries, colour: sc2, open: targets.inquiries },
   { label: "我的竞拍", icon: tileIcons.auction, colour: themeColor, open: targets.auctions },
   {
-    ...{ label: "足迹", icon: tileIcons.history, colour: GREEN, open: targets.history },
+    label: "足迹",
+    icon: tileIcons.history,
+    colour: GREEN,
+    open: targets.history,
     note: `${visits}个浏览历史`,
   },
   {
-    ...{ label: "收藏", icon: tileIcons.favourites, colour: themeColor, open: targets.favourites },
+    label: "收藏",
+    icon: tileIcons.favourites,
+    colour: themeColor,
+    open: targets.favourites,
     note: "商品和资讯",
   },
   { label: "客服", icon: tileIcons.service, colour: BLUE, open: targets.service },

@@ -49,7 +49,9 @@ export default class MaintainCenter extends Screen<MaintainCenterParams, State> 
               <NSelfMainTainPage
                 {...entry}
                 ref={this.selfPage}
-                {...{ title, cityName, from: from || KEY }}
+                title={title}
+                cityName={cityName}
+                from={from || KEY}
                 noTitleBar
                 hasYearCard
               />

@@ -65,8 +65,13 @@ it("orders the picked card for the picked car, once, with the plate as typed", a
     carModelId: 39203,
     goodsSkuId: 7003921,
     plateNumber: "粤b1234x",
-    ...{ amount: 899, dealAmount: 899, salePrice: 1584, quantity: 1 },
-    ...{ invoiceType: 1, invoiceTitle: "个人", invoiceDetail: "商品明细,13800138000,lina@example.com" },
+    amount: 899,
+    dealAmount: 899,
+    salePrice: 1584,
+    quantity: 1,
+    invoiceType: 1,
+    invoiceTitle: "个人",
+    invoiceDetail: "商品明细,13800138000,lina@example.com",
   });
   expect(second).toBeUndefined();
   expect(router.shown?.params).toMatchObject({ order: { fee: "899.00" } });

@@ -52,8 +52,15 @@ it("books the SKU of the chosen colours once, however often the buyer taps", asy
   expect(sent[0]?.url).toMatch(/goods\/id\/60201\?mid=21$/);
   const price = offerById("fixed", 60201)?.price ?? 0;
   const orderData = {
-    ...{ selectCarColor: "曜石黑", selectCarPrColor: "米驼色", cityId: 27846, addressObj: { id: 27846110 } },
-    ...{ image, isLoan: true, totalPrice: price, orderPrice: 999, endPrice: price - 999 },
+    selectCarColor: "曜石黑",
+    selectCarPrColor: "米驼色",
+    cityId: 27846,
+    addressObj: { id: 27846110 },
+    image,
+    isLoan: true,
+    totalPrice: price,
+    orderPrice: 999,
+    endPrice: price - 999,
   };
   expect(opened).toMatchObject([["BookOrder", { skuId: 16020106, isFromLoad: true, orderData }]]);
 });

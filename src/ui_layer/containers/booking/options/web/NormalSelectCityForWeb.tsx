@@ -72,7 +72,11 @@ class NormalSelectCityForWeb extends Screen<BuyOptionsWebParams & BoundTo<typeof
           {(offer) => (
             <NormalSelectCity
               {...offer.options}
-              {...{ merchantId, selectPayIndex, exteriorColorIndex, interiorsColorIndex, currentCityId }}
+              merchantId={merchantId}
+              selectPayIndex={selectPayIndex}
+              exteriorColorIndex={exteriorColorIndex}
+              interiorsColorIndex={interiorsColorIndex}
+              currentCityId={currentCityId}
               callback={this.keep}
               jumpToBook={() => this.jumpToBook(offer)}
             />

@@ -66,9 +66,12 @@ export default class AgencyEnquiryContainer extends Screen<AgencyEnquiryParams> 
   private get car(): LeadCar {
     const { brand, series, selectedCarModel: model } = this;
     return {
-      ...{ brandId: brand.id ?? "", brandName: brand.name ?? "" },
-      ...{ carModelId: model.id ?? "", carModelName: model.name ?? "" },
-      ...{ carSerialId: series.id ?? "", carSerialName: series.name ?? "" },
+      brandId: brand.id ?? "",
+      brandName: brand.name ?? "",
+      carModelId: model.id ?? "",
+      carModelName: model.name ?? "",
+      carSerialId: series.id ?? "",
+      carSerialName: series.name ?? "",
     };
   }
 

@@ -60,16 +60,26 @@ it("keeps the form after a refusal, then sends the changed model once; an answer
   expect(router.stack).toHaveLength(1);
   expect(bodiesTo(sent, "save").slice(1)).toEqual([
     {
-      ...{ brandId: 1, brandName: "安澜", carModelId: 30202, carModelName: other },
-      ...{ carSerialId: 302, carSerialName: "安澜L7", linkman: "林晓", mobile: "13900139000" },
-      ...{ merchantIds: [27846111], merchantNames: ["白云店"], channel: "DODU_DIZ" },
+      brandId: 1,
+      brandName: "安澜",
+      carModelId: 30202,
+      carModelName: other,
+      carSerialId: 302,
+      carSerialName: "安澜L7",
+      linkman: "林晓",
+      mobile: "13900139000",
+      merchantIds: [27846111],
+      merchantNames: ["白云店"],
+      channel: "DODU_DIZ",
     },
   ]);
 });
 
 it("sends each ticked 4S shop's id with its own name, in the order of ticking", async () => {
   const shops = ["同名店", "乙店", "综合店", "同名店", "戊店"].map((name, place) => ({
-    ...{ id: place + 1, name, address: `${place + 1}号` },
+    id: place + 1,
+    name,
+    address: `${place + 1}号`,
     merchantType: name === "综合店" ? 2 : "1",
   }));
   bend({ path: LIST, data: shops });

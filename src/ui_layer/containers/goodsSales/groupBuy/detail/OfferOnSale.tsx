@@ -108,16 +108,21 @@ class Offer extends Screen<OfferOnSaleProps & BoundTo<typeof bind>, { skuId: Id;
           <OtherGoods />
         </PullUpDetailPager>
         <GroupBuyBottomBar
-          {...{ status: offer.status, groupNumber: offer.groupNumber, currentSku: sku }}
+          status={offer.status}
+          groupNumber={offer.groupNumber}
+          currentSku={sku}
           onBuyCarPress={this.showSpec(buyStyle.BUY_CAR)}
           onSingleBuyPress={this.showSpec(buyStyle.BUY_NOW)}
           onPurchasePress={this.showSpec(buyStyle.GROUP_PURCHASE_NOW)}
         />
-        <Purchase {...{ offer, ids, sku, buyAmount, fetchDatum }}>
+        <Purchase offer={offer} ids={ids} sku={sku} buyAmount={buyAmount} fetchDatum={fetchDatum}>
           {(confirm) => (
             <GroupBuySpecPicker
               ref={this.picker}
-              {...{ goodsData: offer.goods, skuData: sku, countNum: buyAmount, isShowCart: true }}
+              goodsData={offer.goods}
+              skuData={sku}
+              countNum={buyAmount}
+              isShowCart={true}
               changeCount={(buyAmount) => this.setState({ buyAmount })}
               setNewSkuId={this.setNewSkuId}
               onComfirmPress={confirm}

@@ -95,7 +95,10 @@ class PurchaseFlows extends Screen<PurchaseProps & BoundTo<typeof bind>> {
       merchantType: offer.merchantType,
       carLiveGroupPurchaseSku: withAttrs(sku, offer.goods),
       carLiveGroupPurchaseAmount: quantity,
-      ...{ data: {}, activityId, activityApplyId, goodsSpuId },
+      data: {},
+      activityId,
+      activityApplyId,
+      goodsSpuId,
       paySuccess: (groupJoinCode) => paySuccess(groupJoinCode, this.props, sku),
     });
   }

@@ -38,16 +38,29 @@ it("asks once after a drag, and applies only for the plan that has come", async 
   await shows("首付¥63,920", "云岭银行月供：¥8,186月利率：0.38%");
   expect(plans().slice(1)).toEqual([
     {
-      ...{ officialPriceAmount: 159_800, carModelId: 30201, carBrandId: 1, carSerialId: 302 },
-      ...{ scaleId: 3, scaleName: "40", liftId: 1, liftName: 1 },
+      officialPriceAmount: 159_800,
+      carModelId: 30201,
+      carBrandId: 1,
+      carSerialId: 302,
+      scaleId: 3,
+      scaleName: "40",
+      liftId: 1,
+      liftName: 1,
     },
   ]);
   await tap("立即申请");
   expect(opened.mock.lastCall).toMatchObject([
     "CommitLoanReq",
     {
-      ...{ rate: "40", year: 1, platForm: 11, carPrice: 159_800, loadPrice: 95_880, scalePrice: 63_920 },
-      ...{ monthPrice: 8278.51, totalPayment: 163_262.12, carPriStr: "首付40%1年还款（快禾消费金融）" },
+      rate: "40",
+      year: 1,
+      platForm: 11,
+      carPrice: 159_800,
+      loadPrice: 95_880,
+      scalePrice: 63_920,
+      monthPrice: 8278.51,
+      totalPayment: 163_262.12,
+      carPriStr: "首付40%1年还款（快禾消费金融）",
     },
   ]);
 

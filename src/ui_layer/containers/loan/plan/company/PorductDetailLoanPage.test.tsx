@@ -33,21 +33,26 @@ it("applies for the company's plan on the moved terms, and for none that it does
   });
   await tap("立即申请");
   expect(opened.mock.lastCall?.[1]).toMatchObject({
-    ...{ year: 2, platForm: 509, productId: 3231, carPriStr: "首付30% 2年还款（云岭银行）" },
-    ...{ monthPrice: 5187.98, totalPayment: 175_451.52, carPrice: 175_451.52, loadPrice: 124_511.52 },
+    year: 2,
+    platForm: 509,
+    productId: 3231,
+    carPriStr: "首付30% 2年还款（云岭银行）",
+    monthPrice: 5187.98,
+    totalPayment: 175_451.52,
+    carPrice: 175_451.52,
+    loadPrice: 124_511.52,
   });
 });
 
 it("hands 18 months over as one year, and counts them all", async () => {
   const data = {
-    ...{
-      carModelId: 1,
-      carModelList: [{ id: "1" }],
-      downPayment: 30_000,
-      otherAmount: 500,
-      monthAmount: 1000,
-    },
-    ...{ financeScaleList: [{ id: "2", name: 30 }], financeLifeList: [{ id: "3", name: "1.5" }] },
+    carModelId: 1,
+    carModelList: [{ id: "1" }],
+    downPayment: 30_000,
+    otherAmount: 500,
+    monthAmount: 1000,
+    financeScaleList: [{ id: "2", name: 30 }],
+    financeLifeList: [{ id: "3", name: "1.5" }],
   };
   bend({ path: "loanProductDetail", data });
   const { tap, text, opened } = await open();

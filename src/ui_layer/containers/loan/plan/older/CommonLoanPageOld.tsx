@@ -80,7 +80,9 @@ export default class CommonLoanPageOld extends Screen<CommonLoanPageOldParams> {
     const chosen = choices.find(({ value }) => sameId(value, this.wish[field]));
     return (
       <ChoiceSlider
-        {...{ title, choices, chosen }}
+        title={title}
+        choices={choices}
+        chosen={chosen}
         onChoose={({ value }) => this.choose({ [field]: value })}
       />
     );

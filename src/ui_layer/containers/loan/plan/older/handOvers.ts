@@ -27,8 +27,17 @@ export function optionsOf(params: CommonLoanPageOldParams): BuyOptionsParams {
   const { carInfo, buytype, merchantId, selectPayIndex, currentCityId, currentShop, price } = params;
   const { exteriorColorIndex, interiorsColorIndex, specifications, skus } = params;
   return {
-    ...{ carInfo, buytype, merchantId, selectPayIndex, currentCityId, currentShop, price },
-    ...{ exteriorColorIndex, interiorsColorIndex, specifications, skus },
+    carInfo,
+    buytype,
+    merchantId,
+    selectPayIndex,
+    currentCityId,
+    currentShop,
+    price,
+    exteriorColorIndex,
+    interiorsColorIndex,
+    specifications,
+    skus,
   };
 }
 
@@ -92,7 +101,8 @@ export function applicationOf(
       year,
       rate,
     },
-    ...{ brandId, orderData },
+    brandId,
+    orderData,
     coupons: Array.isArray(coupons) ? coupons : fetched,
   };
 }
