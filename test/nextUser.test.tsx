@@ -23,10 +23,24 @@ const OWN = /13800138000|8K62Q|440106199005120012|7777/;
 
 /** What is typed here belongs to nobody: cities, limits of a filter, the sign-in itself, developers' tools. */
 const FOR_ANYBODY = [
-  ...["SelectCityV2", "AgencySelectCity", "CommidithSiftView"],
-  ...["UserLogin", "MobileBind", "UserRegister", "UserRegisterPhone", "UserRegisterCode"],
-  ...["UserRegisterPassword", "ForgetPassword", "ForgetPasswordStep2", "ForgetPasswordStep3"],
-  ...["Setup", "DevSetting", "RequestLogDetails", "NewCarOrderManage", "NewCartEnquiryPage", "Profile"],
+  "SelectCityV2",
+  "AgencySelectCity",
+  "CommidithSiftView",
+  "UserLogin",
+  "MobileBind",
+  "UserRegister",
+  "UserRegisterPhone",
+  "UserRegisterCode",
+  "UserRegisterPassword",
+  "ForgetPassword",
+  "ForgetPasswordStep2",
+  "ForgetPasswordStep3",
+  "Setup",
+  "DevSetting",
+  "RequestLogDetails",
+  "NewCarOrderManage",
+  "NewCartEnquiryPage",
+  "Profile",
 ];
 
 const fields = () => [

@@ -13,7 +13,10 @@ const tap = (key?: string, after = 0) => {
 
 it("refuses taps that follow too soon, each key by itself", () => {
   expect([tap(), tap(undefined, 500), tap(undefined, 500), tap(undefined, 800)]).toEqual([
-    ...[true, false, false, true],
+    true,
+    false,
+    false,
+    true,
   ]);
   expect([tap("buy"), tap("share"), tap("buy", 799)]).toEqual([true, true, false]);
 });

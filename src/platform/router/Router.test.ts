@@ -32,8 +32,14 @@ it("tells the hook of each action before it runs, and then which scene is shown"
   router.pop();
   router.popTo("Main");
   expect(heard).toEqual([
-    ...["push", "focus Goods", "push", "focus Cart"],
-    ...["back", "focus Goods", "backTo", "focus Main"],
+    "push",
+    "focus Goods",
+    "push",
+    "focus Cart",
+    "back",
+    "focus Goods",
+    "backTo",
+    "focus Main",
   ]);
 });
 
@@ -79,7 +85,9 @@ it("lets a scene leave before the next one enters, and idle work wait for both",
   router.push("Pay");
   afterInteractions(idle);
   expect(router.scenes.map((scene) => `${scene.key} ${scene.phase}`)).toEqual([
-    ...["Main resting", "Goods leaving", "Pay waiting"],
+    "Main resting",
+    "Goods leaving",
+    "Pay waiting",
   ]);
   vi.advanceTimersByTime(TRANSITION_MS);
   expect(router.scenes.map((scene) => `${scene.key} ${scene.phase}`)).toEqual([

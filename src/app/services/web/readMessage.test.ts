@@ -27,7 +27,10 @@ it.each([
 
 it("takes JSON records alone", () => {
   expect(["", "share", "[1]", "null", '{"a":1}'].map((text) => readJson(say(text)))).toEqual([
-    ...[undefined, undefined, undefined, undefined],
+    undefined,
+    undefined,
+    undefined,
+    undefined,
     { a: 1 },
   ]);
 });

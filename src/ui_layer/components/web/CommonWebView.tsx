@@ -64,8 +64,15 @@ const TOLD: readonly AppField[] = [
 const LEAST_HEIGHT = 30;
 
 const notForTexts = [
-  ...["video", "shareToWxFriend", "shareToWXTimeLine", "uploadAction", "SaveImageToCamera"],
-  ...["pay", "savePhoto", "startRecord", "upLoadAudio"],
+  "video",
+  "shareToWxFriend",
+  "shareToWXTimeLine",
+  "uploadAction",
+  "SaveImageToCamera",
+  "pay",
+  "savePhoto",
+  "startRecord",
+  "upLoadAudio",
 ];
 const textActions: PageActions = {
   ...Object.fromEntries(notForTexts.map((name) => [name, () => {}])),
