@@ -1,5 +1,5 @@
 import { type Id, sameId } from "@globals";
-import { type ApiEnvelope, isDone, type Refused, signInAnswer } from "@network/envelope";
+import { type ApiEnvelope, type Done, isDone, type Refused, signInAnswer } from "@network/envelope";
 import { events } from "@platform/events";
 
 /** `H` is what the service holds of the thing: an order's refunds, the user's shares of a stage. */
@@ -23,6 +23,7 @@ interface Ended<H, T> {
 
 const TAKEN_BEFORE = "您上次的提交已成功，本次未再提交";
 const IN_DOUBT = "网络异常，暂时无法确认是否提交成功，请查看后再试";
+const done = <T>(data: T): Done<T> => ({ code: "0000", success: true, data });
 const unsure: Refused & { notice: string } = { code: "IN_DOUBT", msg: IN_DOUBT, notice: IN_DOUBT };
 
 /**
@@ -62,10 +63,10 @@ export class SentOnce<H, T> {
     { look, before, request, taken }: Try<H, T>,
   ): Promise<Ended<H, T>> {
     const earlier = (await former)?.taken;
-    const held = before === undefined || earlier ? await look() : { code: "0000", data: before };
+    const held = before === undefined || earlier ? await look() : done(before);
     if (!isDone(held)) return earlier ? { fate: unsure, taken: earlier } : { fate: held };
-    const done = earlier?.(held.data);
-    if (done !== undefined) return { fate: { ...held, data: done, notice: TAKEN_BEFORE } };
+    const takenBefore = earlier?.(held.data);
+    if (takenBefore !== undefined) return { fate: { ...done(takenBefore), notice: TAKEN_BEFORE } };
 
     const answer = await request();
     const takenNow = (now: H) => taken(now, held.data);
@@ -73,7 +74,7 @@ export class SentOnce<H, T> {
     const now = await look();
     if (!isDone(now)) return { fate: unsure, taken: takenNow };
     const found = takenNow(now.data);
-    return { fate: found === undefined ? answer : { ...now, data: found }, taken: takenNow };
+    return { fate: found === undefined ? answer : done(found), taken: takenNow };
   }
 }
 

@@ -54,15 +54,20 @@ export const askWithdrawReasons = () =>
 export const fetchCouriers = () => getList<CourierCompany>(ApiEndpoints.CARLIFE_GOODS_DELIVERY_COMPANY);
 
 const applications = new SentOnce<RefundPage | null, Id>();
-const refundsIn = (page: RefundPage | null) => givenList(page?.returnInfoVos);
 
-/** Answers the new refund's id. */
-export const addRefund = (request: RefundApplyRequest) =>
-  applications.send(request.orderId, {
+/** Answers the new refund's id. A refund names its lines only by their goods. */
+export function addRefund(request: RefundApplyRequest, goods: readonly (string | undefined)[]) {
+  const ofGoods = (page: RefundPage | null) =>
+    givenList(page?.returnInfoVos).filter(({ returnGoodsInfos }) =>
+      givenList(returnGoodsInfos).every(({ skuName }) => goods.includes(skuName)),
+    );
+  const lines = request.items.map(({ orderItemId }) => orderItemId);
+  return applications.send(`${request.orderId} ${lines}`, {
     look: () => askRefunds(request.orderId, null, 1),
     request: () => HttpClient.post<Id>(ApiEndpoints.CARLIFE_GOODS_ADDREFUND, request),
-    taken: (now, before) => addedTo(refundsIn(before), refundsIn(now), ({ returnId }) => returnId)?.returnId,
+    taken: (now, before) => addedTo(ofGoods(before), ofGoods(now), ({ returnId }) => returnId)?.returnId,
   });
+}
 
 /** The address that the photo has got. A failure is told, and rejects. */
 export async function uploadVoucher(photo: Blob): Promise<string> {

@@ -1,4 +1,5 @@
 import type { ServiceStore } from "@app/services/city/ServiceStore";
+import type { CardAppointment } from "@components/yearcard/records";
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
@@ -76,6 +77,10 @@ interface CardSlots {
 
 export const askCardSlots = ({ id = "" }: CardStore) =>
   HttpClient.get<CardSlots | null>(addressOf(ApiEndpoints.CARDSELECTTIME, { merchantId: id }));
+
+/** What the user has booked with his cards, newest first. */
+export const askForBookings = (start: number) =>
+  HttpClient.get<SentList<CardAppointment>>(addressOf(ApiEndpoints.ORDER_MYCARD_LIST, { start, size: 10 }));
 
 export const cardBookingOf = (
   { carInfo, maintenanceTemplates }: CardOffer,

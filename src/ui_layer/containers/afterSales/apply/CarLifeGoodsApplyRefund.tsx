@@ -118,7 +118,8 @@ export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
     const { orderData, fromOrderDetail, backBlock, backSuccessFunc } = this.props;
     const vouchers = await this.vouchers.current?.fetchUploadImg();
     if (!vouchers) return;
-    const sending = addRefund(requestOf(this.props, entries, vouchers));
+    const goods = entries.lines.map(({ item }) => item.skuName);
+    const sending = addRefund(requestOf(this.props, entries, vouchers), goods);
     // The order must hear of it also when the user hasn't waited.
     sending.then((answer) => isDone(answer) && callGiven(backSuccessFunc));
     const answer = await this.answerHere(sending);

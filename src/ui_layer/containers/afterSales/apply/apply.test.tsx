@@ -103,6 +103,32 @@ it("applies once, for the ticked lines and the counted pieces, after all questio
   expect(backSuccessFunc).toHaveBeenCalledOnce();
 });
 
+it("applies for each line of an order by itself, also while another one's answer hangs", async () => {
+  const sent = watchRequests();
+  const [first, , last] = demoOrder("shippedGoods").items ?? [];
+  const form = await drawForm("shippedGoods", { items: [first] });
+  const apply = async (item = first) => {
+    await settle(() => router.popTo("Opener"));
+    await settle(() =>
+      router.push("CarLifeGoodsApplyRefund", { orderData: demoOrder("shippedGoods"), items: [item] }),
+    );
+    await form.choose("货物状态", "未收到货");
+    await form.choose("退款原因", "不想要了");
+    await form.tap("提交申请");
+  };
+  const release = hold({ path: "addReturn", status: 500, times: 1 });
+  await apply(first);
+  await apply(last);
+  await form.shows("待商户处理");
+  await settle(release);
+  // The refund that has come since is not his.
+  await apply(first);
+  await form.shows("待商户处理");
+  expect(bodiesTo(sent, "addReturn").map(({ items }) => items[0].orderItemId)).toEqual(
+    [first, last, first].map((line) => line?.id),
+  );
+});
+
 it("loads the reasons again at each tap, once for a double one, and can be sent again after a refusal", async () => {
   const sent = watchRequests();
   bend(

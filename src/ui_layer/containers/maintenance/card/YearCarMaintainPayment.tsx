@@ -72,14 +72,16 @@ export default class YearCarMaintainPayment extends Screen<Params> {
     HelperUtils.uploadAction(277);
     const answer = await this.answer(createBespeak(this.props, contact));
     if (!isSuccess(answer) || answer.success !== true) return toastRefusal(answer, "提交失败");
-    showToast("下单成功");
+    showToast(answer.notice ?? "下单成功");
     const { bespeakTime } = this.props;
     try {
       backTo("MainScreen");
     } finally {
       // The booking exists, whatever has gone wrong on the way back.
-      const id = givenId(answer.data);
-      openScene("PriceOrderStatus", { isSuccess: true, orderType: CARD_APPOINTMENT, id, bespeakTime });
+      const booking = { orderType: CARD_APPOINTMENT, id: givenId(answer.data) };
+      // One that was found may be for another time than he has chosen since.
+      if (answer.notice) openScene("MyCardOrderDetail", booking);
+      else openScene("PriceOrderStatus", { isSuccess: true, ...booking, bespeakTime });
     }
     return STAY_BUSY;
   };

@@ -1,6 +1,7 @@
 import { orderPictures } from "@assets/order";
 import { TitleBar } from "@components/bars/TitleBar";
 import { PagedList } from "@components/lists/PagedList";
+import { askForBookings } from "@components/maintenance/card/cardBooking";
 import type { CancelReasonPopup } from "@components/order/CancelReasonPopup";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { BookingStatus, type CardAppointment } from "@components/yearcard/records";
@@ -10,7 +11,7 @@ import { Box } from "@platform/view/Box";
 import { createRef } from "react";
 import { pageLook } from "../pageLook";
 import { BookingRow } from "./BookingRow";
-import { askForBookings, CardOrderType } from "./bookings";
+import { CardOrderType } from "./bookings";
 import { CancelBookingPopup } from "./CancelBookingPopup";
 
 const detailOf = ({ status, maintainId, annualcardAppointId }: CardAppointment) =>

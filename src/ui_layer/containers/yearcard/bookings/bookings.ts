@@ -1,15 +1,10 @@
 import type { OrderDetail } from "@app/services/order/OrderDetail";
-import {
-  BookingStatus,
-  type CardAppointment,
-  type CardAppointmentDetail,
-} from "@components/yearcard/records";
+import { BookingStatus, type CardAppointmentDetail } from "@components/yearcard/records";
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { getRecord } from "@network/getRecord";
-import { HttpClient } from "@network/HttpClient";
-import { listOf, recordOf, type SentList } from "@network/read";
+import { listOf, recordOf } from "@network/read";
 
 /** A booking, and the service order that an approved one has become. */
 export const CardOrderType = { BOOKING: 1, SERVICE: 2 } as const;
@@ -28,9 +23,6 @@ export interface ShownBooking extends CardAppointmentDetail {
   /** Of a service order. */
   order?: OrderDetail;
 }
-
-export const askForBookings = (start: number) =>
-  HttpClient.get<SentList<CardAppointment>>(addressOf(ApiEndpoints.ORDER_MYCARD_LIST, { start, size: 10 }));
 
 export const askForBooking = (id: Id): Promise<ShownBooking> =>
   getRecord<CardAppointmentDetail>(addressOf(ApiEndpoints.CARD_ORDER_DETAIL, id));
