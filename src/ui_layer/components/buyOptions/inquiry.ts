@@ -7,8 +7,8 @@ import type { NewCarProduct } from "./NewCarProduct";
 
 declare module "@platform/events" {
   interface EventPayloads {
-    /** An inquiry was sent. Whatever the answer, a free chance may be gone. */
-    inquirySubmitted: undefined;
+    /** An inquiry was sent. Whatever the answer, a free chance may be gone. `isOut`: the dealers have it, unpaid ones wait. */
+    inquirySubmitted: { isOut: boolean };
   }
 }
 

@@ -39,24 +39,25 @@ export const askForInquiries = (pageNumber: number) =>
 const inquiries = new SentOnce<InquiryPage | null, { subId?: Id; deposit?: Amount } | null>();
 
 /** Answers what has to be paid before it goes out. */
-export const submitInquiry = (inquiry: NewInquiry) => {
+export async function submitInquiry(inquiry: NewInquiry) {
   const aboutCar = (page: InquiryPage | null) =>
     givenList(page?.inquirys).filter(({ inquiryGoods }) =>
       sameId(inquiryGoods?.productId, inquiry.productId),
     );
-  return inquiries
-    .send(inquiry.productId ?? "", {
-      look: () => askForInquiries(1),
-      request: () => HttpClient.post(service("c2b/submit"), inquiry),
-      taken(now, before) {
-        const added = addedTo(aboutCar(before), aboutCar(now), ({ id }) => id);
-        const [sub] = givenList(added?.subInquirys);
-        const isOwed = Number(added?.status) === InquiryStatus.UNPAID;
-        return added && { subId: sub?.id, deposit: isOwed ? sub?.deposit : 0 };
-      },
-    })
-    .finally(() => events.emit("inquirySubmitted", undefined));
-};
+  const answer = await inquiries.send(inquiry.productId ?? "", {
+    look: () => askForInquiries(1),
+    request: () => HttpClient.post(service("c2b/submit"), inquiry),
+    taken(now, before) {
+      const added = addedTo(aboutCar(before), aboutCar(now), ({ id }) => id);
+      const [sub] = givenList(added?.subInquirys);
+      const isOwed = Number(added?.status) === InquiryStatus.UNPAID;
+      return added && { subId: sub?.id, deposit: isOwed ? sub?.deposit : 0 };
+    },
+  });
+  const isOut = isDone(answer) && amountOf(inquiry.inquiryPrice) === 0;
+  events.emit("inquirySubmitted", { isOut });
+  return { ...answer, isOut };
+}
 
 export const askForInquiry = (id: Id) => getRecord<InquirySheet>(addressOf(service(), id));
 

@@ -78,7 +78,12 @@ export default class NormalSelectCity extends Screen<BuyOptionsParams, State> {
   override componentDidMount() {
     if (this.road.sale === "fixed") this.stockOf(colorsAt(this.offer, this.colorIndexes));
     if (!this.isInquiry) this.cities.load();
+    else this.listen("inquirySubmitted", this.inquirySent);
   }
+
+  /** Who has come back here while it was sent would pay for a second one. */
+  private inquirySent = ({ isOut }: { isOut: boolean }) =>
+    isOut && this.context?.isShown() && this.closeScene();
 
   /** The default place is not reported: an opener finds it in the record that it has kept. */
   private takeCities(list: PickupProvince[]) {

@@ -87,17 +87,18 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
       this.terms.load();
       return showToast("网络异常");
     }
-    const answer = await this.answerHere(
-      submitInquiry({
-        cityId: orderData.cityId,
-        inquiryPrice: price,
-        productId: orderData.productId,
-        receiverName: userName,
-        contactMobile: userPhone,
-        skuId: sku.id,
-        isLoan: orderData.buyTpye !== 0,
-      }),
-    );
+    const sending = submitInquiry({
+      cityId: orderData.cityId,
+      inquiryPrice: price,
+      productId: orderData.productId,
+      receiverName: userName,
+      contactMobile: userPhone,
+      skuId: sku.id,
+      isLoan: orderData.buyTpye !== 0,
+    });
+    // He believes that he has given it up.
+    sending.then(({ isOut }) => isOut && this.context?.isLeaving?.() && showToast("您的询价已发出"));
+    const answer = await this.answerHere(sending);
     if (!isDone(answer)) return alertRefusal(answer, "提交失败");
     // That inquiry may be about other colours or another city: he sees it before he pays.
     if (answer.notice) {
@@ -106,7 +107,7 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
       return openScene("MyInquiryListReact") && STAY_BUSY;
     }
     const { subId: id, deposit } = answer.data ?? {};
-    const owed = { id, deposit: amountOf(price) === 0 ? 0 : deposit };
+    const owed = { id, deposit: answer.isOut ? 0 : deposit };
     return payForInquiry(owed, showOutcome, this.leaveSent) && STAY_BUSY;
   };
 

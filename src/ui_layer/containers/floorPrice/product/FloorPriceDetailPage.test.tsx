@@ -95,6 +95,18 @@ it("uses the free chance once; the next inquiry is paid, and told as sent only t
   ).toEqual(["【等待报价】", "【待付款】", "【等待报价】"]);
 });
 
+it("tells who gives the form up too late that his free inquiry is out, and offers no second one", async () => {
+  signInDemoUser();
+  const page = await open();
+  const release = hold({ path: "c2b/submit" });
+  await page.inquire("免费询价", "免费询价");
+  await settle(() => router.pop());
+  await page.reaches(PAGE, "NormalSelectCity");
+  await settle(release);
+  await page.shows("您的询价已发出");
+  await page.reaches(PAGE);
+});
+
 it("after a change of model, names and sends only the new car, however late the old one answers", async () => {
   signInDemoUser();
   const page = await open({ productId: 60201 });
@@ -105,7 +117,7 @@ it("after a change of model, names and sends only the new car, however late the 
   await page.reaches(PAGE);
   await page.press("更换车型");
   const release = hold({ path: `${PRODUCT}60201` });
-  await settle(() => events.emit("inquirySubmitted", undefined));
+  await settle(() => events.emit("inquirySubmitted", { isOut: false }));
   const change = router.shown?.params.changeCarFun;
   await settle(() => typeof change === "function" && change({ productId: 69401 }) === router.pop());
   await page.reaches(PAGE);
