@@ -117,6 +117,6 @@ export function closeScenesOfUser(): void {
 export const openFromOutside = (key: string, record: SceneRecord): boolean =>
   router.pushIf(isOpenToOutside, key, record);
 
-/** Opens a scene that a link or a push message names. */
+/** Opens a scene that a link or a push message names. What opens so, without a tap, changes nothing of the user's. */
 export const openFromLink = (key: string, record: SceneRecord): boolean =>
-  router.pushIf(isOpenToLinks, key, record);
+  router.pushIf(isOpenToLinks, key, { ...record, byLink: true });

@@ -6,8 +6,8 @@ import type { JumpRecord } from "./JumpRecord";
 
 /** Records of words: a card to share, fields of a page's address, the ids of a lottery. */
 const WORDY = new Set(["share", "params", "lottery"]);
-/** What only the service knows of the user's things. */
-const CLAIMS = new Set(["isRemoved", "isInfoSumbitted", "shopHaveYearCard"]);
+/** What only the service knows of the user's things, and of its sellers. */
+const CLAIMS = new Set(["isRemoved", "isInfoSumbitted", "shopHaveYearCard", "merchantName"]);
 
 /** A shared card leads to our own pages alone, and takes no file of the phone along. */
 const cardChecks = new Map<string, (value: string) => boolean>([

@@ -1,4 +1,4 @@
-import { Cnf, linked } from "@globals";
+import { Cnf, linked, setUser } from "@globals";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { bend } from "@service/control";
@@ -8,14 +8,24 @@ import { handleDeepLink } from "./DeepLinkHandler";
 const startLive = vi.hoisted(() => vi.fn());
 vi.mock("../live/LiveRoomLauncher", () => ({ startLive }));
 
+const scene = () => async () => ({ default: () => null });
 let done: unknown[];
 beforeEach(() => {
   done = [];
   events.removeAll();
   events.on("mainScreenSelect", (tab) => done.push(`tab ${tab}`));
   router.start(
-    ["MainScreen", "GoodsDetailsPage"].map((key) => [key, linked(async () => ({ default: () => null }))]),
-    (action) => action.type === "push" && done.push(action.params),
+    [
+      ["MainScreen", linked(scene())],
+      ["GoodsDetailsPage", linked(scene())],
+      ["SelectTime", scene()],
+    ],
+    (action) => {
+      if (action.type !== "push") return;
+      const { byLink, ...params } = action.params;
+      expect(byLink).toBe(true);
+      done.push(params);
+    },
   );
 });
 
@@ -51,6 +61,11 @@ it.each<[string, string, unknown[]]>([
     [{ actionName: "GoodsDetailsPage", share: { title: "车" } }],
   ],
   [
+    "believes no name of a seller",
+    `yjcf://url?${GOODS}&merchantId=7&merchantName=davo`,
+    [{ actionName: "GoodsDetailsPage", merchantId: "7" }],
+  ],
+  [
     "finds the prefix anywhere",
     `打开 https://app.yunjuchefu.example/applinks?${GOODS}`,
     [{ actionName: "GoodsDetailsPage" }],
@@ -75,10 +90,11 @@ it("enters a live room with what it shares", async () => {
   await vi.waitFor(() => expect(startLive).toHaveBeenCalledWith("8", { url: PAGE }));
 });
 
-it("goes where an advert leads", async () => {
+it("goes where an advert leads, but not to a page that orders untapped", async () => {
+  setUser({ token: "t" });
   const jump = { pageId: "1803", goodsId: 7 };
-  const data = { "MA-WEL-01": { items: [{}, { jump }] } };
+  const data = { "MA-WEL-01": { items: [{ jump: { pageId: "4005", merchantId: 3 } }, { jump }] } };
   bend({ path: "getAdvPositionInfoNew", data });
-  handleDeepLink("yjcf://url?actionName=ad&code=MA-WEL-01&index=1");
+  for (const index of [0, 1]) handleDeepLink(`yjcf://url?actionName=ad&code=MA-WEL-01&index=${index}`);
   await vi.waitFor(() => expect(done).toEqual([jump]));
 });

@@ -3,6 +3,7 @@ import { maskSecrets } from "@network/secrets";
 import { clock } from "@platform/clock";
 import { pageOrigin } from "@platform/device";
 import { getAds } from "../adverts/adverts";
+import { anybody } from "../jumps/anybody";
 import type { JumpRecord } from "../jumps/JumpRecord";
 import { showMainTab } from "../jumps/MainTabs";
 import { jumpTo } from "../jumps/PageJumpRegistry";
@@ -41,8 +42,8 @@ function dispatch(record: JumpRecord): void {
   else clock.frame(() => openFromLink(name, record));
 }
 
-/** Goes where an advert leads, without showing it. */
+/** Goes where an advert leads, without showing it: nobody has tapped it, so it may no more than the link. */
 async function openAdvert(apCode: string, place: number): Promise<void> {
   const ads = await getAds([apCode]);
-  jumpTo(ads[apCode]?.items?.[place]?.jump);
+  jumpTo(ads[apCode]?.items?.[place]?.jump, anybody);
 }

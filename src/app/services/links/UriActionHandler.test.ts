@@ -13,6 +13,6 @@ it("opens a web page by its encoded address", () => {
   UriActionHandler.uriAction("act=gowebview&weburl=https%3A%2F%2Fm.example%2F%3Fa%3D1&webtitle=%E8%BD%A6");
   expect(router.stack.map((scene) => scene.params)).toEqual([
     {},
-    { sourceUrl: "https://m.example/?a=1", barTitle: "车" },
+    { sourceUrl: "https://m.example/?a=1", barTitle: "车", byLink: true },
   ]);
 });

@@ -4,8 +4,8 @@ export const cityScenes = {
   SelectCityV2: linked(() => import("./pickers/SelectCityV2")),
   SelectCity: linked(() => import("./pickers/SelectCity")),
   SelectCityShopPage: linked(() => import("./shops/SelectCityShopPage")),
-  BaiduMapNavigator: linked(() => import("./maps/BaiduMapNavigator")),
-  ShopBaiduMap: linked(() => import("./maps/ShopBaiduMap")),
+  BaiduMapNavigator: () => import("./maps/BaiduMapNavigator"),
+  ShopBaiduMap: () => import("./maps/ShopBaiduMap"),
 };
 
 declare module "@app/globals/navigation" {

@@ -4,7 +4,7 @@ import { developerTool, linked, ofUser, type ParamsOf } from "@globals";
 export const orderScenes = {
   MyCarOrderPage: linked(() => import("./list/MyCarOrderPage")),
   CarLifeGoodsOrderDetail: linked(() => import("./detail/CarLifeGoodsOrderDetail")),
-  CarLifeGoodsOrderDetailRemark: ofUser(linked(() => import("./detail/CarLifeGoodsOrderDetailRemark"))),
+  CarLifeGoodsOrderDetailRemark: ofUser(() => import("./detail/CarLifeGoodsOrderDetailRemark")),
   OrderDetailServer: linked(() => import("./detail/OrderDetailServer")),
   CarLifeVitualGoodsOrderDetail: linked(() => import("./detail/CarLifeVitualGoodsOrderDetail")),
   CarLifeVitualCouponOrderDetail: linked(() => import("./detail/CarLifeVitualCouponOrderDetail")),

@@ -7,7 +7,7 @@ import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
-import { pass } from "@test/time";
+import { pass, stopTimers } from "@test/time";
 import { Component } from "react";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { shareCardOf } from "./comparisonPage";
@@ -25,10 +25,10 @@ vi.mock("@components/web/CommonWebView2", () => ({
 
 const say = (type: string, id?: unknown) => settle(() => page.props.onMessageCarCompare?.({ type, id }));
 
-async function openByLink() {
+async function open(params = {}) {
   const data = [39401, 39001, 30201].map((id) => ({ id, name: `车${id}`, checked: id !== 30201 }));
   await STORAGE.save({ key: "YJCarPK", data });
-  const screen = await drawScene("CarPkMain");
+  const screen = await drawScene("CarPkMain", params);
   await screen.shows("网页");
   return screen;
 }
@@ -42,20 +42,25 @@ afterEach(() => {
   standIn("ViewShot", undefined);
 });
 
-it("by a link compares the phone's ticked cars, and posts them only together with the account's", async () => {
+it.each([
+  ["posts them only together with the account's", {}, ["carModelIds=39401,39001,30201,30102"]],
+  ["posts nothing by anybody's link", { byLink: true }, []],
+])("compares the phone's ticked cars, and %s", async (_name, params, expected) => {
+  stopTimers();
   signInDemoUser();
   const sent = watchRequests();
-  await openByLink();
-  expect(page.props.params).toEqual({ carModelIds: "39401-39001" });
   const posts = () =>
     sent
       .filter(({ url }) => url.includes("storeCarModelInfo"))
       .map(({ body }) => decodeURIComponent(String(body)));
-  await vi.waitFor(() => expect(posts()).toEqual(["carModelIds=39401,39001,30201,30102"]));
+  await open(params);
+  expect(page.props.params).toEqual({ carModelIds: "39401-39001" });
+  await pass(1000);
+  expect(posts()).toEqual(expected);
 });
 
 it("unticks just the car that the page names, in whatever form", async () => {
-  const screen = await openByLink();
+  const screen = await open();
   await say("del");
   await say("del", "39401");
   await screen.tap("参数对比");
@@ -69,7 +74,7 @@ it("takes one long picture at a time, of the last real height", async () => {
     return "file:///long.jpg";
   };
   standIn("ViewShot", { capture });
-  const screen = await openByLink();
+  const screen = await open();
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   await say("setHeight", 3200);
   await say("screenshot", "很高");
@@ -84,7 +89,7 @@ it("takes one long picture at a time, of the last real height", async () => {
 });
 
 it("says so where the phone can take no such picture", async () => {
-  const screen = await openByLink();
+  const screen = await open();
   await say("screenshot", 3200);
   await screen.shows("当前版本不支持此功能");
   expect(page.hears).toHaveBeenCalledWith({ screenshot: true });

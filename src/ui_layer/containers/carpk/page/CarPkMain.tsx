@@ -29,6 +29,8 @@ export interface CarPkMainParams {
   addCarPk?: (cars: readonly CarPkEntry[]) => void;
   selectCarPk?: (id: Id, checked: boolean) => void;
   loadingColor?: string;
+  /** Whether anybody's link has opened it. */
+  byLink?: boolean;
 }
 
 const bind = bindStore(["carpk"], {
@@ -49,7 +51,7 @@ class CarPkMain extends Screen<CarPkMainParams & BoundTo<typeof bind>, { shareOb
 
   override async componentDidMount() {
     await this.opening.load();
-    this.props.postComparison();
+    if (!this.props.byLink) this.props.postComparison();
   }
 
   private getSelectIds(cars = this.props.carpk.data): Id[] {
