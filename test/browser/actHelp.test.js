@@ -43,7 +43,7 @@ it("a task is launched and shared, friends come in, and the order holds what was
 });
 
 it("a service is won for the store that was picked, and other goods are bought at once", async () => {
-  const { faults, shown, press, see, back, pay, sheet, inSheet, closeCard } = await inCampaign();
+  const { faults, shown, press, compose, see, back, pay, sheet, inSheet, closeCard } = await inCampaign();
   await press("轮胎安装 含动平衡");
   await see("助力价");
   await press("0元领");
@@ -51,6 +51,7 @@ it("a service is won for the store that was picked, and other goods are bought a
   await shown().getByText("驰安汽车服务中心（天河店）").locator("..").locator("[role]").tap();
   await back();
   await inSheet("立即购买");
+  await compose(sheet().getByLabel("联系人"), "Lily", "欧阳");
   await inSheet("确定");
   await see("继续邀请3位好友助力");
   await closeCard();
@@ -58,7 +59,7 @@ it("a service is won for the store that was picked, and other goods are bought a
   app.moveAhead(60_000);
   await press("我的领取");
   await shown().getByText("查看订单").first().tap();
-  await see("轮胎安装", "驰安汽车服务中心（天河店）");
+  await see("轮胎安装", "驰安汽车服务中心（天河店）", "欧阳Lily");
   await back();
 
   await press("今日0元领");

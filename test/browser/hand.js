@@ -7,6 +7,18 @@ export function handOf(page) {
   const shown = () => page.locator("[data-scene]:not([inert])").last();
   const inView = (found) => found.locator("visible=true");
   const fill = (placeholder, text) => inView(shown().getByPlaceholder(placeholder)).last().fill(text);
+  /** Types as an input method does: the last word stands unfinished, as on many phones until a blank. */
+  async function compose(field, word, before = "") {
+    await field.fill(before);
+    await field.focus();
+    const keyboard = await page.context().newCDPSession(page);
+    for (let length = 1; length <= word.length; length++)
+      await keyboard.send("Input.imeSetComposition", {
+        text: word.slice(0, length),
+        selectionStart: length,
+        selectionEnd: length,
+      });
+  }
   const press = (text) =>
     inView(shown().getByText(text, { exact: true }))
       .last()
@@ -29,6 +41,7 @@ export function handOf(page) {
     shown,
     press,
     fill,
+    compose,
     inSheet,
     tab,
     closed,

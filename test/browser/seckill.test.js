@@ -4,7 +4,7 @@ import { runningApp } from "./app.js";
 const app = runningApp();
 
 it("a guest subscribes, is there when the sale opens, wins a place and pays the deposit", async () => {
-  const { page, faults, openMall, shown, press, fill, see, inSheet, pay, enterOwner, goTo } =
+  const { page, faults, openMall, shown, press, fill, compose, see, inSheet, pay, enterOwner, goTo } =
     await app.phone();
   const { salesOf } = await import("@service/data/carSales/offersOnSale.ts");
   const coming = () => salesOf("flash").find(({ place }) => place === 0);
@@ -35,7 +35,7 @@ it("a guest subscribes, is there when the sale opens, wins a place and pays the 
   const picture = page.waitForResponse(/captcha-api/);
   await shown().getByText(`￥${deposit}`).tap();
   const letters = [...(await (await picture).text()).matchAll(/>(\w)<\/text>/g)].map(([, letter]) => letter);
-  await page.getByPlaceholder("请输入图形验证码").fill(letters.join(""));
+  await compose(page.getByPlaceholder("请输入图形验证码"), letters.join(""));
   await inSheet("确定");
 
   await enterOwner();

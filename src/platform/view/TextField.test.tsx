@@ -17,28 +17,81 @@ async function open(props: Partial<TextFieldProps>) {
   const { place } = await draw(<Form ref={form} {...props} />);
   const input = place.querySelector("input");
   if (!input) throw new Error("no field");
-  const type = (text: string) => write(input, text);
-  const compose = (name: "start" | "end") =>
-    settle(() => input.dispatchEvent(new CompositionEvent(`composition${name}`, { bubbles: true })));
-  return { input, type, compose, taken: () => form.current?.state.text };
+  const send = (event: Event) => settle(() => input.dispatchEvent(event));
+  return {
+    input,
+    type: (text: string) => write(input, text),
+    /** What an input method does with each key. */
+    async compose(data: string, before = "") {
+      await send(new CompositionEvent("compositionstart", { bubbles: true }));
+      input.value = before + data;
+      await send(new InputEvent("input", { bubbles: true, data }));
+    },
+    async pick(text: string) {
+      input.value = text;
+      await send(new CompositionEvent("compositionend", { bubbles: true }));
+    },
+    press: (keyCode: number) =>
+      send(new KeyboardEvent("keydown", { key: "Enter", keyCode, bubbles: true, cancelable: true })),
+    taken: () => form.current?.state.text,
+    put: (text: string) => settle(() => form.current?.setState({ text })),
+  };
 }
 
-it("takes composed Chinese as one change, cut only when it is finished", async () => {
-  const { input, type, compose, taken } = await open({
-    maxLength: 2,
-    filter: (text) => text.replace(/[a-z]/g, ""),
+it("takes what is being written, and neither filters nor cuts it in the field before it is finished", async () => {
+  const { input, compose, pick, taken } = await open({
+    maxLength: 4,
+    filter: (text) => text.replace(/'/g, ""),
   });
-  await compose("start");
-  await type("yun ju che");
-  expect([input.value, taken()]).toEqual(["yun ju che", ""]);
-  await type("车友车");
-  await compose("end");
-  expect([input.value, taken()]).toEqual(["车友", "车友"]);
+  await compose("che'you");
+  expect([input.value, taken()]).toEqual(["che'you", "chey"]);
+  await pick("车友车友车");
+  expect([input.value, taken()]).toEqual(["车友车友", "车友车友"]);
 });
 
-it("shows the old text when a filter refuses the change", async () => {
-  const { input, type, taken } = await open({ filter: (text) => /^\d*$/.test(text) && text });
-  await type("12");
-  await type("12a");
-  expect([input.value, taken()]).toEqual(["12", "12"]);
+it("drops what is being written when its screen puts another text there", async () => {
+  const { input, compose, put } = await open({});
+  await compose("SUV");
+  await put("");
+  expect(input.value).toBe("");
+});
+
+it("tells a search of a Latin word at once, and of Pinyin when that has become a word", async () => {
+  const { compose, pick, taken } = await open({ waitsForPinyin: true });
+  await compose("SUV");
+  expect(taken()).toBe("SUV");
+  await compose("xin'che", "SUV");
+  expect(taken()).toBe("SUV");
+  await pick("SUV新车");
+  expect(taken()).toBe("SUV新车");
+});
+
+it.each([
+  ["a key that submits", 13, ["suv"]],
+  ["one that only finishes the word", 229, []],
+])("hears %s while a word is being written", async (_, keyCode, submitted) => {
+  const heard: string[] = [];
+  const { compose, press } = await open({ waitsForPinyin: true, onSubmit: (text) => heard.push(text) });
+  await compose("suv");
+  await press(keyCode);
+  expect(heard).toEqual(submitted);
+});
+
+const digits = (text: string) => /^[\d ]*$/.test(text) && text.replace(/ /g, "");
+
+it.each([
+  ["a letter that is refused", "12", "1a|2", "1|2"],
+  ["blanks that go", "", "138 0|", "1380|"],
+  ["one digit too many", "12345", "129|345", "12|345"],
+  ["a piece that is too long", "123", "1789|23", "178|23"],
+])("keeps the caret after %s", async (_, before, typed, left) => {
+  const { input, type } = await open({ maxLength: 5, filter: digits });
+  await type(before);
+  await settle(() => input.focus());
+  const caret = typed.indexOf("|");
+  input.value = typed.replace("|", "");
+  input.setSelectionRange(caret, caret);
+  await settle(() => input.dispatchEvent(new Event("input", { bubbles: true })));
+  const { value, selectionEnd } = input;
+  expect(`${value.slice(0, selectionEnd ?? 0)}|${value.slice(selectionEnd ?? 0)}`).toBe(left);
 });

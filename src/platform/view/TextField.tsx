@@ -1,4 +1,5 @@
 import { type ChangeEvent, Component, createRef, type KeyboardEvent } from "react";
+import { flushSync } from "react-dom";
 import { draw, type Style } from "./styles";
 
 export interface TextFieldProps {
@@ -8,6 +9,8 @@ export interface TextFieldProps {
   onChangeText?: (text: string) => void;
   /** What may stand in the field: the text to take instead, or false to refuse the change. */
   filter?: (text: string) => string | false;
+  /** Small letters that an input method is still writing aren't told: they will be Chinese. */
+  waitsForPinyin?: boolean;
   maxLength?: number;
   keyboard?: keyof typeof KEYBOARDS;
   secure?: boolean;
@@ -38,57 +41,81 @@ const KEYBOARDS = {
   address: "url",
 } as const;
 
-interface State {
-  /** The text as last taken. */
-  text: string;
-  /** What the input method is writing, while it composes. */
-  draft: string | undefined;
-}
+/** Many keyboards part its syllables. */
+const PINYIN = /^[a-zü' ]+$/;
 
 type Field = HTMLInputElement & HTMLTextAreaElement;
 
 /**
- * A line (or lines) of typed text. While an input method composes Chinese, the field shows what it
- * writes and neither filters nor cuts nor reports it; the finished text is taken as one change.
+ * A line (or lines) of typed text. What an input method is writing, a Chinese word or on many phones any word,
+ * counts as typed at once, filtered and cut. The field itself shows it as it stands until it is finished.
  */
-export class TextField extends Component<TextFieldProps, State> {
-  override state: State = { text: this.props.value ?? this.props.startText ?? "", draft: undefined };
+export class TextField extends Component<TextFieldProps, { text: string }> {
+  override state = { text: this.props.value ?? this.props.startText ?? "" };
   private readonly field = createRef<Field>();
+  private isComposing = false;
 
   focus = () => this.field.current?.focus();
   blur = () => this.field.current?.blur();
-  clear = () => this.take("");
+  clear = () => {
+    this.isComposing = false;
+    this.take("");
+  };
   get text(): string {
-    return this.state.draft ?? this.taken;
-  }
-  private get taken(): string {
     return this.props.value ?? this.state.text;
   }
 
-  private change = (event: ChangeEvent<Field>) => {
-    const typed = event.target.value;
-    if (this.state.draft === undefined) this.take(typed);
-    else this.setState({ draft: typed });
+  private change = ({ target, nativeEvent }: ChangeEvent<Field>) => {
+    const written = this.isComposing && nativeEvent instanceof InputEvent && nativeEvent.data;
+    if (!(this.props.waitsForPinyin && written && PINYIN.test(written))) this.take(target.value);
+  };
+
+  private startComposing = () => {
+    this.isComposing = true;
   };
 
   private endComposing = () => {
-    const written = this.field.current?.value ?? this.text;
-    this.setState({ draft: undefined });
-    this.take(written);
+    this.isComposing = false;
+    flushSync(() => this.take(this.field.current?.value ?? this.text));
   };
 
   private take(typed: string): void {
-    const { filter, maxLength, onChangeText } = this.props;
-    const allowed = filter ? filter(typed) : typed;
-    if (allowed === false) {
-      // Draws the old text over what was typed.
-      this.forceUpdate();
-      return;
-    }
-    const text = maxLength === undefined ? allowed : [...allowed].slice(0, maxLength).join("");
-    const changed = text !== this.taken;
+    const text = this.fit(typed);
+    if (!this.isComposing) this.show(text);
+    const changed = text !== this.text;
     this.setState({ text });
-    if (changed) onChangeText?.(text);
+    if (changed) this.props.onChangeText?.(text);
+  }
+
+  /** What the filter and the limit leave. As in a browser's own limit, what is too much is missing at the caret. */
+  private fit(typed: string): string {
+    const { filter, maxLength = Number.POSITIVE_INFINITY } = this.props;
+    const allowed = filter ? filter(typed) : typed;
+    if (allowed === false) return this.text;
+    const letters = [...allowed];
+    const most = Math.max(maxLength, [...this.text].length);
+    if (letters.length <= most) return allowed;
+    const behind = typed.slice(this.field.current?.selectionEnd ?? typed.length);
+    const kept = allowed.endsWith(behind) ? [...behind] : [];
+    return [...letters.slice(0, most - kept.length), ...kept].join("");
+  }
+
+  /** The next drawing would do so too, and send the caret to the end. */
+  private show(text: string): void {
+    const field = this.field.current;
+    if (!field || field.value === text) return;
+    const behind = field.value.length - (field.selectionEnd ?? field.value.length);
+    field.value = text;
+    const caret = Math.max(text.length - behind, 0);
+    if (field === document.activeElement) field.setSelectionRange(caret, caret);
+  }
+
+  override componentDidUpdate({ value }: TextFieldProps) {
+    const isReplaced = this.props.value !== value && this.props.value !== this.state.text;
+    if (!this.isComposing || !isReplaced) return;
+    // Its screen has emptied the field, say.
+    this.isComposing = false;
+    this.show(this.text);
   }
 
   private enter = () => {
@@ -98,8 +125,11 @@ export class TextField extends Component<TextFieldProps, State> {
 
   private press = (event: KeyboardEvent) => {
     const breaksLines = this.props.multiline && this.props.submitKey !== "done";
-    if (event.key !== "Enter" || breaksLines || event.nativeEvent.isComposing) return;
+    // Under this code the key has only finished a word. Safari tells that after the composition's end.
+    const isForWord = event.keyCode === 229;
+    if (event.key !== "Enter" || breaksLines || isForWord) return;
     event.preventDefault();
+    if (this.isComposing) this.endComposing();
     this.props.onSubmit?.(this.text);
     if (this.props.submitKey !== "next") this.blur();
   };
@@ -117,7 +147,7 @@ export class TextField extends Component<TextFieldProps, State> {
     const { autoComplete = secure ? "current-password" : "off" } = this.props;
     const shared = {
       ref: this.field,
-      value: this.text,
+      value: this.isComposing ? this.field.current?.value : this.text,
       placeholder,
       autoFocus,
       readOnly: !editable,
@@ -125,7 +155,7 @@ export class TextField extends Component<TextFieldProps, State> {
       inputMode: KEYBOARDS[keyboard],
       "aria-label": label ?? placeholder,
       onChange: this.change,
-      onCompositionStart: () => this.setState({ draft: this.text }),
+      onCompositionStart: this.startComposing,
       onCompositionEnd: this.endComposing,
       onKeyDown: this.press,
       onFocus: this.enter,

@@ -21,9 +21,11 @@ const STILL = 10;
  * disabled, so that a tap on a greyed button never opens the row below it.
  */
 export function useTap({ onPress, onLongPress, disabled, keepFocus }: TapProps) {
+  const press = useRef(onPress);
+  press.current = disabled ? undefined : onPress;
   const held = useRef<{ stop: Stop; fired: boolean; x: number; y: number }>(undefined);
 
-  const press = ({ clientX: x, clientY: y }: PointerEvent) => {
+  const touch = ({ clientX: x, clientY: y }: PointerEvent) => {
     lift();
     const hold = { stop: () => {}, fired: false, x, y };
     hold.stop = clock.after(LONG_PRESS_MS, () => {
@@ -39,9 +41,9 @@ export function useTap({ onPress, onLongPress, disabled, keepFocus }: TapProps) 
     if (held.current && Math.hypot(clientX - held.current.x, clientY - held.current.y) > STILL) lift();
   };
   const answer = () => {
-    if (disabled || !onPress) return;
+    if (!press.current) return;
     if (!keepFocus) leaveField();
-    onPress();
+    press.current?.();
   };
 
   return {
@@ -50,7 +52,7 @@ export function useTap({ onPress, onLongPress, disabled, keepFocus }: TapProps) 
     onMouseDown: (event: MouseEvent) => {
       if (!isField(event.target)) event.preventDefault();
     },
-    onPointerDown: onLongPress && press,
+    onPointerDown: onLongPress && touch,
     onPointerMove: onLongPress && move,
     onPointerUp: onLongPress && lift,
     onPointerCancel: onLongPress && lift,
