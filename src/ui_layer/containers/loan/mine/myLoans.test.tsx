@@ -50,10 +50,12 @@ it("writes the lines of a loan", () => {
   expect(planLine({ ...loan, reat: 30, remark: "%", name: "银行" }, "（")).toBe("首付30%3年还款（银行)");
 });
 
-it("settles a flash sale's loan over its down payment", async () => {
+it("settles a flash sale's loan over the car's price", async () => {
   const { tap, loan } = await listWith(FLASH);
   await tap("订单结算");
-  const orderData = { type: 1, buyTpye: 1, totalPrice: loan.scalePrice, applyId: loan.applyId };
+  const [totalPrice, orderPrice] = [Number(loan.carPrice), Number(loan.payPrice)];
+  const endPrice = totalPrice - orderPrice;
+  const orderData = { type: 1, buyTpye: 1, totalPrice, orderPrice, endPrice, applyId: loan.applyId };
   await opens("BookOrder", {
     orderData,
     loanApplyNum: FLASH,

@@ -55,11 +55,10 @@ async function wayOfSale(loan: LoanOrder, { bookOrder = jumpBookOrder }: WayOpti
   return () => bookOrder(loan, coupons);
 }
 
-/** `total` is what the order's form shows as the sum that the deposit is a part of. */
-function draftOf(loan: LoanOrder, total: "scalePrice" | "carPrice"): NewCarOrderDraft {
+function draftOf(loan: LoanOrder): NewCarOrderDraft {
   const { activityId, applyId, merchantId, cityId, isGenEContract } = loan;
   const { productName, url, address = "", addressId = 0, specificationMap } = loan.merchantGoodsSkuVO ?? {};
-  const [totalPrice, orderPrice] = [loan[total], loan.payPrice].map(amountOf);
+  const [totalPrice, orderPrice] = [loan.carPrice, loan.payPrice].map(amountOf);
   return {
     type: Number(loan.applyType) === LoanApplyType.FLASH_SALE ? DraftType.FLASH_SALE : DraftType.LOAN,
     name: productName || "",
@@ -82,7 +81,7 @@ function draftOf(loan: LoanOrder, total: "scalePrice" | "carPrice"): NewCarOrder
 
 export const jumpBookOrder: JumpBookOrder = (loan, availableCoupons) =>
   openScene("BookOrder", {
-    orderData: draftOf(loan, "scalePrice"),
+    orderData: draftOf(loan),
     loanData: { rate: loan.reat ?? "%", year: loan.yeas },
     brandId: loan.branid,
     isFromLoad: true,
@@ -97,7 +96,7 @@ function jumpGroupPurchase(loan: LoanOrder): void {
   const { url, addressId } = loan.merchantGoodsSkuVO ?? {};
   const activitySku = { goodsSkuId: loan.goodsSkuid, isGenEContract: loan.isGenEContract };
   const carData = { id: loan.applyId, activitySku, goodImages: [url] };
-  const draft = { ...draftOf(loan, "carPrice"), carData, merchantShopId: addressId };
+  const draft = { ...draftOf(loan), carData, merchantShopId: addressId };
   const data = groupDraftOnLoan(draft, { rate: loan.reat, year: loan.yeas }, loan.branid);
   openScene("GroupPurchase", { data, loanApplyNum: loan.id });
 }
