@@ -38,7 +38,12 @@ export const orders = keeping(nothing, (data?: { parentOrderList?: Fields } | nu
 /** Makes the slices of a list that stays when a load fails: a checkout must not lose its address by that. */
 function listing<Row extends object>() {
   type Fetched<Asked, Succ> = { type: Asked } | ({ type: Succ } & Answered<Row[]>);
-  const initial: { loading: boolean; data: Row[] } = { loading: false, data: [] };
+  /** `known` tells a list without rows from one that has never come. */
+  const initial: { loading: boolean; known: boolean; data: Row[] } = {
+    loading: false,
+    known: false,
+    data: [],
+  };
 
   return <Asked extends ActionType, Succ extends ActionType>(
     asked: Asked,
@@ -48,7 +53,8 @@ function listing<Row extends object>() {
       if (type === asked) return { ...state, loading: true };
       if (type !== succeeded) return state;
       const sent = response && isSuccess(response) && (response.data ?? []);
-      return { loading: false, data: Array.isArray(sent) ? sent.filter((row) => isRecord(row)) : state.data };
+      if (!Array.isArray(sent)) return { ...state, loading: false };
+      return { loading: false, known: true, data: sent.filter((row) => isRecord(row)) };
     };
 }
 

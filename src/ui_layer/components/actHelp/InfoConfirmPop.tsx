@@ -26,8 +26,8 @@ export interface InfoConfirmPopProps {
   /** The user's default address and car. They fill what he hasn't touched since the sheet has opened. */
   address?: DeliveryAddress | undefined;
   myCar?: Partial<MyCar>;
-  /** Where he picks his addresses: one that is deleted there is dropped here. */
-  book?: readonly DeliveryAddress[];
+  /** Where he picks his addresses, once it has come: one that is deleted there is dropped here. */
+  book?: readonly DeliveryAddress[] | undefined;
   /** What the plate begins with at first. */
   provinceValue?: string;
   cityValue?: string;
@@ -73,10 +73,9 @@ export class InfoConfirmPop extends Component<InfoConfirmPopProps> {
 
   override componentDidUpdate({ address, myCar }: InfoConfirmPopProps) {
     if (address !== this.props.address || myCar !== this.props.myCar) this.form.fill(this.known);
-    const { book = [] } = this.props;
+    const { book } = this.props;
     const { id: picked } = this.form.values.address;
-    // It stands empty while the user signs in again.
-    const isGone = picked !== undefined && book.length > 0 && !book.some(({ id }) => id === picked);
+    const isGone = book && picked !== undefined && !book.some(({ id }) => id === picked);
     if (isGone) this.form.set("address", this.known.address);
   }
 

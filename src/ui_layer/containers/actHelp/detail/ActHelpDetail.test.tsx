@@ -108,6 +108,18 @@ test("goods go to no address that was deleted after it had been picked", async (
   ]);
 });
 
+test("goods go nowhere once the only address was deleted after it had been picked", async () => {
+  const page = await offerPage(OFFERS.perfume);
+  for (const text of ["已选 雪松 1件", "立即购买", "陈伟，13800138000"]) await page.tap(text);
+  const book = addressBooks.get(demoUser());
+  await pickIn("AddressListPage", book[0] ?? {});
+  book.length = 0;
+  await settle(() => page.store.dispatch(fetchAddressList()));
+  await page.shows("添加新收货地址");
+  await page.tap("确定");
+  expect(await page.told()).toBe("请添加收货地址");
+});
+
 test.each([
   ["whose ticket has run out", signInDemoUser, "陈伟，13800138000", signInAgain],
   ["who was a guest", SessionStore.clearLoginInfo, "添加新收货地址", signInDemoUser],

@@ -29,7 +29,7 @@ class BoundSheet extends Screen<InfoSheetProps & BoundTo<typeof bind>> {
         ref={sheetRef}
         address={this.defaultAddress}
         myCar={mycar.data}
-        book={addresslist.data}
+        book={addresslist.known ? addresslist.data : undefined}
         infoCallBack={infoCallBack}
       />
     );
