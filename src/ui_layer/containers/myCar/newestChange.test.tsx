@@ -8,7 +8,7 @@ import { refuse } from "@service/types";
 import { settle, write } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { typeMileage } from "@test/features/maintenance";
-import { demoUser, signInDemoUser } from "@test/signIn";
+import { demoUser, signInAgain, signInDemoUser } from "@test/signIn";
 import { pass, stopTimers } from "@test/time";
 import { expect, it, vi } from "vitest";
 
@@ -37,19 +37,24 @@ const drive =
   (app) =>
     typeMileage(app, "12600km", mileage);
 
+const enter =
+  (label: string, text: string): Step =>
+  async () => {
+    const field = await vi.waitFor(async () => {
+      await settle();
+      const found = document.querySelector<HTMLInputElement>(`input[aria-label=${label}]`);
+      if (!found) throw new Error(`no ${label}`);
+      return found;
+    });
+    await write(field, text);
+    await settle(() => {
+      field.focus();
+      field.blur();
+    });
+  };
+const newPlate = enter("车牌号码", "9K999");
 /** Of the car that stands last in the list. */
-const changePlate: Step = async (app) => {
-  await app.tap("编辑");
-  await app.shows("车牌号");
-  const field = document.querySelector<HTMLInputElement>("[placeholder=请输车牌号码]");
-  if (!field) throw new Error("no plate");
-  await write(field, "9K999");
-  await settle(() => {
-    field.focus();
-    field.blur();
-  });
-  await goBack(app);
-};
+const edit = (...steps: Step[]): Step[] => [tap("编辑"), ...steps, goBack];
 
 const REFUSAL = "车牌号有误";
 const save = { path: "/updateCar" };
@@ -61,7 +66,7 @@ it.each<[string, string, Bend, Step[], Partial<typeof UNTOUCHED>]>([
     "a car is picked while its plate is being saved",
     "PersonalInfo",
     save,
-    [tap("我的爱车", "管理"), changePlate, pickSecond],
+    [tap("我的爱车", "管理"), ...edit(newPlate), pickSecond],
     { current: 702, plate: "9K999" },
   ],
   [
@@ -82,14 +87,21 @@ it.each<[string, string, Bend, Step[], Partial<typeof UNTOUCHED>]>([
     "a plate is changed while its car is becoming the default one",
     "UserCenter",
     choice,
-    [tap("我的爱车", "设为默认"), changePlate],
+    [tap("我的爱车", "设为默认"), ...edit(newPlate)],
     { current: 702, plate: "9K999" },
+  ],
+  [
+    "a plate is changed after a new sign-in, and then another field",
+    "UserCenter",
+    save,
+    [tap("我的爱车"), ...edit(signInAgain, () => pass(10), newPlate), ...edit(enter("发动机号", "7788"))],
+    { plate: "9K999" },
   ],
   [
     "a car is picked while its plate is being refused",
     "PersonalInfo",
     { ...save, refuse: refuse("MYCAR0003", REFUSAL) },
-    [tap("我的爱车", "管理"), changePlate, pickSecond],
+    [tap("我的爱车", "管理"), ...edit(newPlate), pickSecond],
     { current: 702, told: true },
   ],
 ])("the newest change stands when %s", async (_, scene, held, steps, changed) => {

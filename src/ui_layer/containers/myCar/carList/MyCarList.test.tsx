@@ -16,7 +16,7 @@ import MyCarList, { type MyCarListParams } from "./MyCarList";
 async function open(params: MyCarListParams, current = 701) {
   signInDemoUser();
   const blank = async () => ({ default: () => null });
-  const keys = ["MainScreen", "MaintainCenter", "BeforeMainterance", "MyCarList", "SelectBrands"];
+  const keys = ["MainScreen", "MaintainCenter", "BeforeMainterance", "MyCarList", "SelectBrands", "CarInfo"];
   router.start(keys.map((key) => [key, blank]));
   for (const key of keys.slice(1, 4)) router.push(key);
   const store = createAppStore({});
@@ -27,7 +27,12 @@ async function open(params: MyCarListParams, current = 701) {
     </Provider>,
   );
   await settle(() => vi.waitFor(() => expect(list.text()).toMatch(/安澜L7|没有|加载失败/)));
-  return { ...list, current: () => store.getState().mycar.data };
+  /** Taps a button of the car at this place. */
+  const press = (text: string, place: number) => {
+    const buttons = [...list.place.querySelectorAll<HTMLElement>("[role=button]")];
+    return settle(() => buttons.filter((button) => button.textContent === text)[place]?.click());
+  };
+  return { ...list, press, current: () => store.getState().mycar.data };
 }
 
 it("hands the picked car over as the default one, and goes back to who asked", async () => {
@@ -43,13 +48,9 @@ it("hands the picked car over as the default one, and goes back to who asked", a
 it("deletes neither the current nor the default car", async () => {
   const list = await open({ from: "UserCenter", bottomShow: "1" }, 702);
   const sent = watchRequests();
-  const remove = async (place: number) => {
-    const buttons = [...list.place.querySelectorAll<HTMLElement>("[role=button]")];
-    await settle(() => buttons.filter((button) => button.textContent === "删除")[place]?.click());
-    await list.tap("确定删除");
-  };
   for (const place of [0, 1]) {
-    await remove(place);
+    await list.press("删除", place);
+    await list.tap("确定删除");
     expect(await list.told()).toBe("无法删除使用中的车辆");
   }
   expect(sent).toEqual([]);
@@ -62,6 +63,17 @@ it("keeps the current car when another one is deleted", async () => {
   await vi.waitFor(() => expect(list.text()).toContain("删除成功"));
   expect(list.text()).not.toContain("安澜L7");
   expect(list.current()).toMatchObject({ id: 701, myDefault: true });
+});
+
+it("keeps what is changed in one car while another one is being deleted", async () => {
+  const list = await open({ from: "UserCenter", bottomShow: "1" });
+  const release = hold({ path: "/mycar-mapi/deleteCar", times: 1 });
+  for (const button of ["删除", "确定删除"]) await list.tap(button);
+  await list.press("编辑", 0);
+  const { carInfo } = router.shown?.params ?? {};
+  Object.assign(Object(carInfo), { carModelName: "驰岳 改" });
+  await settle(release);
+  await list.shows("删除成功", "驰岳 改");
 });
 
 it("deletes no car while it is being made the default one", async () => {

@@ -4,6 +4,7 @@ import { ResultDialog } from "@components/dialogs/ResultDialog";
 import type { CarModel } from "@components/myCar/carPicker";
 import { Loaded } from "@components/states/Loaded";
 import { callGiven, globalstyles, HelperUtils, openScene, sameId, scale } from "@globals";
+import type { Load } from "@platform/Load";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -46,13 +47,16 @@ const bind = bindStore(["mycar"], { changeMyDefaultCar, saveMyCar });
 /** The user's cars: to manage them, or to pick one for the caller. */
 class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
   override state: State = { managed: this.props.bottomShow === "1" };
-  private readonly cars = this.loads<readonly MyCar[]>(getMyCarList, {
-    onData: (cars) => {
-      const current = cars.find(({ id }) => sameId(id, this.props.mycar.data.id));
-      if (current) this.props.changeMyDefaultCar({ ...current });
+  private readonly cars: Load<readonly MyCar[]> = this.loads<readonly MyCar[]>(
+    () => getMyCarList(this.cars.data),
+    {
+      onData: (cars) => {
+        const current = cars.find(({ id }) => sameId(id, this.props.mycar.data.id));
+        if (current) this.props.changeMyDefaultCar({ ...current });
+      },
+      tell: () => HelperUtils.alert("服务异常，请重试！"),
     },
-    tell: () => HelperUtils.alert("服务异常，请重试！"),
-  });
+  );
   private readonly result = createRef<ResultDialog>();
   private readonly question = createRef<ConfirmModal>();
   /** The car that the question is about. */

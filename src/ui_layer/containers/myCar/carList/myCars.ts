@@ -1,4 +1,5 @@
 import { alertRefusal } from "@app/services/refusals";
+import { sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { type Done, isDone } from "@network/envelope";
@@ -11,7 +12,17 @@ import type { MyCar } from "@store/slices/mycar";
 /** Makes a car the one that the whole app reads, also when the list has closed meanwhile. */
 type MakeCurrent = (car: MyCar | undefined) => void;
 
-export const getMyCarList = () => getList<MyCar>(ApiEndpoints.MYCAR_LIST);
+/**
+ * A record that is known already takes what has come, and stays the same one: the editor may have it open, and
+ * writes into it.
+ */
+export async function getMyCarList(known: readonly MyCar[] = []): Promise<MyCar[]> {
+  const cars = await getList<MyCar>(ApiEndpoints.MYCAR_LIST);
+  return cars.map((car) => Object.assign(recordOf(car, known), car));
+}
+
+const recordOf = (car: MyCar, known: readonly MyCar[]): MyCar =>
+  known.find(({ id }) => sameId(id, car.id)) ?? car;
 
 /** Answers whether the car is the default one now. */
 export async function setDefaultCar(car: MyCar, makeCurrent: MakeCurrent): Promise<boolean> {
@@ -28,7 +39,9 @@ export async function deleteCar(
 ): Promise<MyCar[] | undefined> {
   const done = await order<SentList<MyCar>>(addressOf(ApiEndpoints.MYCAR_INFO_DEL, { carId: id }));
   if (!done) return undefined;
-  const left = Array.isArray(done.data) ? listOf<MyCar>(done.data) : cars.filter((car) => car.id !== id);
+  const left = Array.isArray(done.data)
+    ? listOf<MyCar>(done.data).map((car) => recordOf(car, cars))
+    : cars.filter((car) => car.id !== id);
   makeCurrent(left.find(({ myDefault }) => myDefault));
   return left;
 }
