@@ -4,7 +4,9 @@ import { bodiesTo, watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
 import { pass, stopTimers } from "@test/time";
 import { expect, it, vi } from "vitest";
+import { routes } from "../../service";
 import { ApiEndpoints } from "./ApiEndpoints";
+import { THINGS } from "./changes";
 import { HttpClient } from "./HttpClient";
 
 const save = (id: number) => HttpClient.post(ApiEndpoints.MYCAR_INFO_UPDATE, { id });
@@ -42,3 +44,27 @@ it.each(["begins and ends", "has hung, and ends"])(
     expect((await cars).data).toEqual(["new"]);
   },
 );
+
+/** The addresses that a pattern names, by what stands behind the name of their service. */
+const namedBy = (pattern: RegExp) =>
+  routes
+    .map(({ parts }) => parts.join("/"))
+    .filter((path) => pattern.test(path))
+    .map((path) => path.split("/").slice(3).join("/"))
+    .sort()
+    .join(" ");
+
+it("finds each change, and each reading that it overtakes, under the address that it has", () => {
+  expect(THINGS.map(({ changes, readings }) => `${namedBy(changes)} > ${namedBy(readings)}`)).toEqual([
+    "addMyCar deleteCar setDefault/:id updateCar updateCarByItem > detail/:id list myDefaultCar",
+    "create delete/:id setDefault/:id update > list",
+    "update > custInfo",
+    "uploadAndUpdateImageUrl > custInfo",
+    "addCar addCarList delete order update/quantity updateStatus > cartCount cartInfoView",
+    "exchangeCoupon/:code getCouponCodes issueCouponCode > availableCoupons list",
+    "add remove removeById > checkFavorite",
+    "ilike/:id ilike/articlecommit/:id/:commentId > getCommentLikeVisits/:id isMyLike/:id",
+    "followApi/follow followApi/unFollow > getBrandAreaFollowInfo",
+    "cancelOrder checkReceipt deleteOrder updateStatus > orderDetail/:id orderlist/v2",
+  ]);
+});

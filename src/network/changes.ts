@@ -21,7 +21,7 @@ const thing = (changes: RegExp, readings: RegExp, inOrder = false): Thing => ({
 });
 /** Tells of all things. */
 const SUMMARY = "custcenter-mapi/info";
-const THINGS = [
+export const THINGS = [
   thing(/mycar-mapi.(setDefault|add|update|delete)/, /mycar-mapi.(list|detail|my)/, true),
   thing(/address-mapi.(setDefault|create|update|delete)/, /address-mapi.list/, true),
   thing(/custinfo-mapi.update/, /custinfo-mapi.custInfo/, true),

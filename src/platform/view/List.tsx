@@ -69,9 +69,14 @@ export class List<T> extends Component<ListProps<T>> {
       containIntrinsicHeight: `auto ${rowHeight}px`,
       width: columns > 1 ? `${100 / columns}%` : undefined,
     };
-    return items.map((item, index) => (
-      <Row key={rowKey(item, index)} item={item} index={index} row={row} watch={watch} style={style} />
-    ));
+    if (items.length === 0) return null;
+    return (
+      <div role="list" className="rows">
+        {items.map((item, index) => (
+          <Row key={rowKey(item, index)} item={item} index={index} row={row} watch={watch} style={style} />
+        ))}
+      </div>
+    );
   }
 
   private section = (section: Section<T>) => (
@@ -107,7 +112,11 @@ interface RowProps<T> {
 }
 
 function PlainRow<T>({ item, index, row, style }: RowProps<T>) {
-  return <div {...draw("box row", style)}>{row(item, index)}</div>;
+  return (
+    <div role="listitem" {...draw("box row", style)}>
+      {row(item, index)}
+    </div>
+  );
 }
 
 const Row = memo(PlainRow, (before, after) => {

@@ -27,7 +27,7 @@ export function ArticleCommentRow({ data, onPressHistory, onPressComment }: Arti
   const [quoted] = sameId(data.replyId, 0) ? [] : givenList(data.replyList);
   const { historyComenmentCount: talk = 0 } = data;
   return (
-    <Box role="listitem" style={look.row}>
+    <Box style={look.row}>
       <Portrait uri={data.customerImage} />
       <Box style={look.words}>
         <Text lines={1} style={look.note}>

@@ -36,11 +36,7 @@ export function SliceList<Row extends { id: Id }>({
     <List
       items={slice.data}
       rowKey={({ id }) => id}
-      row={(one) => (
-        <Box role="listitem" style={look.card}>
-          {row(one)}
-        </Box>
-      )}
+      row={(one) => <Box style={look.card}>{row(one)}</Box>}
       empty={empty}
       contentStyle={look.content}
       refreshing={slice.loading}

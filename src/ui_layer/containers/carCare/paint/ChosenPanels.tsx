@@ -57,7 +57,7 @@ export function ChosenPanels(props: ChosenPanelsProps) {
       />
       <Fold open={open} style={look.dropDown}>
         <Scroll style={look.list} indicator>
-          {chosen.map(line)}
+          <Box role="list">{chosen.map(line)}</Box>
           {chosen.length === 0 && <Text style={[rowText.hint, look.empty]}>{emptyText}</Text>}
         </Scroll>
         <Button style={look.close} label="收起" onPress={onClose}>

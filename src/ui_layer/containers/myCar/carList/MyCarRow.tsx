@@ -28,7 +28,7 @@ interface MyCarRowProps {
 export function MyCarRow(props: MyCarRowProps) {
   const card = <CarCard {...props} />;
   return (
-    <Box style={look.row} role="listitem">
+    <Box style={look.row}>
       {globalstyles.isAndroid ? (
         card
       ) : (

@@ -30,11 +30,13 @@ export const GoodsSection = ({ order, refunds }: GoodsSectionProps) => (
       title={order.merchant?.name}
       rightButton={<ContactMerchantButton {...chatSubjectOf(order)} />}
     />
-    {listOf(order.items).map((line, place) => (
-      <Box key={line.id ?? place} role="listitem" style={look.ruled}>
-        <Line order={order} line={line} refunds={refunds} />
-      </Box>
-    ))}
+    <Box role="list">
+      {listOf(order.items).map((line, place) => (
+        <Box key={line.id ?? place} role="listitem" style={look.ruled}>
+          <Line order={order} line={line} refunds={refunds} />
+        </Box>
+      ))}
+    </Box>
     {order.remark && <RemarkRow remark={order.remark} />}
   </DetailBlock>
 );
