@@ -44,3 +44,17 @@ it("takes a new user from a full home page through all tabs to another city, and
   await expect.poll(offers).toContain(offer);
   expect(faults).toEqual([]);
 });
+
+it("asks the service for nothing twice while it starts", async () => {
+  await app.bend();
+  const { page, see } = await app.phone();
+  await see("新车特卖");
+  const asked = await page.evaluate(() =>
+    performance
+      .getEntriesByType("resource")
+      .map(({ name }) => name)
+      .filter((name) => /-mapp\//.test(name)),
+  );
+  expect(asked.length).toBeGreaterThan(3);
+  expect(asked).toEqual([...new Set(asked)]);
+});

@@ -4,12 +4,10 @@ import type { Stop } from "@platform/stop";
 import { RemoteConfigLoader } from "./RemoteConfigLoader";
 
 export function watchConnectivity(): Stop {
-  handleConnectivity(isConnected());
-  return onConnectivity(handleConnectivity);
-}
-
-/** Switches that were set while the device was offline are fetched when it is back. */
-function handleConnectivity(connected: boolean): void {
-  setApp({ isConnected: connected });
-  if (connected) RemoteConfigLoader.run();
+  setApp({ isConnected: isConnected() });
+  return onConnectivity((connected) => {
+    setApp({ isConnected: connected });
+    // Switches that were set while the device was offline.
+    if (connected) RemoteConfigLoader.run();
+  });
 }

@@ -187,9 +187,16 @@ export class CityRobot {
 /** The one city service. The main screen starts it. */
 export const cityRobot = new CityRobot();
 
-async function requestSupportCitys(): Promise<SupportCityList | undefined> {
-  const answer = await HttpClient.get<SupportCityList | null>(ApiEndpoints.GENERALLY_GET_SUPPORT_CITY);
-  return (isSuccess(answer) && answer.data) || undefined;
+let asked: Promise<SupportCityList | undefined> | undefined;
+
+/** Asks once for all who want the list while it is on its way: at the start, the location does too. */
+function requestSupportCitys(): Promise<SupportCityList | undefined> {
+  asked ??= HttpClient.get<SupportCityList | null>(ApiEndpoints.GENERALLY_GET_SUPPORT_CITY)
+    .then((answer) => (isSuccess(answer) && answer.data) || undefined)
+    .finally(() => {
+      asked = undefined;
+    });
+  return asked;
 }
 
 function keepPlace(place: LocationRecord): void {
