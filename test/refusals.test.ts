@@ -3,11 +3,14 @@ import { bend } from "@service/control";
 import { DEMO_LOAN } from "@service/data/loans/loans";
 import { demoOrderId } from "@service/data/orders/demo";
 import { settle as buy } from "@service/data/settlements/settlements";
+import { signInFirst } from "@service/types";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { settle } from "./draw";
 import { drawScene } from "./drawScene";
 import { registerCompany } from "./features/booking";
 import { DEMO } from "./features/inquiring";
 import { openKeys } from "./navigation";
+import { watchRequests } from "./requests";
 import { recordOf } from "./sceneRecords";
 import { demoUser, signInDemoUser } from "./signIn";
 import { allowQuickTaps } from "./taps";
@@ -53,6 +56,18 @@ const sendings: Sending[] = [
     steps: [(scene) => scene.shows("定金:￥999"), registerCompany, "提交订单"],
     path: "fixbuy/submit",
     left: MSG,
+  },
+  {
+    scene: "CommitLoanReq",
+    steps: [(scene) => scene.shows("月供 ￥3327"), "提交申请"],
+    path: "insertLoanApply",
+    left: "申请分期失败",
+  },
+  {
+    scene: "CommitLoanReqOld",
+    steps: [(scene) => scene.shows("白领", "自有分期"), "确认"],
+    path: "insertApply",
+    left: "申请分期失败",
   },
   { scene: "FloorPriceSubmit", steps: [OWNER, "提交订单"], path: "c2b/submit", left: MSG },
   {
@@ -129,9 +144,8 @@ beforeEach(() => {
   allowQuickTaps();
 });
 
-it.each(sendings)("$scene hears a refusal in code 0000: $left", async (sending) => {
-  const { scene: key, params = () => recordOf(key), steps, path, left } = sending;
-  bend({ path, refuse: { code: "0000", msg: MSG, success: false, data: {} } });
+/** What the scene has been left with, once it has been answered. */
+async function answered({ scene: key, params = () => recordOf(key), steps }: Sending) {
   const scene = await drawScene(key, { ...params() });
   // An alert outlives its scene.
   onTestFinished(async () => void (scene.place.querySelector("[role=alertdialog]") && (await scene.told())));
@@ -140,7 +154,27 @@ it.each(sendings)("$scene hears a refusal in code 0000: $left", async (sending) 
     else if (typeof step === "object") await scene.fill(step);
     else await vi.waitFor(() => scene.tap(step));
   }
-  await scene.shows(left);
+  return scene;
+}
+
+it.each(sendings)("$scene tells nothing when its user must sign in first", async (sending) => {
+  const sent = watchRequests();
+  bend({ path: sending.path, refuse: signInFirst() });
+  const scene = await answered(sending);
+  // The token is renewed before the second time.
+  await vi.waitFor(() => expect(sent.filter(({ url }) => url.includes(sending.path))).toHaveLength(2));
+  for (let turn = 0; turn < 5; turn++) await settle();
+  const told = [...scene.place.querySelectorAll("[role=alertdialog], .over[role=status]")];
+  expect(told.map(({ textContent }) => textContent).join()).not.toMatch(
+    new RegExp(`授权失败|${sending.left}`),
+  );
+  expect(openKeys()).not.toContain("DuobaoPayResult");
+});
+
+it.each(sendings)("$scene hears a refusal in code 0000: $left", async (sending) => {
+  bend({ path: sending.path, refuse: { code: "0000", msg: MSG, success: false, data: {} } });
+  const scene = await answered(sending);
+  await scene.shows(sending.left);
   expect(scene.text()).not.toMatch(/成功/);
   expect(openKeys()).not.toContain("ConfirmPay");
 });

@@ -2,6 +2,7 @@ import { deleteOrder } from "@app/services/order/OrderApi";
 import type { OrderDetail } from "@app/services/order/OrderDetail";
 import type { RefundDetail } from "@app/services/order/RefundModel";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
 import { demoUser, signInDemoUser } from "@test/signIn";
@@ -67,6 +68,6 @@ it("closes a return whose waybill never comes, and frees its pieces", async () =
 });
 
 it("keeps an order while one of its refunds is open", async () => {
-  expect(await deleteOrder(demoOrderId("returnedGoods"))).toBe(false);
-  expect(await deleteOrder(demoOrderId("refundedWash"))).toBe(true);
+  expect(isDone(await deleteOrder(demoOrderId("returnedGoods")))).toBe(false);
+  expect(isDone(await deleteOrder(demoOrderId("refundedWash")))).toBe(true);
 });

@@ -4,7 +4,7 @@ import { events } from "@platform/events";
 import { errorText } from "@platform/faults";
 import { addressOf, type Query } from "./address";
 import { encodeRows } from "./encoding";
-import { type ApiEnvelope, isSuccess, signInAnswer, TOKEN_REFUSED } from "./envelope";
+import { type ApiEnvelope, isLost, isSuccess, signInAnswer, TOKEN_REFUSED } from "./envelope";
 import { exchange } from "./exchange";
 import { HttpUrlConfig } from "./HttpUrlConfig";
 import { FORM_HEADERS, JSON_HEADERS } from "./requestBody";
@@ -94,7 +94,7 @@ async function run<T>(
   if (answer.code === TOKEN_REFUSED && (await SsoTokenService.getToken(url, token)).showLoginView) {
     return askForSignIn(onFailure);
   }
-  onFailure?.("errmsg" in answer ? answer : answer.data);
+  onFailure?.(isLost(answer) ? answer : answer.data);
 }
 
 function askForSignIn(onFailure?: OnFailure): void {
@@ -110,7 +110,7 @@ async function call<T>(url: string, content: Content, token: string): Promise<Ap
   log.sent(url, headers, content.body);
   try {
     const answer = await exchange<T>({ url, ...content, headers });
-    log.ended(url, "errmsg" in answer ? "请求失败" : "请求成功", isSuccess(answer) ? answer.data : answer);
+    log.ended(url, isLost(answer) ? "请求失败" : "请求成功", isSuccess(answer) ? answer.data : answer);
     return answer;
   } catch (error) {
     log.ended(url, "请求出错", errorText(error));

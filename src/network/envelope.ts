@@ -43,6 +43,17 @@ export const isDone = <T>(answer: ApiEnvelope<T>): answer is Done<T> =>
 export const isSuccess = <T>(answer: ApiEnvelope<T>): answer is Done<T> =>
   isDone(answer) && answer.code === "0000";
 
+/** No answer came, so nobody knows what the service has done. */
+export const isLost = (answer: ApiEnvelope): answer is Failed => "errmsg" in answer;
+
+/** `notice`: must be told in place of the usual words. */
+export type Fate<T> = ApiEnvelope<T> & { notice?: string };
+
 /** What to tell the user of a refusal or failure; nothing when the client has already reacted to it. */
-export const messageOf = (answer: ApiEnvelope, fallback = "网络异常"): string | undefined =>
-  HelperUtils.ignoreErrorCode(answer.code) ? undefined : answer.msg || fallback;
+export const messageOf = (
+  answer: Pick<ApiEnvelope, "code" | "msg">,
+  fallback = "网络异常",
+): string | undefined => (HelperUtils.ignoreErrorCode(answer.code) ? undefined : answer.msg || fallback);
+
+/** For screens that have words of their own: `alertRefusal(wordless(answer), "提交失败")`. */
+export const wordless = ({ code, notice }: Fate<unknown>) => ({ code, msg: notice });

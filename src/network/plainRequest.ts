@@ -2,7 +2,7 @@ import { LogInfo } from "@globals";
 import { errorText } from "@platform/faults";
 import { headerTexts, momentHeaders } from "./commonHeaders";
 import { encodeQuery } from "./encoding";
-import { type ApiEnvelope, isSuccess } from "./envelope";
+import { type ApiEnvelope, isLost, isSuccess } from "./envelope";
 import { exchange } from "./exchange";
 import { requestBody } from "./requestBody";
 import { followRequest, type RequestLogHook } from "./requestLog";
@@ -57,5 +57,5 @@ const VERBS = { get: "GET", post: "POST", put: "PUT" } as const;
 
 function statusOf(answer: ApiEnvelope): string {
   if (isSuccess(answer)) return "请求成功";
-  return "errmsg" in answer ? "请求异常" : "请求失败";
+  return isLost(answer) ? "请求异常" : "请求失败";
 }

@@ -2,7 +2,7 @@
 //   HttpClient.get<Car[]>(address).then(dataOf).then(listOf)
 import { givenText, HelperUtils, isRecord } from "@globals";
 import { LoadFailure } from "@platform/Load";
-import { type ApiEnvelope, type Failed, isDone, messageOf, type Refused } from "./envelope";
+import { type ApiEnvelope, type Failed, isDone, isLost, messageOf, type Refused } from "./envelope";
 
 /** The service said no, or nothing. */
 export class Refusal extends LoadFailure {
@@ -13,7 +13,7 @@ export class Refusal extends LoadFailure {
 
 /** The service has answered, and its no is about what was asked: neither the network nor the sign-in failed. */
 export const isRefusedByService = (answer: Refused | Failed): boolean =>
-  !("errmsg" in answer) && !HelperUtils.ignoreErrorCode(answer.code);
+  !isLost(answer) && !HelperUtils.ignoreErrorCode(answer.code);
 
 /** A list as it is sent. */
 export type SentList<T> = readonly (T | null | undefined)[] | null | undefined;

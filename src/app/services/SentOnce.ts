@@ -1,5 +1,13 @@
 import { type Id, sameId } from "@globals";
-import { type ApiEnvelope, type Done, isDone, type Refused, signInAnswer } from "@network/envelope";
+import {
+  type ApiEnvelope,
+  type Done,
+  type Fate,
+  isDone,
+  isLost,
+  type Refused,
+  signInAnswer,
+} from "@network/envelope";
 import { events } from "@platform/events";
 
 /** `H` is what the service holds of the thing: an order's refunds, the user's shares of a stage. */
@@ -12,9 +20,6 @@ interface Try<H, T> {
   taken: (now: H, before: H) => T | undefined;
 }
 
-/** `notice`: must be told in place of the usual words. */
-export type Fate<T> = ApiEnvelope<T> & { notice?: string };
-
 interface Ended<H, T> {
   fate: Fate<T>;
   /** What its request has changed by now; missing where it was not sent. */
@@ -24,7 +29,8 @@ interface Ended<H, T> {
 const TAKEN_BEFORE = "您上次的提交已成功，本次未再提交";
 const IN_DOUBT = "网络异常，暂时无法确认是否提交成功，请查看后再试";
 const done = <T>(data: T): Done<T> => ({ code: "0000", success: true, data });
-const unsure: Refused & { notice: string } = { code: "IN_DOUBT", msg: IN_DOUBT, notice: IN_DOUBT };
+/** Told where nobody can say what has come of a sending. */
+export const unsure: Refused & { notice: string } = { code: "IN_DOUBT", msg: IN_DOUBT, notice: IN_DOUBT };
 
 /**
  * Sends what would cost the user twice if it were taken twice. After a lost answer the service is asked what has
@@ -53,7 +59,7 @@ export class SentOnce<H, T> {
     const trying = this.follow(open.get(thing), own);
     open.set(thing, trying);
     const { fate } = await trying;
-    const isAnswered = fate !== unsure && !("errmsg" in fate);
+    const isAnswered = fate !== unsure && !isLost(fate);
     if (isAnswered && open.get(thing) === trying) open.delete(thing);
     return this.open === open ? fate : signInAnswer();
   }
@@ -70,7 +76,7 @@ export class SentOnce<H, T> {
 
     const answer = await request();
     const takenNow = (now: H) => taken(now, held.data);
-    if (!("errmsg" in answer)) return { fate: answer, taken: takenNow };
+    if (!isLost(answer)) return { fate: answer, taken: takenNow };
     const now = await look();
     if (!isDone(now)) return { fate: unsure, taken: takenNow };
     const found = takenNow(now.data);

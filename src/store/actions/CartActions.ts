@@ -95,8 +95,9 @@ function afterAdding(
   onFailure?: OnFailure,
 ): Pick<CartRequest, "afterCallAPISucc" | "afterCallAPIFail"> {
   const fail = (reason: unknown) => {
-    if (onFailure) onFailure(reason);
-    else showToast(String(textOf(reason) || "添加购物车失败！"));
+    if (onFailure) return onFailure(reason);
+    if (isRecord(reason) && HelperUtils.ignoreErrorCode(reason.code)) return;
+    showToast(String(textOf(reason) || "添加购物车失败！"));
   };
   return {
     afterCallAPISucc(dispatch, answer) {

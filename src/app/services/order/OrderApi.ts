@@ -1,10 +1,13 @@
-import { type Id, LogErr } from "@globals";
+import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { type ApiEnvelope, isDone } from "@network/envelope";
+import { type ApiEnvelope, type Fate, isDone, isLost } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { events } from "@platform/events";
 import type { CartAddItem } from "@store/actions/CartActions";
-import type { CancelReason, ParentOrderRecord, ReceiptRefundStatus } from "./OrderDetail";
+import { unsure } from "../SentOnce";
+import type { CancelReason, OrderDetail, ParentOrderRecord, ReceiptRefundStatus } from "./OrderDetail";
+import { OrderDeviceEventKey } from "./OrderModel";
 
 export interface OrderPage {
   parentOrderList?: ParentOrderRecord[];
@@ -25,6 +28,9 @@ export interface BuyAgainValidation {
 export const askOrders = (orderType: number, pageNo: number) =>
   HttpClient.get<OrderPage>(addressOf(ApiEndpoints.ORDER_LIST, { orderType, pageNo, pageSize: 10 }));
 
+export const askOrder = (orderId: Id) =>
+  HttpClient.get<OrderDetail | null>(addressOf(ApiEndpoints.ORDER_DETAIL, orderId));
+
 export const askReasons = (type: string) =>
   HttpClient.get<CancelReason[]>(ApiEndpoints.ORDER_CANCEL_REASON, { type });
 
@@ -43,30 +49,42 @@ export const validateGoods = (
     ...(boughtNow && { isNowBuy: 1, ...boughtNow }),
   });
 
-export const cancelOrder = (orderId: Id, { key }: CancelReason) =>
-  HttpClient.post(ApiEndpoints.ORDER_CANCEL, { orderId, reason: key });
-
-export const cancelAppointment = (annualcardAppointId: Id, { key }: CancelReason) =>
-  HttpClient.post(ApiEndpoints.YEAR_CARD_CANCEL, { annualcardAppointId, remark: key });
-
-export const refundNewCar = (orderId: Id, { key, value }: CancelReason) =>
-  HttpClient.post(addressOf(ApiEndpoints.NEW_CAR_APPLYREFUND, orderId), { reason: key, remark: value }, true);
-
-/** These services say "0000" also when they have done nothing. */
-function wasDone(answer: ApiEnvelope): boolean {
-  if (!isDone(answer)) LogErr("An order was not changed:", answer.code);
-  return isDone(answer) && Boolean(answer.data);
+/** Whoever shows orders looks again when nobody knows what has come of a change. */
+export async function changeOrder<T>(sent: Promise<ApiEnvelope<T>>): Promise<Fate<T>> {
+  const answer = await sent;
+  if (!isLost(answer)) return answer;
+  events.emit(OrderDeviceEventKey, undefined);
+  return unsure;
 }
 
-export const confirmReceipt = (orderId: Id, operatorId = 6): Promise<boolean> =>
-  HttpClient.post(ApiEndpoints.ORDER_CARLIFE_UPDATESTATUS, {
-    orderId,
-    actionCode: "confirm_order",
-    operatorType: 2,
-    operatorId,
-    versionTag: 1,
-  }).then(wasDone);
+export const cancelOrder = (orderId: Id, { key }: CancelReason) =>
+  changeOrder(HttpClient.post(ApiEndpoints.ORDER_CANCEL, { orderId, reason: key }));
+
+export const cancelAppointment = (annualcardAppointId: Id, { key }: CancelReason) =>
+  changeOrder(HttpClient.post(ApiEndpoints.YEAR_CARD_CANCEL, { annualcardAppointId, remark: key }));
+
+export const refundNewCar = (orderId: Id, { key, value }: CancelReason) => {
+  const address = addressOf(ApiEndpoints.NEW_CAR_APPLYREFUND, orderId);
+  return changeOrder(HttpClient.post(address, { reason: key, remark: value }, true));
+};
+
+/** The services below say "0000" also when they have done nothing. */
+const orRefused = <T>(answer: Fate<T>): Fate<T> =>
+  isDone(answer) && !answer.data ? { code: answer.code, success: false } : answer;
+
+export const confirmReceipt = (orderId: Id, operatorId = 6) =>
+  changeOrder(
+    HttpClient.post(ApiEndpoints.ORDER_CARLIFE_UPDATESTATUS, {
+      orderId,
+      actionCode: "confirm_order",
+      operatorType: 2,
+      operatorId,
+      versionTag: 1,
+    }),
+  ).then(orRefused);
 
 /** The channel is the same on every phone. */
-export const deleteOrder = (orderId: Id): Promise<boolean> =>
-  HttpClient.get(addressOf(ApiEndpoints.DELETEORDER, { orderId, channel: "LIFE_IOS" })).then(wasDone);
+export const deleteOrder = (orderId: Id) =>
+  changeOrder(HttpClient.get(addressOf(ApiEndpoints.DELETEORDER, { orderId, channel: "LIFE_IOS" }))).then(
+    orRefused,
+  );

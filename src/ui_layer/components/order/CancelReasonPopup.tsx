@@ -1,9 +1,9 @@
 import { askReasons, cancelAppointment, cancelOrder, refundNewCar } from "@app/services/order/OrderApi";
 import type { CancelReason } from "@app/services/order/OrderDetail";
 import { hasOrderNumber } from "@app/services/order/OrderRouting";
-import { toastRefusal } from "@app/services/refusals";
+import { alertRefusal, toastRefusal } from "@app/services/refusals";
 import { givenList, HelperUtils, type Id, isRecord } from "@globals";
-import { type ApiEnvelope, isDone } from "@network/envelope";
+import { type ApiEnvelope, isDone, messageOf } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { isSecondTap } from "@platform/view/doubleTap";
 import { createRef } from "react";
@@ -69,6 +69,8 @@ export class CancelReasonPopup extends Screen<CancelReasonPopupProps, { reasons:
     if (!HelperUtils.checkQuick() || !hasOrderNumber(target)) return;
     const answer = await send(target, reason);
     const success = isDone(answer);
+    // It was not refused: he has to sign in, or nobody knows.
+    if (!success && (answer.notice || !messageOf(answer))) return alertRefusal(answer);
     if (success && orderType === APPOINTMENT) onCancelFun?.();
     if (!success && orderType === CAR_REFUND && isEmpty(answer)) this.tellFailure(answer);
     onCancel(success, isRecord(answer.data) ? answer.data : {});

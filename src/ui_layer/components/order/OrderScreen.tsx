@@ -1,13 +1,11 @@
 import type { PayCompleteEvent } from "@app/services/order/CashierOrder";
+import { askOrder } from "@app/services/order/OrderApi";
 import type { OrderDetail } from "@app/services/order/OrderDetail";
 import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
 import type { OrderDetailParams } from "@app/services/order/OrderRouting";
 import { TitleBar } from "@components/bars/TitleBar";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, ground, LogInfo, phoneBars, strings } from "@globals";
-import { ApiEndpoints } from "@network/ApiEndpoints";
-import { addressOf } from "@network/address";
-import { HttpClient } from "@network/HttpClient";
 import { dataOf, recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -50,7 +48,7 @@ export abstract class OrderScreen extends Screen<OrderDetailParams> {
   };
 
   protected async fetchDetailData(): Promise<OrderDetail> {
-    const answer = await HttpClient.get<OrderDetail>(addressOf(ApiEndpoints.ORDER_DETAIL, this.orderNum));
+    const answer = await askOrder(this.orderNum);
     // The record holds names and ID-card numbers.
     LogInfo(this.logTitle, this.orderNum, answer.code);
     return recordOf(dataOf(answer));

@@ -1,3 +1,4 @@
+import type { Done } from "@network/envelope";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { expect, it, onTestFinished, vi } from "vitest";
@@ -8,10 +9,10 @@ it("takes the app's spinner away when the user leaves before the answer", async 
   router.push("CarPk");
   const shown: boolean[] = [];
   onTestFinished(events.on("loadingListener", (visible) => shown.push(visible)));
-  let answer = (_done: boolean) => {};
+  let answer = (_done: Done<null>) => {};
   const changed = changing(new Promise((done) => (answer = done)));
   router.pop();
   expect(shown).toEqual([true, false]);
-  answer(true);
+  answer({ code: "0000", data: null });
   expect([await changed, shown]).toEqual([true, [true, false]]);
 });

@@ -4,7 +4,7 @@ import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/share/SharePopup";
 import { globalstyles, HelperUtils, LogErr, LogInfo, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isDone } from "@network/envelope";
+import { isDone, isLost } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -74,7 +74,7 @@ export class PageShare extends Screen<PageShareProps> {
       this.result.current?.open((answer.msg || "分享好友成功\nvu已送你一张100元优惠券").trim());
     } else {
       LogErr("TAKE_SHARED_COUPON", answer);
-      showToast("errmsg" in answer ? "网络异常" : "很抱歉，优惠券已被领完，下次再来吧！");
+      showToast(isLost(answer) ? "网络异常" : "很抱歉，优惠券已被领完，下次再来吧！");
     }
     this.props.onCouponTaken?.();
   }

@@ -16,6 +16,7 @@ import { dataOf, recordOf } from "@network/read";
 import { uploadPhoto } from "@network/upload";
 import { LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
+import { actionsOf, type RefundAction } from "./refund/refundRules";
 import { tellRefusal } from "./tellRefusal";
 
 export interface RefundPage {
@@ -40,10 +41,11 @@ export const askRefunds = (orderId: Id | null, returnIds: Id[] | null, pageNum: 
     channel,
   });
 
+const askRefund = (returnId: Id | undefined) =>
+  HttpClient.post<RefundDetail | null>(ApiEndpoints.CARLIFE_GOODS_REFUND_DETAIL, { returnId, channel });
+
 export async function fetchRefund(returnId: Id | undefined): Promise<RefundDetail> {
-  const body = { returnId, channel };
-  const answer = await HttpClient.post<RefundDetail>(ApiEndpoints.CARLIFE_GOODS_REFUND_DETAIL, body);
-  const refund = recordOf(dataOf(answer));
+  const refund = recordOf(dataOf(await askRefund(returnId)));
   if (givenId(refund.returnId) === undefined) throw new LoadFailure("退款单不存在");
   return refund;
 }
@@ -79,34 +81,45 @@ export async function uploadVoucher(photo: Blob): Promise<string> {
   throw new Error("a voucher was not taken");
 }
 
-/** "lost": nobody knows whether the refund has changed. */
-export type Outcome = "made" | "lost" | "refused";
+const CHANGES = {
+  withdraw: {
+    address: ApiEndpoints.CARLIFE_GOODS_CANCEL_REFUND,
+    done: "已撤销申请",
+    failed: "请重新撤销申请",
+  },
+  arbitrate: {
+    address: ApiEndpoints.CARLIFE_GOODS_APPLY_ARBITRATE,
+    done: "已提交申请仲裁",
+    failed: "提交失败，请重新提交",
+  },
+  sendBack: {
+    address: ApiEndpoints.CARLIFE_GOODS_REFUND_ADDRESS,
+    done: "已提交物流信息",
+    failed: "请求失败",
+  },
+};
+const changes = new SentOnce<RefundDetail | null, unknown>();
 
-/** Sends a change to a refund, and tells how it went. */
-async function change(address: string, body: object, done: string, failed: string): Promise<Outcome> {
-  const answer = await HttpClient.post(address, { ...body, channel });
-  const wasMade = isSuccess(answer) && Boolean(answer.data);
-  if (wasMade) showToast(answer.msg || done);
+/** Takes a refund on to its next stage, tells how that went, and answers whether it was done. */
+async function change<B extends { returnId: Id }>(action: RefundAction, body: B): Promise<boolean> {
+  const { address, done, failed } = CHANGES[action];
+  const answer = await changes.send(`${body.returnId} ${action}`, {
+    look: () => askRefund(body.returnId),
+    // It is offered only where it can still be done.
+    before: null,
+    request: () => HttpClient.post(address, { ...body, channel }),
+    taken: (refund) => (refund && !actionsOf(refund).includes(action)) || undefined,
+  });
+  const wasDone = isSuccess(answer) && Boolean(answer.data);
+  if (wasDone) showToast(answer.notice ?? (answer.msg || done));
   else tellRefusal(answer, failed);
-  if ("errmsg" in answer) return "lost";
-  return wasMade ? "made" : "refused";
+  return wasDone;
 }
 
 export const withdrawRefund = (returnId: Id, { key }: CancelReason) =>
-  change(
-    ApiEndpoints.CARLIFE_GOODS_CANCEL_REFUND,
-    { returnId, applyReasonNum: key ?? 0 },
-    "已撤销申请",
-    "请重新撤销申请",
-  );
+  change("withdraw", { returnId, applyReasonNum: key ?? 0 });
 
 export const askForArbitration = (returnId: Id, applyReason: string) =>
-  change(
-    ApiEndpoints.CARLIFE_GOODS_APPLY_ARBITRATE,
-    { returnId, applyReason },
-    "已提交申请仲裁",
-    "提交失败，请重新提交",
-  );
+  change("arbitrate", { returnId, applyReason });
 
-export const addReturnDelivery = (request: ReturnDeliveryRequest) =>
-  change(ApiEndpoints.CARLIFE_GOODS_REFUND_ADDRESS, request, "已提交物流信息", "请求失败");
+export const addReturnDelivery = (request: ReturnDeliveryRequest) => change("sendBack", request);

@@ -1,10 +1,11 @@
+import { alertRefusal } from "@app/services/refusals";
 import { MainButton } from "@components/buttons/MainButton";
 import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { type Check, isMobile, notBlank } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import { FormRows, type TextRow } from "@components/forms/FormRows";
 import { HelperUtils, type Id, ink, space } from "@globals";
-import { type ApiEnvelope, isDone, isSuccess } from "@network/envelope";
+import { type ApiEnvelope, isDone, isSuccess, wordless } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -98,9 +99,10 @@ export class PrizeForm extends Screen<PrizeFormProps> {
   private receive = async (receiver: Receiver) => {
     this.sheet.current?.close();
     const { isStored, stored, failed } = this.manner;
-    const isClaimed = isStored(await this.answer(claimPrize(receiver, this.orderId)));
-    HelperUtils.alert(isClaimed ? stored : failed);
-    if (isClaimed) this.props.onClaimed();
+    const answer = await this.answer(claimPrize(receiver, this.orderId));
+    if (!isStored(answer)) return alertRefusal(wordless(answer), failed);
+    HelperUtils.alert(answer.notice ?? stored);
+    this.props.onClaimed();
   };
 
   override render() {

@@ -282,6 +282,16 @@ describe("the user's records", () => {
     expect(text()).not.toContain("去领奖");
   });
 
+  it("offer a prize no more whose claim was taken though its answer was lost", async () => {
+    bend({ path: "receive", actsFirst: true, status: 500 });
+    const { press, fill, told, text } = await open("MyDuoBaoRecord");
+    await press("去领奖");
+    await fill(CONTACT);
+    await press("去领奖", "是");
+    expect(await told()).toBe("已提交信息");
+    expect(text()).not.toContain("去领奖");
+  });
+
   it("seek a win through the pages, past a failure", async () => {
     const pages = [[row(1, {})], [row(2, {})]].map((data) => ({ path: RECORDS, data, times: 1 }));
     const win = [row(3, { lotteryInfo: { win: 1, lotteryNumber: 777 } })];

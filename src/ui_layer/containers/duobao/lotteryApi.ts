@@ -1,6 +1,6 @@
 import type { LotteryDraw } from "@app/services/newCar/saleStates";
 import { SentOnce } from "@app/services/SentOnce";
-import { givenId, type Id, sameId } from "@globals";
+import { givenId, givenList, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { type ApiEnvelope, isDone, messageOf } from "@network/envelope";
@@ -67,11 +67,15 @@ export async function getDescription(goodsId: unknown): Promise<string> {
   return typeof html === "string" ? html : "";
 }
 
-export async function getRecords(pageNo: number): Promise<Arrived<LotteryRecord>[]> {
-  const query = { pageNo, pageSize, searchType: false };
-  const answer = await HttpClient.get<SentList<LotteryRecord>>(ApiEndpoints.DUO_BAO_MY_RECORDS, query);
-  return listOf(dataOf(answer)).map(arrived);
-}
+const askForRecords = (pageNo: number) =>
+  HttpClient.get<SentList<LotteryRecord>>(ApiEndpoints.DUO_BAO_MY_RECORDS, {
+    pageNo,
+    pageSize,
+    searchType: false,
+  });
+
+export const getRecords = async (pageNo: number): Promise<Arrived<LotteryRecord>[]> =>
+  listOf(dataOf(await askForRecords(pageNo))).map(arrived);
 
 /** A stage doesn't tell it; the user's newest records do. In doubt the prize is still to be had. */
 export async function isPrizeClaimed({ stageId }: LotteryStage): Promise<boolean> {
@@ -105,8 +109,18 @@ export interface Receiver {
   receiverPhone: string;
 }
 
+const claims = new SentOnce<SentList<LotteryRecord>, unknown>();
+
 export const claimPrize = (receiver: Receiver, orderId: Id | undefined) =>
-  HttpClient.post(ApiEndpoints.DUO_BAO_WRITE_RECEIVER, { ...receiver, orderId });
+  claims.send(orderId ?? "", {
+    look: () => askForRecords(1),
+    // Only a prize that waits is claimed.
+    before: null,
+    request: () => HttpClient.post(ApiEndpoints.DUO_BAO_WRITE_RECEIVER, { ...receiver, orderId }),
+    taken: (records) =>
+      givenList(records).some((one) => sameId(one.lotteryInfo?.orderId, orderId) && isClaimed(one)) ||
+      undefined,
+  });
 
 export const orderCoins = (amount: Id) =>
   HttpClient.get<{ payRequestId?: Id; payUrl?: string } | null>(

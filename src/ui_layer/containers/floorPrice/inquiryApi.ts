@@ -61,7 +61,7 @@ export async function submitInquiry(inquiry: NewInquiry) {
 
 export const askForInquiry = (id: Id) => getRecord<InquirySheet>(addressOf(service(), id));
 
-export const sendVoucher = (id: Id) => HttpClient.get(addressOf(service("sendVerifyCode/"), id)).then(isDone);
+export const sendVoucher = (id: Id) => HttpClient.get(addressOf(service("sendVerifyCode/"), id));
 
 export const cancelInquiry = (inquiryId: Id, reasonId: number, reason: string) =>
   HttpClient.post(service("cancel"), { inquiryId, reasonId, reason });

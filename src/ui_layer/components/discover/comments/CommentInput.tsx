@@ -2,7 +2,7 @@ import { demandSignIn } from "@app/services/account/demandSignIn";
 import { ArticleApi } from "@app/services/discover/ArticleApi";
 import type { ArticleComment } from "@app/services/discover/articles";
 import { globalstyles, ground, HelperUtils, type Id, ink, phoneBars, scale, space } from "@globals";
-import { isDone } from "@network/envelope";
+import { isDone, messageOf } from "@network/envelope";
 import { SessionStore } from "@network/SessionStore";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { showToast } from "@platform/overlay/toast";
@@ -87,6 +87,8 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
     const session = SessionStore.session();
     const answer = await ArticleApi.comment({ articleId, comment, ...ids });
     const taken = isDone(answer);
+    // He had to sign in: the box stays as it is.
+    if (!taken && !messageOf(answer)) return;
     // Another user must not send it again.
     const isFormers = () => attempt.opening <= this.formersLast;
     // A box that was opened anew meanwhile holds another comment.

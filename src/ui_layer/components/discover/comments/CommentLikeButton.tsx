@@ -1,8 +1,9 @@
 import { ArticleApi } from "@app/services/discover/ArticleApi";
 import type { ArticleComment } from "@app/services/discover/articles";
+import { alertRefusal } from "@app/services/refusals";
 import { discoverIcons } from "@assets/discover";
-import { globalstyles, HelperUtils } from "@globals";
-import { isDone } from "@network/envelope";
+import { globalstyles } from "@globals";
+import { isDone, wordless } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
@@ -28,7 +29,7 @@ export class CommentLikeButton extends Screen<{ data: ArticleComment }, State> {
     if (this.likes.myLike) return showToast("您已经点过赞");
     const answer = await this.answer(ArticleApi.likeComment(this.props.data));
     if (isDone(answer)) this.setState({ given: { to: this.props.data, likeCount: answer.data?.likeCount } });
-    else HelperUtils.alert("点赞失败，请重试");
+    else alertRefusal(wordless(answer), "点赞失败，请重试");
   });
 
   override render() {

@@ -1,6 +1,6 @@
 import { toastRefusal } from "@app/services/refusals";
 import { HelperUtils, type Id } from "@globals";
-import { type ApiEnvelope, messageOf } from "@network/envelope";
+import { type ApiEnvelope, isLost, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import type { GoodsSku } from "@store/GoodsDetail";
 import type { HelpEvent } from "../statistics";
@@ -22,7 +22,7 @@ const NO_SHARE_DATA = "获取助力分享数据失败！";
 /** What the service says is an alert; that it says nothing, a toast. */
 export function alertOf(answer: ApiEnvelope, fallback?: string): void {
   const message = messageOf(answer, fallback);
-  if ("errmsg" in answer) toastRefusal(answer);
+  if (isLost(answer)) toastRefusal(answer);
   else if (message) HelperUtils.alert(message);
 }
 

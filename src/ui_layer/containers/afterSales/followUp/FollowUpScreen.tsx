@@ -8,11 +8,10 @@ import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import type { ReactNode } from "react";
-import type { Outcome } from "../refundApi";
 
 export interface FollowUpParams {
   returnId: Id;
-  /** Hears that the refund may have changed. */
+  /** Hears that the refund has changed. */
   callBack?: () => void;
 }
 
@@ -21,13 +20,13 @@ export abstract class FollowUpScreen<Params extends FollowUpParams, V extends ob
   protected abstract readonly title: string;
   protected abstract readonly form: Form<V>;
   protected abstract fields(): ReactNode;
-  protected abstract send(entries: Readonly<V>): Promise<Outcome>;
+  /** Answers whether it was done; the user is told. */
+  protected abstract send(entries: Readonly<V>): Promise<boolean>;
 
   private submit = () =>
     this.form.submit(async (entries) => {
-      const outcome = await this.send(entries);
-      if (outcome !== "refused") callGiven(this.props.callBack);
-      if (outcome !== "made") return undefined;
+      if (!(await this.send(entries))) return undefined;
+      callGiven(this.props.callBack);
       this.closeScene();
       return STAY_BUSY;
     });

@@ -5,7 +5,7 @@ import { actionsOf, type RefundAction } from "./refundRules";
 
 export interface RefundHandlers {
   cancelBtnPress: (returnId: Id) => void;
-  /** The refund may have changed. */
+  /** The refund has changed. */
   callBack: () => void;
 }
 

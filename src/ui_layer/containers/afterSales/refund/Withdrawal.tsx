@@ -13,7 +13,7 @@ import { WithdrawReasonPopup } from "./WithdrawReasonPopup";
 interface WithdrawalProps {
   /** Told when the reasons can't be had and the service says nothing itself. */
   noReasons?: string;
-  /** The refund may have changed. Until what it returns is through, the refund can't be withdrawn again. */
+  /** The refund was withdrawn. Until what it returns is through, the refund can't be withdrawn again. */
   onChanged: () => unknown;
 }
 
@@ -47,8 +47,7 @@ export class Withdrawal extends Screen<WithdrawalProps, { reasons: CancelReason[
     const { returnId } = this;
     this.returnId = undefined;
     if (returnId === undefined) return;
-    const withdraw = async () =>
-      (await withdrawRefund(returnId, reason)) !== "refused" && this.props.onChanged();
+    const withdraw = async () => (await withdrawRefund(returnId, reason)) && this.props.onChanged();
     this.withdrawing.run(withdraw, [returnId]);
   };
 

@@ -86,14 +86,30 @@ it("can withdraw again after an answer that never came", async () => {
   await shows("已撤销申请");
 });
 
-it("shows a withdrawal whose answer was lost", async () => {
-  const { tap, shows } = await drawScene("CarLifeGoodsCancelDetail", { returnId: WITH_SHOP });
-  await shows("撤销申请");
-  bend({ path: "cancelApply", actsFirst: true, status: 502 });
-  await tap("撤销申请");
-  await tap("确定");
-  await shows("请重新撤销申请", "您已撤销申请");
-});
+it.each([
+  { returnId: WITH_SHOP, path: "cancelApply", steps: ["撤销申请", "确定"], shown: ["您已撤销申请"] },
+  {
+    returnId: REFUSED,
+    path: "addArbitrament",
+    steps: ["申请仲裁", { 请填写具体申请原因: "色差" }, "提交"],
+    shown: ["已提交申请仲裁", "待平台仲裁"],
+  },
+  {
+    returnId: TO_SEND_BACK,
+    path: "addDelivery",
+    steps: ["填写物流信息", "物流公司", "翎箱快递", { 请输入快递单号: "770123" }, "提交"],
+    shown: ["已提交物流信息", "待入库"],
+  },
+])(
+  "finds out that it was done though its answer was lost: $path",
+  async ({ returnId, path, steps, shown }) => {
+    const { tap, fill, shows } = await drawScene("CarLifeGoodsCancelDetail", { returnId });
+    bend({ path, actsFirst: true, status: 502 });
+    for (const step of steps) await (typeof step === "string" ? tap(step) : vi.waitFor(() => fill(step)));
+    await shows(...shown);
+    expect(router.shown?.key).toBe("CarLifeGoodsCancelDetail");
+  },
+);
 
 it.each([
   ["past the application to the order", true, "CarLifeGoodsOrderDetail"],

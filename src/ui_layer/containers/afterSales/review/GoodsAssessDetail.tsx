@@ -73,7 +73,6 @@ export default class GoodsAssessDetail extends Screen<{ orderData: OrderComment 
   private uploadComment = () =>
     this.form.submit(async (entries) => {
       if (!(await this.waitFor(addReview(reviewOf(this.props.orderData, entries))))) return undefined;
-      showToast("评价成功");
       this.later(CLOSES_AFTER_MS, this.closeScene);
       return STAY_BUSY;
     });

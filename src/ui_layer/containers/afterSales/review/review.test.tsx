@@ -78,6 +78,16 @@ it("sends goods' scores, cleaned words and the photos that were kept", async () 
   ]);
 });
 
+it("finds out that a review was taken though its answer was lost", async () => {
+  const orderChanged = vi.fn();
+  onTestFinished(events.on(OrderDeviceEventKey, orderChanged));
+  bend({ path: "comment-mapi/add", actsFirst: true, status: 500 });
+  const { tap, shows } = await drawScene("GoodsAssessDetail", { orderData: draftOf("doneWash", 8, 1001) });
+  await tap("提交评价");
+  await shows("评价成功");
+  expect(orderChanged).toHaveBeenCalledOnce();
+});
+
 it("lets the back key pass when the review hangs, and tells the orders after it was left", async () => {
   const orderChanged = vi.fn();
   onTestFinished(events.on(OrderDeviceEventKey, orderChanged));

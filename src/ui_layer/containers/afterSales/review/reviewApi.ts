@@ -1,11 +1,15 @@
 import type { SkuComments } from "@app/services/goods/goodsRequests";
+import { askOrder } from "@app/services/order/OrderApi";
+import type { OrderDetail } from "@app/services/order/OrderDetail";
 import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
+import { SentOnce } from "@app/services/SentOnce";
 import { Cnf, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { uploadPhoto } from "@network/upload";
 import { events } from "@platform/events";
+import { showToast } from "@platform/overlay/toast";
 import { tellRefusal } from "../tellRefusal";
 import type { ReviewRequest } from "./reviewDraft";
 
@@ -21,11 +25,22 @@ export async function uploadGoodsImg(photo: Blob): Promise<string | undefined> {
   return stored || undefined;
 }
 
-/** Answers whether the review was taken; a refusal is told. */
+const reviews = new SentOnce<OrderDetail | null, unknown>();
+
+/** Tells how it went, and answers whether the review was taken. */
 export async function addReview(review: ReviewRequest): Promise<boolean> {
-  const answer = await HttpClient.post(`${Cnf.API_DOMAIN}/customer-main-mapp/comment-mapi/add`, review);
+  const answer = await reviews.send(review.orderId, {
+    look: () => askOrder(review.orderId),
+    // Only an order without one can be reviewed.
+    before: null,
+    request: () => HttpClient.post(`${Cnf.API_DOMAIN}/customer-main-mapp/comment-mapi/add`, review),
+    taken: (order) => order?.commentStatus || undefined,
+  });
   const wasTaken = Boolean(isDone(answer) && answer.data);
-  if (wasTaken) events.emit(OrderDeviceEventKey, undefined);
-  else tellRefusal(answer);
+  if (!wasTaken) tellRefusal(answer);
+  else {
+    events.emit(OrderDeviceEventKey, undefined);
+    showToast(answer.notice ?? "评价成功");
+  }
   return wasTaken;
 }

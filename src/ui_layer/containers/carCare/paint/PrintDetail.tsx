@@ -1,10 +1,11 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
+import { toastRefusal } from "@app/services/refusals";
 import { TitleBar } from "@components/bars/TitleBar";
 import { TotalBar } from "@components/bars/TotalBar";
 import { StoreStrip } from "@components/serviceStore/StoreStrip";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { ground, HelperUtils, type Id, openScene, prepareScenes, sameId, space } from "@globals";
-import { isDone } from "@network/envelope";
+import { isDone, wordless } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Sending } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
@@ -112,8 +113,8 @@ class PrintDetail extends OfferScreen {
 
   private async book(offer: SprayOffer, merchantId: Id) {
     const answer = await this.unlessReplaced(putPanelsInCart(offer, merchantId, this.state.chosen));
-    if (!answer || HelperUtils.ignoreErrorCode(answer.code)) return;
-    if (!isDone(answer) || !answer.data) return showToast("加入购物车失败");
+    if (!answer) return;
+    if (!isDone(answer) || !answer.data) return toastRefusal(wordless(answer), "加入购物车失败");
     const { car, colors, logo } = offer;
     const current = this.props.mycar.data;
     openScene("SelectTime", {

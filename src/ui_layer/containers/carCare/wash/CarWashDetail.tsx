@@ -2,6 +2,7 @@ import { demandSignIn } from "@app/services/account/demandSignIn";
 import { type AdItem, getAds } from "@app/services/adverts/adverts";
 import type { ServiceSku, ServiceStore } from "@app/services/city/ServiceStore";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
+import { alertRefusal } from "@app/services/refusals";
 import { mapIcon } from "@assets/washcar";
 import { TitleBar } from "@components/bars/TitleBar";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
@@ -22,7 +23,7 @@ import {
   prepareScenes,
   scale,
 } from "@globals";
-import { isSuccess } from "@network/envelope";
+import { isSuccess, wordless } from "@network/envelope";
 import type { Load, LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -98,7 +99,7 @@ export default class CarWashDetail extends Screen {
     const asked = putWashInCart(cityName, merchantId, goods).finally(this.hideBusy);
     const answer = await this.unlessReplaced(asked);
     if (!answer) return;
-    if (!isSuccess(answer)) return HelperUtils.alert("购买失败");
+    if (!isSuccess(answer)) return alertRefusal(wordless(answer), "购买失败");
     if (!answer.data) return HelperUtils.alert("缺乏购买商品数据");
     if (!isRecord(answer.data)) return HelperUtils.alert("购买出错");
     const { adv1, adv2 } = this.adverts.data ?? {};

@@ -16,7 +16,7 @@ import { SPACED } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { App, backMany, backTo, givenText, HelperUtils, type Id, openScene, scale, sumOf } from "@globals";
-import { isDone } from "@network/envelope";
+import { isDone, messageOf } from "@network/envelope";
 import { listOf } from "@network/read";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
@@ -83,7 +83,10 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
     const answer = await this.answerHere(
       sendOrder(virtualOrderOf(this.props, invoice, { remark, merchantId })),
     );
-    if (!isDone(answer)) return showAlert({ title: "提示", message: answer.msg || "提交订单失败" });
+    if (!isDone(answer)) {
+      const message = messageOf(answer, "提交订单失败");
+      return message && showAlert({ title: "提示", message });
+    }
     const order = {
       targetId: answer.data,
       fee,

@@ -3,7 +3,7 @@ import { MainButton } from "@components/buttons/MainButton";
 import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { InfoRow } from "@components/rows/InfoRow";
 import { type Id, openScene, prepareScenes, settings, space } from "@globals";
-import { type Failed, isDone, messageOf, type Refused } from "@network/envelope";
+import { type Failed, isDone, isLost, messageOf, type Refused } from "@network/envelope";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";
@@ -83,10 +83,10 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
   };
 
   private offerRetry(answer: Refused | Failed): void {
-    const isLost = "errmsg" in answer;
-    const message = messageOf(answer, isLost ? "网络异常，获取vu币信息失败" : "获取vu币信息失败");
+    const hasFailed = isLost(answer);
+    const message = messageOf(answer, hasFailed ? "网络异常，获取vu币信息失败" : "获取vu币信息失败");
     const buttons = [{ text: "确认" }, { text: "重试", onPress: this.checkYJCoinAndConfirm }];
-    if (message) showAlert({ title: isLost ? "网络异常" : "错误", message, buttons });
+    if (message) showAlert({ title: hasFailed ? "网络异常" : "错误", message, buttons });
   }
 
   private get isPaying(): boolean {
@@ -116,6 +116,8 @@ export class SharePurchase extends Screen<SharePurchaseProps, State> {
     // Another user is there.
     if (this.state.step === "closed") return;
     const isPaySuccess = isDone(answer);
+    // He had to sign in: the bill is still there.
+    if (!isPaySuccess && !messageOf(answer)) return this.setState({ step: "confirming" });
     if (isPaySuccess) onBought();
     onRefresh();
     this.close();

@@ -12,7 +12,7 @@ import {
   prepareScenes,
   settings,
 } from "@globals";
-import { isDone } from "@network/envelope";
+import { isDone, wordless } from "@network/envelope";
 import { type InquirySheet, InquiryStatus } from "@network/InquirySheet";
 import { listOf } from "@network/read";
 import { showToast } from "@platform/overlay/toast";
@@ -55,9 +55,10 @@ export default class FloorPriceOrderDetail extends Screen<Params, { showPop: boo
 
   private sendSMS = this.once(async () => {
     HelperUtils.uploadAction(45);
-    const sent = await this.answer(sendVoucher(this.id));
-    showToast(sent ? "发送短信成功" : "发送短信失败");
-    return sent && STAY_BUSY;
+    const answer = await this.answer(sendVoucher(this.id));
+    if (!isDone(answer)) return toastRefusal(wordless(answer), "发送短信失败");
+    showToast("发送短信成功");
+    return STAY_BUSY;
   });
 
   private askWhy = () => {

@@ -5,6 +5,7 @@ import { bend, straighten } from "@service/control";
 import { groupSaleById } from "@service/data/carSales/groupBuys";
 import { groupCarOrder } from "@service/data/orders/demoDrafts";
 import { markPaid, placeOrder } from "@service/data/orders/orders";
+import { refuse } from "@service/types";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { demoUser, signInDemoUser } from "@test/signIn";
@@ -46,7 +47,7 @@ it("asks no more for a deposit that was paid, and leads on to the bargaining", a
 
 it("cancels an order after a question, tells when that fails, and still opens its group", async () => {
   const { tap, told, shows, name } = await withUnpaidCar();
-  bend({ path: "groupbuy-mapi/cancel", status: 500 });
+  bend({ path: "groupbuy-mapi/cancel", refuse: refuse("9999", "") });
   for (const outcome of ["取消团购单失败", "取消团购单成功"]) {
     await tap("取消订单");
     expect(await told()).toContain("确定取消团购单?");

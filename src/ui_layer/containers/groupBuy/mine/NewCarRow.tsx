@@ -1,11 +1,13 @@
+import { changeOrder } from "@app/services/order/OrderApi";
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
+import { alertRefusal } from "@app/services/refusals";
 import type { ShareObject } from "@app/services/ShareService";
 import { PriceText } from "@components/prices/PriceText";
 import { type Amount, givenList, globalstyles, HelperUtils, type Id, ink, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { isSuccess } from "@network/envelope";
+import { isSuccess, wordless } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { type SentList, textsOf } from "@network/read";
 import { Screen } from "@platform/Screen";
@@ -80,9 +82,10 @@ export class NewCarRow extends Screen<RowProps<GroupBuyOrder>> {
   private cancel = this.once(async () => {
     const { order, reload } = this.props;
     const address = addressOf(ApiEndpoints.CANCLE_GROUP_ORDER, { groupBuyCode: order.orderId });
-    const cancelled = isSuccess(await HttpClient.get(address));
-    HelperUtils.alert(cancelled ? "取消团购单成功" : "取消团购单失败");
-    if (cancelled) reload();
+    const answer = await changeOrder(HttpClient.get(address));
+    if (!isSuccess(answer)) return alertRefusal(wordless(answer), "取消团购单失败");
+    HelperUtils.alert("取消团购单成功");
+    reload();
   });
 
   private invite = () => {

@@ -1,4 +1,5 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
+import { alertRefusal } from "@app/services/refusals";
 import {
   askForCities,
   askForProvinces,
@@ -9,8 +10,8 @@ import type { Check } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import { FormRows, type TextEntries } from "@components/forms/FormRows";
 import { InfoRow } from "@components/rows/InfoRow";
-import { givenId, globalstyles, HelperUtils, openScene, prepareScenes } from "@globals";
-import { isSuccess } from "@network/envelope";
+import { givenId, globalstyles, openScene, prepareScenes } from "@globals";
+import { isSuccess, wordless } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -114,7 +115,7 @@ export default class CommitLoanReq extends Screen<LoanApplyDraft, { provinces: R
     saveApplicant(null);
     const answer = await this.answerHere(sent);
     const applyId = isSuccess(answer) && givenId(answer.data);
-    if (!applyId || applyId === "0") return HelperUtils.alert(answer.notice ?? APPLY_FAILED);
+    if (!applyId || applyId === "0") return alertRefusal(wordless(answer), APPLY_FAILED);
     if (answer.notice) showToast(answer.notice);
     openScene("ApplySuccess", { applyId });
   };

@@ -1,5 +1,6 @@
 import type { SceneKey } from "@app/globals/navigation";
 import { demandSignIn } from "@app/services/account/demandSignIn";
+import { toastRefusal } from "@app/services/refusals";
 import { IdCardRow } from "@components/booking/registrant/IdCardRow";
 import { BottomChoiceSheet } from "@components/dialogs/BottomChoiceSheet";
 import { Form } from "@components/forms/Form";
@@ -7,7 +8,7 @@ import { FormRows } from "@components/forms/FormRows";
 import { RadioGroup } from "@components/forms/RadioGroup";
 import { InfoRow } from "@components/rows/InfoRow";
 import { backTo, HelperUtils, openScene, prepareScenes } from "@globals";
-import { isSuccess } from "@network/envelope";
+import { isSuccess, wordless } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
@@ -67,8 +68,7 @@ export default class CommitLoanReqOld extends Screen<CommitLoanReqOldParams> {
     const { loanData, orderData, brandId, coupons } = this.props;
     const answer = await this.answerHere(sendPurchaseApplication(entries, this.props));
     if (answer.code === OFF_THE_SHELF) return HelperUtils.alert("商品已下架，请重新选择新的商品！");
-    if (!isSuccess(answer) || !answer.data)
-      return HelperUtils.ignoreErrorCode(answer.code) || showToast(answer.notice ?? APPLY_FAILED);
+    if (!isSuccess(answer) || !answer.data) return toastRefusal(wordless(answer), APPLY_FAILED);
     if (answer.notice) showToast(answer.notice);
 
     const page = PURCHASE_PAGES[Number(loanData?.applyType)];

@@ -135,6 +135,24 @@ describe("an order's buttons", () => {
     expect(page.text()).not.toContain("2个订单");
   });
 
+  it.each([
+    [TAB.unpaid, "行车记录仪", "取消订单", "确定", "cancelOrder"],
+    [TAB.shipped, "475.00", "确认收货", "确认收货", "updateStatus"],
+    [TAB.toReview, "门票", "删除订单", "删除", "deleteOrder"],
+  ])(
+    "in tab %i have the list look again when nobody knows: %s %s",
+    async (tab, row, button, answer, path) => {
+      bend({ path, actsFirst: true, status: 500 });
+      const page = await open(tab);
+      await page.press(row, button);
+      await page.answer(answer);
+      await page.shows("暂时无法确认");
+      await page.told();
+      await pass();
+      expect(page.rows().join()).not.toContain(row);
+    },
+  );
+
   it("send nothing for an order without a number", async () => {
     listing({ status: 1, payEndAtSec: 600 });
     const page = await open(TAB.unpaid);

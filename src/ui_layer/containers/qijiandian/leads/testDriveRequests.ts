@@ -5,7 +5,7 @@ import type { ListedModel } from "@components/newCar/ModelRow";
 import { modelYearsOf, type SentModels } from "@components/newCar/ModelsByYear";
 import { Cnf, givenId, givenList, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { type ApiEnvelope, isDone } from "@network/envelope";
+import { type ApiEnvelope, isDone, messageOf, wordless } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, type SentList } from "@network/read";
 import { os } from "@platform/device";
@@ -75,5 +75,6 @@ export const sendBooking = ({ selectIndex: _, ...form }: TestDriveForm) =>
 /** What the user is told of a booking's answer. */
 export function outcomeOf(answer: ApiEnvelope): string | undefined {
   if (isDone(answer)) return answer.msg === "操作成功" ? "预约成功!" : undefined;
-  return answer.msg === "您已经预约过了，无需重复提交！" ? "您已经预约过了，无需重复提交!" : "预约失败";
+  if (answer.msg === "您已经预约过了，无需重复提交！") return "您已经预约过了，无需重复提交!";
+  return messageOf(wordless(answer), "预约失败");
 }

@@ -46,6 +46,7 @@ export default class MyCardOrderDetail extends Screen<MyCardOrderDetailParams, {
 
   override componentDidMount() {
     this.forUser(this.detail);
+    this.listen(OrderDeviceEventKey, this.detail.load);
   }
 
   private askToConfirm = () =>

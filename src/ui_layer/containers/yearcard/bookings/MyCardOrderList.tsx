@@ -1,3 +1,4 @@
+import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
 import { orderPictures } from "@assets/order";
 import { TitleBar } from "@components/bars/TitleBar";
 import { PagedList } from "@components/lists/PagedList";
@@ -23,6 +24,10 @@ const detailOf = ({ status, maintainId, annualcardAppointId }: CardAppointment) 
 export default class MyCardOrderList extends Screen {
   private readonly list = createRef<PagedList<CardAppointment>>();
   private readonly cancelPopup = createRef<CancelReasonPopup>();
+
+  override componentDidMount() {
+    this.listen(OrderDeviceEventKey, this.reload);
+  }
 
   private reload = () => this.list.current?.reload();
 

@@ -2,7 +2,7 @@ import { settleAtOnce } from "@app/services/goods/goodsRequests";
 import { type GroupOfferIds, groupAddress, openGroupPage } from "@app/services/goods/groupLinks";
 import { type GroupOffer, withAttrs } from "@app/services/goods/groupOffer";
 import { ShoppingType } from "@app/services/order/ShoppingType";
-import { currentCityName, givenId, givenText, HelperUtils, type Id, isRecord, openScene } from "@globals";
+import { currentCityName, givenId, HelperUtils, type Id, isRecord, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -17,7 +17,7 @@ import { alertWithBottoms } from "../offerStatus";
 import { buyStyle, type Confirm } from "./GroupBuySpecPicker";
 import { getShareObj } from "./shownOffer";
 
-const { CART, AT_ONCE } = ShoppingType;
+const { AT_ONCE } = ShoppingType;
 
 interface PurchaseProps {
   offer: GroupOffer;
@@ -64,18 +64,8 @@ class PurchaseFlows extends Screen<PurchaseProps & BoundTo<typeof bind>> {
   }
 
   private async addToCart(item: CartAddItem, close: () => void) {
-    const { added, msg } = await this.answer(
-      new Promise<{ added: boolean; msg: unknown }>((hear) => {
-        this.props.AddBuyCar(
-          { addItems: [item] },
-          CART,
-          ({ msg }) => hear({ added: true, msg }),
-          (reason) => hear({ added: false, msg: isRecord(reason) && reason.msg }),
-        );
-      }),
-    );
+    await this.answer(Promise.resolve(this.props.AddBuyCar({ addItems: [item] })));
     close();
-    showToast(givenText(msg) || (added ? "添加购物车成功！" : "添加购物车失败！"));
   }
 
   private async groupPurchase(close: () => void) {
