@@ -2,6 +2,9 @@ import { availableParallelism } from "node:os";
 import { defineConfig, mergeConfig } from "vitest/config";
 import viteConfig, { testAlias } from "./vite.config.js";
 
+// The phone is abroad: whoever reads its own calendar is wrong by most of a day.
+process.env.TZ = "America/Los_Angeles";
+
 export default defineConfig((env) =>
   mergeConfig(viteConfig({ ...env, command: "build" }), {
     resolve: { alias: testAlias },

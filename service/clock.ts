@@ -25,14 +25,17 @@ export function resetClock(): void {
   aheadMs = 0;
 }
 
-const onLocalClock = (ms: number): number => ms - new Date(ms).getTimezoneOffset() * MINUTE;
+/** The service lives by China's clocks, wherever it runs. */
+const ZONE = 8 * HOUR;
 
-/** The milliseconds since the local midnight. */
-export const timeOfDay = (): number => onLocalClock(now()) % DAY;
+export const midnightBefore = (ms: number): number => ms - ((ms + ZONE) % DAY);
 
-/** "2026-03-18 09:30:00". It names no zone, and the app reads it as local time: so it is written as that. */
+/** The milliseconds since midnight. */
+export const timeOfDay = (): number => now() - midnightBefore(now());
+
+/** "2026-03-18 09:30:00". It names no zone. */
 export const timeText = (ms: number): string =>
-  new Date(onLocalClock(ms)).toISOString().replace("T", " ").slice(0, 19);
+  new Date(ms + ZONE).toISOString().replace("T", " ").slice(0, 19);
 
 /** "2026-03-18" */
 export const dayText = (ms: number): string => timeText(ms).slice(0, 10);

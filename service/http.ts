@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { buffer } from "node:stream/consumers";
-import { moveAhead } from "./clock";
+import { moveAhead, now } from "./clock";
 import { bend, straighten } from "./control";
 import { uploadAt } from "./data/users/uploads";
 import { picture } from "./drawing/picture";
@@ -25,6 +25,7 @@ function turnsAway(request: IncomingMessage, response: ServerResponse): boolean 
   const { origin } = request.headers;
   if (origin) response.setHeader("Access-Control-Allow-Origin", origin);
   response.setHeader("Access-Control-Allow-Headers", "*");
+  response.setHeader("Access-Control-Expose-Headers", "Date");
   response.setHeader("Vary", "Origin");
   return false;
 }
@@ -88,7 +89,7 @@ function send(
   body: string | Buffer,
   type = "application/json",
 ): true {
-  response.writeHead(status, { "Content-Type": type }).end(body);
+  response.writeHead(status, { "Content-Type": type, Date: new Date(now()).toUTCString() }).end(body);
   return true;
 }
 

@@ -10,7 +10,7 @@ import { allowQuickTaps } from "./taps";
 
 beforeEach(() => {
   // During one of the day's flash sales.
-  vi.useFakeTimers({ now: new Date("2026-03-18T09:00:00"), shouldAdvanceTime: true });
+  vi.useFakeTimers({ now: new Date("2026-03-18T09:00+08:00"), shouldAdvanceTime: true });
   onTestFinished(() => void vi.useRealTimers());
   signInDemoUser();
   allowQuickTaps();

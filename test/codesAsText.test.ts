@@ -10,7 +10,7 @@ const CODE = /(status|type|recommend|presentation|quantity)$/i;
 const asText = (name: string, value: unknown) =>
   typeof value === "number" && CODE.test(name) ? String(value) : value;
 
-const NOON = Date.parse("2026-06-10T12:00:00");
+const NOON = Date.parse("2026-06-10T12:00+08:00");
 beforeAll(() => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "setInterval", "clearInterval", "Date"] });
 });

@@ -1,5 +1,6 @@
 import type { Transport } from "@platform/transport";
 import { answer } from "../service";
+import { now } from "../service/clock";
 
 /** Answers the app's requests from the local service in this very process. */
 export const inProcess: Transport = async ({ url, method, headers, body }) => {
@@ -15,7 +16,7 @@ export const inProcess: Transport = async ({ url, method, headers, body }) => {
     body: readBody(body, lowered["content-type"]),
   });
   const text = typeof answered === "string" ? answered : JSON.stringify(answered);
-  return { ok: status >= 200 && status < 300, status, text };
+  return { ok: status >= 200 && status < 300, status, text, sentAt: now() };
 };
 
 function readBody(body: string | FormData | undefined, type = ""): Record<string, unknown> {

@@ -1,3 +1,4 @@
+import { clock } from "@platform/clock";
 import { setTransport } from "@platform/transport";
 import { straighten } from "@service/control";
 import { reset } from "@service/state";
@@ -9,6 +10,8 @@ beforeEach(() => {
   reset();
   straighten();
   setTransport(inProcess);
+  // What the former test's service has told of the time is forgotten.
+  clock.learn(clock.now(), clock.now() + 1000);
 });
 
 afterEach(() => {

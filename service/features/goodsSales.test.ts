@@ -38,7 +38,7 @@ test.each([
   ["14:00:01", "16:00:00", "10:00:00"],
   ["23:30:00", "16:00:00", "10:00:00"],
 ])("at %s the period of %s sells, and that of %s starts within two minutes", async (time, selling, next) => {
-  vi.useFakeTimers({ now: new Date(`2026-03-18T${time}`) });
+  vi.useFakeTimers({ now: new Date(`2026-03-18T${time}+08:00`) });
   expect((await period(selling)).beforeStartTime).toBe(0);
   expect((await period(selling)).beforeEndTime).toBeGreaterThan(0);
   const { id, skus } = await period(next);

@@ -1,9 +1,15 @@
+import { clock } from "@platform/clock";
 import { send, type TransportAnswer, type TransportRequest } from "@platform/transport";
 import type { ApiEnvelope } from "./envelope";
 
 /** Sends a request and reads its answer. Rejects when the network failed or the answer is no record. */
-export const exchange = <T>(request: TransportRequest): Promise<ApiEnvelope<T>> =>
-  send(request).then((answer) => read<T>(answer));
+export async function exchange<T>(request: TransportRequest): Promise<ApiEnvelope<T>> {
+  const askedAt = clock.now();
+  const answer = await send(request);
+  const envelope = read<T>(answer);
+  clock.learn(answer.sentAt, askedAt);
+  return envelope;
+}
 
 function read<T>({ ok, status, text }: TransportAnswer): ApiEnvelope<T> {
   if (!ok) return { code: status, errmsg: text };

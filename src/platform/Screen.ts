@@ -1,13 +1,14 @@
 import { Component } from "react";
 import { type BackHandler, catchBack } from "./backKey";
 import { clock } from "./clock";
+import { appState, onAppState } from "./device";
 import { type EventName, type EventPayloads, events } from "./events";
 import { afterInteractions } from "./interactions";
 import { Load, type LoadHooks, type Reading } from "./Load";
 import { router } from "./router/Router";
 import { SceneContext } from "./router/SceneContext";
 import { Sending } from "./Sending";
-import type { Stop } from "./stop";
+import { type Stop, stopAll } from "./stop";
 
 declare module "./events" {
   interface EventPayloads {
@@ -55,6 +56,23 @@ export abstract class Screen<Params = object, State = object> extends Component<
   /** Runs again and again until the screen closes or the returned stop is called. */
   protected every(ms: number, run: () => void): Stop {
     return this.until(clock.every(ms, run));
+  }
+
+  /** The same while the user looks at this scene, and at once when he is back after a longer time. */
+  protected whileShown(ms: number, run: () => void): Stop {
+    let last = clock.now();
+    const look = () => {
+      if (this.context?.isShown() === false || appState() !== "active") return;
+      last = clock.now();
+      run();
+    };
+    const comeBack = () => clock.now() - last > ms && look();
+    return this.until(stopAll(clock.every(ms, look), router.watch(comeBack), onAppState(comeBack)));
+  }
+
+  /** Draws anew every minute, and when the user is back: for what names days or hours. */
+  protected followClock(): void {
+    this.whileShown(60_000, () => this.forceUpdate());
   }
 
   /** Runs when transitions and touches have ended, unless the screen has closed. */

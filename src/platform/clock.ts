@@ -1,8 +1,27 @@
 import type { Stop } from "./stop";
 
+/** How far the phone's time is behind the true one, as far as anybody has told. */
+let behindMs = 0;
+
+const A_SECOND = 1000;
+const isPlausible = (time: number): boolean => time > Date.UTC(2017) && time < Date.UTC(2100);
+
 /** The one source of time. It reads the timers at each call, so a test's fake timers rule it. */
 export const clock = {
+  /** The phone's own time, for what it measures itself. It may be minutes off. */
   now: (): number => Date.now(),
+
+  /** The true time, for whatever has a date or an hour. */
+  trueNow: (): number => clock.now() + behindMs,
+
+  /**
+   * Takes the time, in whole seconds, from somebody who was asked at `askedAt` by the phone's own. The answer may
+   * have been on its way ever since, so it moves the true time no further than it must.
+   */
+  learn(told = 0, askedAt: number = clock.now()): void {
+    if (!isPlausible(told)) return;
+    behindMs = Math.min(Math.max(behindMs, told - clock.now()), told + A_SECOND - askedAt);
+  },
 
   after(ms: number, run: () => void): Stop {
     const timer = setTimeout(run, ms);

@@ -16,6 +16,8 @@ export interface TransportAnswer {
   ok: boolean;
   status: number;
   text: string;
+  /** By the service's clock, in whole seconds, where it lets us read it. */
+  sentAt?: number;
 }
 
 export type Transport = (request: TransportRequest) => Promise<TransportAnswer>;
@@ -25,7 +27,8 @@ const overNetwork: Transport = async ({ url, ...request }) => {
   if (isInteracting()) await new Promise((next) => setTimeout(next));
   // With a cache, the browser keeps a question back for as long as the same one hangs.
   const answer = await fetch(url, { ...request, credentials: "omit", cache: "no-store" });
-  return { ok: answer.ok, status: answer.status, text: await answer.text() };
+  const sentAt = Date.parse(answer.headers.get("Date") ?? "");
+  return { ok: answer.ok, status: answer.status, text: await answer.text(), sentAt };
 };
 
 let transport: Transport = overNetwork;

@@ -1,6 +1,6 @@
 // Each user's messages. The news of the other books is taken in whenever they are looked at.
 import { MessageKind } from "@app/services/message/messages";
-import { HOUR, now } from "../../clock";
+import { HOUR, midnightBefore, now } from "../../clock";
 import { ofEachUser, type User } from "../../state";
 import { type News, newsFor } from "./news";
 import { announcements, campaigns, notices, type Written } from "./written";
@@ -31,7 +31,7 @@ function takeIn(inbox: Inbox, news: readonly News[]): Inbox {
 /** What is older than a day went out in office hours, whenever the service was started. */
 function sentAt(hoursOld: number): number {
   const at = now() - hoursOld * HOUR;
-  return hoursOld < 24 ? at : new Date(at).setHours(9 + (hoursOld % 9), (hoursOld % 2) * 30, 0, 0);
+  return hoursOld < 24 ? at : midnightBefore(at) + (9 + (hoursOld % 9) + (hoursOld % 2) / 2) * HOUR;
 }
 
 const sent =

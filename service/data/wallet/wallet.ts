@@ -1,5 +1,5 @@
 import type { GoodsCoupon } from "@app/services/coupon/coupons";
-import { DAY, now } from "../../clock";
+import { DAY, midnightBefore, now } from "../../clock";
 import { ofEachUser, type User } from "../../state";
 import { type Envelope, ok, refuse } from "../../types";
 import { type CouponKind, type CouponUse, demoCoupons, offers, welcomeCoupon } from "./kinds";
@@ -24,8 +24,8 @@ const FIRST_ID = 7001;
 
 function issued(kind: CouponKind, place: number, at = now(), used = false): Coupon {
   const id = FIRST_ID + place;
-  const start = new Date(at).setHours(0, 0, 0, 0);
-  const end = new Date(start).setHours((kind.days + 1) * 24) - 1;
+  const start = midnightBefore(at);
+  const end = start + (kind.days + 1) * DAY_MS - 1;
   return { id, code: `${kind.code}${id}`, kind, start, end, receivedAt: at, used };
 }
 

@@ -7,7 +7,7 @@ import { inProcess } from "@test/inProcess";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { armStartUpTasks } from "./armStartUpTasks";
 
-const NOW = new Date(2026, 2, 4, 5, 6, 7);
+const NOW = new Date("2026-03-04T05:06:07+08:00");
 const MINUTE = 60_000;
 let asked: string[];
 

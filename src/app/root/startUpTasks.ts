@@ -1,3 +1,4 @@
+import { chinaTime, twoDigits } from "@app/services/times";
 import { LogErr, STORAGE } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
@@ -23,7 +24,7 @@ export async function checkNews(): Promise<void> {
   try {
     const since = await STORAGE.load<string>(CHECK_TIME).catch(nothingYet);
     if (since) askForNews(since);
-    await STORAGE.save({ ...CHECK_TIME, data: digitsOf(new Date(clock.now())), expires: null });
+    await STORAGE.save({ ...CHECK_TIME, data: digitsNow(), expires: null });
   } catch (error) {
     LogErr("checkNews", error);
   }
@@ -38,18 +39,11 @@ async function askForNews(since: string): Promise<void> {
   if (isSuccess(answer)) events.emit("YJ_CHECK_NEWS", answer.data);
 }
 
-/** Local time as fourteen digits, from the year to the second. */
-const digitsOf = (time: Date): string =>
-  [
-    time.getFullYear(),
-    time.getMonth() + 1,
-    time.getDate(),
-    time.getHours(),
-    time.getMinutes(),
-    time.getSeconds(),
-  ]
-    .map((part) => String(part).padStart(2, "0"))
-    .join("");
+/** The time as fourteen digits, from the year to the second. */
+function digitsNow(): string {
+  const { year, month, day, hours, minutes, seconds } = chinaTime();
+  return [year, month, day, hours, minutes, seconds].map(twoDigits).join("");
+}
 
 /** Tells the service about the device, which the request's headers describe. */
 export async function postLogInfo(): Promise<void> {

@@ -19,7 +19,7 @@ it.each([
   [359 * DAY, "11个月前", TIME],
   [400 * DAY, "1年前", TIME],
 ])("tells an age of %i ms as %s and %s", (age, short, long) => {
-  vi.setSystemTime(new Date(2026, 0, 5, 8).getTime() + age);
+  vi.setSystemTime(Date.parse("2026-01-05T08:00+08:00") + age);
   expect([shortTimeText(TIME), longTimeText(TIME)]).toEqual([short, long]);
 });
 

@@ -25,7 +25,7 @@ const LONG: Units = [
   [MINUTE, "分钟之前"],
 ];
 
-const ageOf = (time: string): number => clock.now() - (dateOf(time)?.getTime() ?? Number.NaN);
+const ageOf = (time: string): number => clock.trueNow() - (dateOf(time)?.getTime() ?? Number.NaN);
 
 function ageText(age: number, units: Units): string {
   if (Number.isNaN(age)) return "";

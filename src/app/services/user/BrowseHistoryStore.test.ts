@@ -4,7 +4,7 @@ import { BrowseHistoryStore as history, type Visit } from "./BrowseHistoryStore"
 
 const car = (productId: number, more: Partial<Visit> = {}): Visit => ({ pageId: "0903", productId, ...more });
 const goods = (goodsId: number, merchantId: number): Visit => ({ pageId: "1803", goodsId, merchantId });
-const at = (time: string) => vi.setSystemTime(new Date(time));
+const at = (time: string) => vi.setSystemTime(new Date(`${time}+08:00`));
 
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ["Date"] });

@@ -4,6 +4,7 @@ import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import { ExpiringStore } from "@platform/storage/expiringStore";
 import { fetchCustomerId } from "../account/fetchCustomerId";
+import { chinaTime } from "../times";
 
 /** New cars, by product; car-life goods, by goods and merchant. */
 export type HistoryList = "NEWCAR" | "CARLIFE";
@@ -68,11 +69,11 @@ export const BrowseHistoryStore = {
 };
 
 function stampOf(list: HistoryList, { productId = "", goodsId, merchantId }: Visit) {
-  const now = new Date(clock.now());
+  const { month, day } = chinaTime();
   return {
     id: list === "NEWCAR" ? productId : `${goodsId}${merchantId}`,
-    timeStamp: now.getTime(),
-    date: `${now.getMonth() + 1}月${now.getDate()}日`,
+    timeStamp: clock.now(),
+    date: `${month}月${day}日`,
     goodsState: "",
     activityType: "",
   } as const;

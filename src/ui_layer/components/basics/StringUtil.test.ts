@@ -4,7 +4,7 @@ import { StringUtil } from "./StringUtil";
 afterEach(() => vi.useRealTimers());
 
 it("writes dates in patterns", () => {
-  const date = new Date(2026, 2, 5, 13, 8, 9, 45);
+  const date = new Date("2026-03-05T13:08:09.045+08:00");
   const written: [pattern: string, text: string][] = [
     ["yyyy-MM-dd hh:mm:ss", "2026-03-05 13:08:09"],
     ["yy/M/d h:m", "26/3/5 13:8"],
@@ -57,9 +57,9 @@ it("splits the time left and tells when it is over", () => {
 });
 
 it("tells that a time of day has passed only after its second", () => {
-  vi.useFakeTimers({ now: new Date(2026, 2, 5, 14, 0, 0, 900) });
+  vi.useFakeTimers({ now: new Date("2026-03-05T14:00:00.900+08:00") });
   expect(StringUtil.compareWithNowTime("14:00:00")).toBe(false);
-  vi.setSystemTime(new Date(2026, 2, 5, 14, 0, 1));
+  vi.setSystemTime(new Date("2026-03-05T14:00:01+08:00"));
   expect(StringUtil.compareWithNowTime("14:00:00")).toBe(true);
 });
 

@@ -1,4 +1,4 @@
-import { twoDigits } from "@app/services/times";
+import { chinaTime, twoDigits } from "@app/services/times";
 import { createDateData, createDateData2 } from "@components/forms/dateWheels";
 import { type CountdownParts, countdownParts } from "@components/time/countdownParts";
 import { HelperUtils } from "@globals";
@@ -6,12 +6,12 @@ import { clock } from "@platform/clock";
 
 /** What the letters of a date pattern stand for, after "y". */
 const DATE_FIELDS: readonly (readonly [run: RegExp, read: (date: Date) => number])[] = [
-  [/M+/, (date) => date.getMonth() + 1],
-  [/d+/, (date) => date.getDate()],
-  [/h+/, (date) => date.getHours()],
-  [/m+/, (date) => date.getMinutes()],
-  [/s+/, (date) => date.getSeconds()],
-  [/q+/, (date) => Math.floor(date.getMonth() / 3) + 1],
+  [/M+/, (date) => chinaTime(date).month],
+  [/d+/, (date) => chinaTime(date).day],
+  [/h+/, (date) => chinaTime(date).hours],
+  [/m+/, (date) => chinaTime(date).minutes],
+  [/s+/, (date) => chinaTime(date).seconds],
+  [/q+/, (date) => Math.ceil(chinaTime(date).month / 3)],
   [/S/, (date) => date.getMilliseconds()],
 ];
 
@@ -31,7 +31,7 @@ export const StringUtil = {
 
   /** The pattern with the first run of each letter replaced: yyyy-MM-dd hh:mm:ss, q quarter, S milliseconds. */
   format(date: Date, pattern: string): string {
-    const withYear = pattern.replace(/y{1,4}/, (run) => String(date.getFullYear()).slice(-run.length));
+    const withYear = pattern.replace(/y{1,4}/, (run) => String(chinaTime(date).year).slice(-run.length));
     return DATE_FIELDS.reduce(
       (text, [letters, read]) =>
         text.replace(letters, (run) => String(read(date)).padStart(Math.min(run.length, 2), "0")),
@@ -39,7 +39,7 @@ export const StringUtil = {
     );
   },
 
-  formatNowWithFormat: (): string => StringUtil.format(new Date(clock.now()), "yyyy-MM-dd hh:mm:ss"),
+  formatNowWithFormat: (): string => StringUtil.format(new Date(clock.trueNow()), "yyyy-MM-dd hh:mm:ss"),
 
   /** The whole part and the hundredths of a number, without a trailing zero: 12.3 has the decimal 3. */
   splitNum(value: number | string, keepZeros = false): { intnum: number; decimal: number | "00" } {
@@ -54,11 +54,8 @@ export const StringUtil = {
 
   /** Whether a time of day, such as "14:00:00", has passed today. */
   compareWithNowTime(time: string): boolean {
-    const now = new Date(clock.now());
-    const [hours, minutes, seconds] = time.split(":").map(Number);
-    return (
-      secondOfDay(now.getHours(), now.getMinutes(), now.getSeconds()) > secondOfDay(hours, minutes, seconds)
-    );
+    const now = chinaTime();
+    return secondOfDay(now.hours, now.minutes, now.seconds) > secondOfDay(...time.split(":").map(Number));
   },
 
   formatSeconds: countdownParts,

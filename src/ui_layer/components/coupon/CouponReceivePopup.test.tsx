@@ -16,7 +16,7 @@ const ofPlatform: GoodsCoupon = {
   merchantId: "0",
   isReceive: 0,
   startTime: "2026-03-07",
-  endTime: new Date(2026, 10, 30).getTime(),
+  endTime: Date.parse("2026-11-30T00:00+08:00"),
   couponRuleModel: { offerValue: 20 },
 };
 const ofShop: GoodsCoupon = { ...ofPlatform, code: "B", merchantId: 11, dateType: 2, days: 7 };

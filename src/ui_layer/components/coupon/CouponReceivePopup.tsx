@@ -1,6 +1,6 @@
 import { type GoodsCoupon, isPlatformCoupon } from "@app/services/coupon/coupons";
 import "@app/services/user/notices";
-import { dateOf } from "@app/services/times";
+import { chinaTime, dateOf } from "@app/services/times";
 import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { SPACED } from "@components/prices/PriceText";
 import { amountOf, globalstyles, HelperUtils, ink, openScene, scale, space, stroke } from "@globals";
@@ -110,7 +110,9 @@ const validityOf = ({ dateType, days, startTime, endTime }: GoodsCoupon): string
 
 function dayOf(time: GoodsCoupon["startTime"]): string {
   const date = dateOf(time);
-  return date ? `${date.getFullYear()}.${date.getMonth() + 1}.${date.getDate()}` : "";
+  if (!date) return "";
+  const { year, month, day } = chinaTime(date);
+  return [year, month, day].join(".");
 }
 
 const look = styles({

@@ -1,4 +1,4 @@
-import { dayAfter, deviceTime } from "./days";
+import { chinaTime, type Day, today } from "@app/services/times";
 
 /** "08:00-09:00" */
 export type BookingSlot = string;
@@ -6,18 +6,21 @@ export type BookingSlot = string;
 /** "09:05" reads as 905. */
 const numberOf = (time = ""): number => Number(time.slice(0, 5).replace(":", ""));
 
+function numberNow(): number {
+  const { hours, minutes } = chinaTime();
+  return hours * 100 + minutes;
+}
+
 /** Whether a slot of today is over. One that ends at midnight never is. */
-export function hasExpired(slot: BookingSlot, now: Date): boolean {
+export function hasExpired(slot: BookingSlot): boolean {
   const end = numberOf(slot.split("-")[1]);
-  return end !== 0 && now.getHours() * 100 + now.getMinutes() >= end;
+  return end !== 0 && numberNow() >= end;
 }
 
 /** The same for a slot of any day, on a screen that may have stood open over midnight. */
-export function isPast(day: Date, slot: BookingSlot, now = deviceTime()): boolean {
-  const daysLeft = dayAfter(day, 0).getTime() - dayAfter(now, 0).getTime();
-  return daysLeft < 0 || (daysLeft === 0 && hasExpired(slot, now));
-}
+export const isPast = (day: Day, slot: BookingSlot): boolean =>
+  day < today() || (day === today() && hasExpired(slot));
 
-/** A card's booking is reviewed first: after five in the evening, tomorrow begins at two. */
-export const isTooSoonForCard = (slot: BookingSlot, serverTime = ""): boolean =>
-  numberOf(serverTime.split(" ")[1]) > 1700 && numberOf(slot) < 1400;
+/** A card's booking is reviewed first: it is good from tomorrow on, which after five in the evening begins at two. */
+export const isTooSoonForCard = (day: Day, slot: BookingSlot): boolean =>
+  day <= today() || (day === today() + 1 && numberNow() > 1700 && numberOf(slot) < 1400);

@@ -1,7 +1,6 @@
-import { twoDigits } from "@app/services/times";
-import { createDateData2 } from "@components/forms/dateWheels";
-import { type Wheel, WheelPicker } from "@components/forms/WheelPicker";
-import { clock } from "@platform/clock";
+import { chinaTime, twoDigits } from "@app/services/times";
+import { dateWheels } from "@components/forms/dateWheels";
+import { WheelPicker } from "@components/forms/WheelPicker";
 import { Component, createRef } from "react";
 
 interface OnRoadDatePickerProps {
@@ -9,28 +8,19 @@ interface OnRoadDatePickerProps {
   onPick: (date: string) => void;
 }
 
-type Entries<T> = readonly Readonly<Record<string, T>>[];
-const keysOf = <T,>(entries: Entries<T> = []) => entries.flatMap(Object.keys);
-const entryOf = <T,>(entries: Entries<T> = [], key = "") => entries.find((entry) => key in entry)?.[key];
+const wheels = dateWheels();
 
-const years = createDateData2();
-const wheels: readonly Wheel[] = [
-  () => keysOf(years),
-  ([year]) => keysOf(entryOf(years, year)),
-  ([year, month]) => entryOf(entryOf(years, year), month) ?? [],
-];
-
-const today = (): string[] => {
-  const now = new Date(clock.now());
-  return [`${now.getUTCFullYear()}年`, `${now.getUTCMonth() + 1}月`, `${now.getUTCDate()}日`];
-};
+function today(): string[] {
+  const { year, month, day } = chinaTime();
+  return [`${year}年`, `${month}月`, `${day}日`];
+}
 
 /** The day on which a car was first on the road. It opens on the last choice. */
 export class OnRoadDatePicker extends Component<OnRoadDatePickerProps> {
   private readonly picker = createRef<WheelPicker>();
-  private chosen = today();
+  private chosen: readonly string[] | undefined;
 
-  open = (): void => this.picker.current?.open(this.chosen);
+  open = (): void => this.picker.current?.open(this.chosen ?? today());
   close = (): void => this.picker.current?.close();
 
   private done = (chosen: string[]) => {

@@ -10,7 +10,7 @@ interface SaleCountdownProps extends Pick<TimeBoxesProps, "boxStyle" | "markStyl
   onTimeEnd?: () => void;
 }
 
-const getSeconds = (target: number): number => Math.max(0, Math.floor((target - clock.now()) / 1000));
+const getSeconds = (target: number): number => Math.max(0, Math.floor((target - clock.trueNow()) / 1000));
 
 /** The time until a sale's next phase; nothing where that has no moment. */
 export function SaleCountdown({ activity, onTimeEnd, ...face }: SaleCountdownProps) {

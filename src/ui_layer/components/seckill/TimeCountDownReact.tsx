@@ -11,7 +11,7 @@ export const TYPE_TIME_DATE = 2;
 
 interface TimeCountDownProps {
   timeType?: number;
-  /** Milliseconds since the epoch, or a local "20170512183000". It is read once. */
+  /** Milliseconds since the epoch, or China's "20170512183000". It is read once. */
   timeSource?: number | string;
   backgroundColor?: string;
   /** Width and height of each box. */
@@ -38,7 +38,7 @@ export class TimeCountDownReact extends Screen<TimeCountDownProps, { left: numbe
   }
 
   private step = () => {
-    const left = Math.floor((this.end - clock.now()) / 1000);
+    const left = Math.floor((this.end - clock.trueNow()) / 1000);
     if (!(left >= 0)) return LogInfo("TimeCountDownReact 停止计时:", new Date(this.end));
     this.setState({ left });
     this.later(1000, this.step);

@@ -47,7 +47,7 @@ it.each([
   [2, "no date", "00:00:00"],
   [1, "", "00:00:00"],
 ])("the plain countdown to a moment of type %i, %j", async (timeType, timeSource, text) => {
-  vi.useFakeTimers({ now: new Date(2017, 4, 12, 16) });
+  vi.useFakeTimers({ now: new Date("2017-05-12T16:00+08:00") });
   const { place } = await draw(<TimeCountDownReact timeType={timeType} timeSource={timeSource} />);
   await settle(() => vi.advanceTimersByTime(1000));
   expect(place.textContent).toBe(text);

@@ -28,7 +28,7 @@ it.each([
   ["soon", ""],
   [null, ""],
 ])("tells the time %s as %s", (time, text) => {
-  vi.spyOn(clock, "now").mockReturnValue(new Date(2016, 8, 8, 20).getTime());
+  vi.spyOn(clock, "now").mockReturnValue(Date.parse("2016-09-08T20:00+08:00"));
   expect(messageTime(time)).toBe(text);
 });
 

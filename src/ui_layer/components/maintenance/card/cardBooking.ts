@@ -1,4 +1,5 @@
 import type { ServiceStore } from "@app/services/city/ServiceStore";
+import { learnTimeFrom } from "@app/services/times";
 import type { CardAppointment } from "@components/yearcard/records";
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -36,8 +37,6 @@ export interface CardBooking extends StoreCart {
   maintenanceTemplates?: MaintenanceTemplate[];
   car?: CardCar;
   merchant?: CardStore;
-  /** "2026-03-18 09:30:00" */
-  serverTime?: string | undefined;
 }
 
 /** What a card covers, and where in a city. */
@@ -76,7 +75,7 @@ interface CardSlots {
 }
 
 export const askCardSlots = ({ id = "" }: CardStore) =>
-  HttpClient.get<CardSlots | null>(addressOf(ApiEndpoints.CARDSELECTTIME, { merchantId: id }));
+  learnTimeFrom(HttpClient.get<CardSlots | null>(addressOf(ApiEndpoints.CARDSELECTTIME, { merchantId: id })));
 
 /** What the user has booked with his cards, newest first. */
 export const askForBookings = (start: number) =>
@@ -86,7 +85,7 @@ export const cardBookingOf = (
   { carInfo, maintenanceTemplates }: CardOffer,
   merchant: CardStore,
   mileage: string,
-  { list, dateTime }: CardSlots,
+  { list }: CardSlots,
 ): CardBooking => ({
   bespeakInfo: { reserveSchedule: list },
   cartTmerchantList: [
@@ -99,5 +98,4 @@ export const cardBookingOf = (
   car: { ...carInfo, mileage, logoImgUrl: carInfo.brandImgUrl },
   maintenanceTemplates,
   merchant,
-  serverTime: dateTime,
 });

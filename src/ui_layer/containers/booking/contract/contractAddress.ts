@@ -46,7 +46,7 @@ const groupBuyCar = ({ carInfo, ...draft }: GroupBuyCarInfo) => ({
 export function contractAddress({ carInfo, ...buyer }: ContractPreviewParams): string {
   const { inFull, ...car } = carInfo?.isGroup === false ? bookedCar(carInfo) : groupBuyCar(carInfo ?? {});
   return addressOf(PREVIEW_PAGE, {
-    orderDate: StringUtil.format(new Date(clock.now()), "yyyy年MM月dd日"),
+    orderDate: StringUtil.format(new Date(clock.trueNow()), "yyyy年MM月dd日"),
     userName: text(buyer.userName),
     userPhone: text(buyer.mobile),
     userCard: buyer.selectPersonage === COMPANY ? text(buyer.idCard) : maskIdCard(text(buyer.idCard)),

@@ -1,6 +1,7 @@
+import { type Day, today } from "@app/services/times";
 import { icons } from "@assets/icons";
 import { MainButton } from "@components/buttons/MainButton";
-import { dateLabelOf, daysFrom, deviceTime, getWeekDay } from "@components/maintenance/days";
+import { dateLabelOf, daysFrom, getWeekDay } from "@components/maintenance/days";
 import { hasExpired, isPast } from "@components/maintenance/slots";
 import type { BespeakInfo } from "@components/maintenance/storeCart";
 import { givenList, givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
@@ -15,26 +16,23 @@ import { Touch } from "@platform/view/Touch";
 import { Component, createRef } from "react";
 import { Notice } from "./Notice";
 
-/** When the user comes. */
-export interface WashTime {
-  /** The tab: 0 any time, 1 today, 2 tomorrow… */
-  day: number;
-  slot?: string;
-  date?: Date | undefined;
-  /** As it is shown and sent. */
-  selectTime: string;
-}
+/** When the user comes: any time, in these words, or on a day. */
+export type WashTime = { any: string } | { day: Day; slot: string };
 
-const [ANY_DAY, TOMORROW] = [0, 2];
-export const ANY_TIME: WashTime = { day: ANY_DAY, selectTime: "任意时段(时段可选)" };
+export const ANY_TIME: WashTime = { any: "任意时段(时段可选)" };
 
-export const hasPassed = ({ date, slot = "" }: WashTime): boolean => date !== undefined && isPast(date, slot);
+export const hasPassed = (time: WashTime): boolean => "day" in time && isPast(time.day, time.slot);
 
-const dayText = (day: Date, ahead: number) =>
-  `${["今天", "明天"][ahead] ?? getWeekDay(day)} (${dateLabelOf(day)})`;
+const dayText = (day: Day) => `${["今天", "明天"][day - today()] ?? getWeekDay(day)} (${dateLabelOf(day)})`;
 
-const isDayOver = (slots: readonly string[]) =>
-  slots.slice(-1).some((slot) => hasExpired(slot, deviceTime()));
+/** As it is shown and sent. */
+export const wordsOf = (time: WashTime): string =>
+  "day" in time ? `${dayText(time.day)} ${time.slot}` : time.any;
+
+const isDayOver = (slots: readonly string[]) => slots.slice(-1).some(hasExpired);
+
+/** The tab for any time stands before the days. */
+const ANY_DAY = 0;
 
 interface BookingSheetProps {
   bespeakInfo: BespeakInfo | null | undefined;
@@ -45,36 +43,41 @@ interface BookingSheetProps {
 }
 
 /** Days at the left, their slots at the right. Opened through a reference. */
-export class BookingSheet extends Component<BookingSheetProps, { viewed: number }> {
+export class BookingSheet extends Component<BookingSheetProps, { viewed: Day }> {
   private readonly slots = textsOf(this.props.bespeakInfo?.reserveSchedule);
-  private readonly dates = daysFrom(deviceTime(), this.slots.length > 0 ? 7 : 0);
-  private readonly tabs = ["任意时段", ...this.dates.map(dayText)];
-  override state = { viewed: isDayOver(this.slots) ? TOMORROW : ANY_DAY };
+  override state = { viewed: isDayOver(this.slots) ? today() + 1 : ANY_DAY };
   private readonly box = createRef<ModalBox>();
 
   open = (): void => this.box.current?.open();
   private close = () => this.box.current?.close();
 
   override render() {
-    const { viewed } = this.state;
+    const chosen = "day" in this.props.chosen ? this.props.chosen.day : ANY_DAY;
+    // The day that was looked at may be over.
+    const viewed = this.state.viewed && Math.max(this.state.viewed, today());
+    const days = daysFrom(today(), this.slots.length > 0 ? 7 : 0);
     return (
       <ModalBox ref={this.box} place="bottom" style={look.sheet}>
         <Box style={look.panel}>
           <Scroll style={look.days}>
-            {this.tabs.map((text, day) => (
+            {[ANY_DAY, ...days].map((day) => (
               <Touch
-                key={text}
+                key={day}
                 style={[look.row, day === viewed && look.viewed]}
                 role="tab"
                 checked={day === viewed}
                 onPress={() => this.setState({ viewed: day })}
               >
-                <Text style={[look.day, day === this.props.chosen.day && look.chosen]}>{text}</Text>
+                <Text style={[look.day, day === chosen && look.chosen]}>
+                  {day === ANY_DAY ? "任意时段" : dayText(day)}
+                </Text>
               </Touch>
             ))}
           </Scroll>
           <Scroll key={viewed} style={look.choices} contentStyle={look.grown} indicator>
-            {viewed === ANY_DAY ? this.renderAnyTime() : this.slots.map(this.renderSlot)}
+            {viewed === ANY_DAY
+              ? this.renderAnyTime()
+              : this.slots.map((slot) => this.renderSlot(viewed, slot))}
             {(viewed === ANY_DAY || this.slots.length < ROWS) && (
               <Touch style={look.grown} feedback="none" label="收起" onPress={this.close}>
                 {viewed === ANY_DAY && <Notice text={this.props.note} />}
@@ -89,14 +92,13 @@ export class BookingSheet extends Component<BookingSheetProps, { viewed: number 
 
   private renderAnyTime() {
     const { chosen, onChoose } = this.props;
-    const choose = () => onChoose({ day: ANY_DAY, selectTime: " 任意时段 (时段可选)" });
-    return <Choice text="有效期为60天" ticked={chosen.day === ANY_DAY} onPress={choose} />;
+    const choose = () => onChoose({ any: " 任意时段 (时段可选)" });
+    return <Choice text="有效期为60天" ticked={"any" in chosen} onPress={choose} />;
   }
 
-  private renderSlot = (slot: string) => {
+  private renderSlot(day: Day, slot: string) {
     const { bespeakInfo, chosen, onChoose } = this.props;
-    const day = this.state.viewed;
-    const time = { day, slot, date: this.dates[day - 1], selectTime: `${this.tabs[day]} ${slot}` };
+    const time = { day, slot };
     const [rule] = givenList(bespeakInfo?.promotoServiceTimeRules);
     return (
       <Choice
@@ -105,11 +107,11 @@ export class BookingSheet extends Component<BookingSheetProps, { viewed: number 
         offer={
           textsOf(rule?.promotoServiceTimeRules).includes(slot) ? givenText(rule?.advertisement) : undefined
         }
-        ticked={chosen.day === day && chosen.slot === slot}
+        ticked={"day" in chosen && chosen.day === day && chosen.slot === slot}
         onPress={hasPassed(time) ? undefined : () => onChoose(time)}
       />
     );
-  };
+  }
 }
 
 interface ChoiceProps {

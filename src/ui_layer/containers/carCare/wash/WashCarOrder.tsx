@@ -27,7 +27,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { MyCar } from "@store/slices/mycar";
 import { createRef } from "react";
-import { ANY_TIME, BookingSheet, hasPassed, type WashTime } from "./BookingSheet";
+import { ANY_TIME, BookingSheet, hasPassed, type WashTime, wordsOf } from "./BookingSheet";
 import { Notice } from "./Notice";
 
 export interface WashCarOrderParams {
@@ -63,6 +63,7 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
 
   override componentDidMount() {
     super.componentDidMount();
+    this.followClock();
     this.forUser(this.getMayCarInfo);
     this.listen("YJ_UPDATE_USER_INFO_NOTIFY", this.getMayCarInfo);
   }
@@ -82,7 +83,7 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
   protected orderOf(values: ServiceUserInfoValues) {
     const { time, car } = this.state;
     const customerInfo = { ...customerOf(values), carModelName: car.carModelName ?? "" };
-    return { ...this.purchase, cityName: this.cityName, bespeakInfo: time.selectTime, customerInfo };
+    return { ...this.purchase, cityName: this.cityName, bespeakInfo: wordsOf(time), customerInfo };
   }
 
   protected refusalOf = (answer: ApiEnvelope) => messageOf(answer, `提交失败，${answer.code}`);
@@ -150,7 +151,7 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
         <ServiceUserInfoForm form={this.form} />
         <Section title={givenText(this.store?.merchantName) ?? ""} icon={checkoutIcons.shop}>
           <InfoRow title="预约时间" onPress={() => this.mayChange() && this.sheet.current?.open()}>
-            {time.selectTime}
+            {wordsOf(time)}
           </InfoRow>
           {this.serviceRow()}
           {this.couponRow("店铺优惠", true)}

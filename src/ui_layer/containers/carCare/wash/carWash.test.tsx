@@ -39,7 +39,7 @@ async function openList() {
 
 /** The first wash of the nearest store, for 35 yuan. */
 async function openOrder(time = "2026-06-05T10:30") {
-  vi.setSystemTime(new Date(time));
+  vi.setSystemTime(new Date(`${time}+08:00`));
   signInDemoUser();
   const screen = await openList();
   await screen.first("购买");
@@ -98,7 +98,7 @@ test("while one wash hangs, another can be bought", async () => {
 });
 
 test("a wash is ordered for tomorrow with both coupons, and the car learns its plate", async () => {
-  vi.setSystemTime(new Date("2026-06-05T10:30"));
+  vi.setSystemTime(new Date("2026-06-05T10:30+08:00"));
   for (const kind of [redeemable.get("TIANHE5")]) if (kind) grant(demoUser(), kind);
   const screen = await openOrder();
   expect(bodiesTo(screen.sent, "addCar")).toEqual([
@@ -138,7 +138,7 @@ test.each([
   const screen = await openOrder();
   for (const text of ["预约时间", "今天 (6月5日)", "10:00-11:00", "09:00-10:00"]) await screen.tap(text);
   expect(screen.ticked()).toBe("10:00-11:00");
-  vi.setSystemTime(new Date(time));
+  vi.setSystemTime(new Date(`${time}+08:00`));
   await screen.tap("去支付");
   expect(await screen.told()).toBe("当前时间段已失效");
 });
@@ -217,7 +217,7 @@ test("an order is sent once, and waits among the orders when the user leaves mea
   await arrivalAt("CarWashDetail");
 
   vi.useRealTimers();
-  vi.useFakeTimers({ toFake: ["setTimeout", "Date"], now: new Date("2026-06-05T10:31") });
+  vi.useFakeTimers({ toFake: ["setTimeout", "Date"], now: new Date("2026-06-05T10:31+08:00") });
   await settle(release);
   await settle(() => vi.advanceTimersByTimeAsync(1000));
   expect(ordersOf(demoUser())).toHaveLength(before + 1);

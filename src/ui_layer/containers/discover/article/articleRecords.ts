@@ -25,7 +25,7 @@ export const favoriteOf = (articleId: Id, detail: ArticleDetail): NewFavorite =>
     articleTitle: detail.title ?? "",
     author: sourceOf(detail),
     authorImg: detail.sourceIcon,
-    collectTime: clock.now(),
+    collectTime: clock.trueNow(),
     imgUrl: detail.firstImg,
   },
 });

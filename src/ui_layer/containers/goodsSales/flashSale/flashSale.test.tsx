@@ -18,7 +18,7 @@ const PURIFIER = { activityId: 7102, applyId: 710201, skuId: 90009, merchantId: 
 afterEach(() => vi.useRealTimers());
 
 const atTime = (time: string) =>
-  vi.useFakeTimers({ now: new Date(`2026-03-18T${time}`), shouldAdvanceTime: true });
+  vi.useFakeTimers({ now: new Date(`2026-03-18T${time}+08:00`), shouldAdvanceTime: true });
 
 test.each([
   [{}, [2, 0, "已结束"], 2, "null&readyStart=null"],

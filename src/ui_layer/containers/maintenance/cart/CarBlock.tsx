@@ -1,5 +1,5 @@
+import { dayOn, today } from "@app/services/times";
 import { maintenanceIcons } from "@assets/maintenance";
-import { deviceTime } from "@components/maintenance/days";
 import { isReading } from "@components/myCar/MileageField";
 import { OnRoadDatePicker } from "@components/myCar/OnRoadDatePicker";
 import { globalstyles, ground, ink, space, stroke } from "@globals";
@@ -30,8 +30,7 @@ export function CarBlock({ car, onChangeCar, save }: CarBlockProps) {
   };
   const timePack = (picked: string) => {
     const [year = 0, month = 0, day = 0] = picked.split("-").map(Number);
-    if (new Date(year, month - 1, day) > deviceTime())
-      showAlert({ title: "提示", message: "选择不能大于当前日期" });
+    if (dayOn(year, month, day) > today()) showAlert({ title: "提示", message: "选择不能大于当前日期" });
     else save({ purchaseTime: [year, month, day].join("-") });
   };
   return (

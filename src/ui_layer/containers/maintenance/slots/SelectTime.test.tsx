@@ -14,7 +14,7 @@ const advert = (record = {}) => ({
 });
 
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ["Date"], now: new Date(2026, 5, 12, 18) });
+  vi.useFakeTimers({ toFake: ["Date"], now: new Date("2026-06-12T18:00+08:00") });
   signInDemoUser();
   return () => vi.useRealTimers();
 });
@@ -30,7 +30,7 @@ test.each([
 
 test("a slot that has run out since it was drawn opens nothing", async () => {
   const screen = await drawScene("SelectTime", cart("18:00-19:00"));
-  vi.setSystemTime(new Date(2026, 5, 12, 19));
+  vi.setSystemTime(new Date("2026-06-12T19:00+08:00"));
   await screen.tap("下单");
   expect(await screen.told()).toBe("当前时间段已失效");
   expect(router.shown?.key).toBe("SelectTime");
@@ -39,15 +39,14 @@ test("a slot that has run out since it was drawn opens nothing", async () => {
 test.each(["明天", "周日"])("a card books nothing on %s once that day is there", async (day) => {
   const screen = await drawScene("SelectTime", { yearCard: true, ...cart("18:00-19:00") });
   await screen.tap(day);
-  vi.setSystemTime(new Date(2026, 5, 14));
+  vi.setSystemTime(new Date("2026-06-14T00:00+08:00"));
   await screen.tap("下单");
   expect(await screen.told()).toBe("当前时间段已失效");
   expect(router.shown?.key).toBe("SelectTime");
 });
 
 test("a card has seven days from tomorrow, whose morning is closed in the evening", async () => {
-  const data = { ...cart("08:00-09:00").data, serverTime: "2026-06-12 17:05:00" };
-  const screen = await drawScene("SelectTime", { yearCard: true, data });
+  const screen = await drawScene("SelectTime", { yearCard: true, data: cart("08:00-09:00").data });
   expect(screen.text()).toMatch(/选择时段明天6月13日.*周五6月19日08:00/);
   await screen.tap("下单");
   expect(router.shown?.key).toBe("SelectTime");

@@ -1,7 +1,8 @@
 import { StoreShoppingType } from "@app/services/order/ShoppingType";
+import { type Day, today } from "@app/services/times";
 import { TitleBar } from "@components/bars/TitleBar";
 import type { CardBooking } from "@components/maintenance/card/cardBooking";
-import { bespeakTimeOf, dayAfter, daysFrom, deviceTime } from "@components/maintenance/days";
+import { bespeakTimeOf } from "@components/maintenance/days";
 import { type BookingSlot, hasExpired, isPast, isTooSoonForCard } from "@components/maintenance/slots";
 import { type SprayChoice, sprayDraftOf } from "@components/maintenance/sprayDraft";
 import { EmptyListView } from "@components/states/EmptyListView";
@@ -39,9 +40,6 @@ export interface SelectTimeParams extends SprayChoice {
   merchantLogo?: string;
 }
 
-const [TODAY, TOMORROW] = [0, 1];
-const DAYS = 7;
-
 function getbespeakInfo(data: CardBooking | undefined): BookingSlot[] {
   const slots = data?.bespeakInfo?.reserveSchedule;
   return Array.isArray(slots) ? textsOf(slots) : [];
@@ -57,18 +55,20 @@ function offerAnotherCar(failure: LoadFailure): void {
 }
 
 /** The day and the slot of whatever is booked at one store. */
-export default class SelectTime extends Screen<SelectTimeParams, { selectIndex: number }> {
-  private readonly today = deviceTime();
-  private readonly firstDay = this.props.yearCard ? TOMORROW : TODAY;
+export default class SelectTime extends Screen<SelectTimeParams, { day: Day }> {
   private readonly advert = [this.props.jsonData, this.props.obj].find(isRecord);
   private readonly advertCart = this.loads(() => cartOfAdvert(this.advert ?? {}), {
     onFailure: (failure) => this.whenShown(() => offerAnotherCar(failure)),
   });
-  override state = { selectIndex: this.isOverForToday ? TOMORROW : this.firstDay };
+  override state = { day: this.isOverForToday ? today() + 1 : this.firstDay };
+
+  private get firstDay(): Day {
+    return today() + (this.props.yearCard ? 1 : 0);
+  }
 
   private get isOverForToday(): boolean {
     const last = getbespeakInfo(this.props.data).at(-1);
-    return last !== undefined && hasExpired(last, deviceTime());
+    return last !== undefined && hasExpired(last);
   }
 
   /** An advert's cart goes the way of any other one. */
@@ -78,31 +78,25 @@ export default class SelectTime extends Screen<SelectTimeParams, { selectIndex: 
   }
 
   override componentDidMount() {
+    this.followClock();
     if (this.props.from !== "AD") return;
     // A cart that is filled stays: its user may be about to pay for it.
     if (this.advert) this.forUser(() => this.advertCart.data ?? this.advertCart.load());
     else this.whenIdle(this.closeScene);
   }
 
-  private touchMenu = (selectIndex: number) => {
+  private touchMenu = (day: Day) => {
     HelperUtils.uploadAction(164);
-    this.setState({ selectIndex });
+    this.setState({ day });
   };
 
-  private isClosed(slot: BookingSlot): boolean {
-    const { selectIndex } = this.state;
-    const { yearCard, data } = this.props;
-    const day = dayAfter(this.today, selectIndex);
-    if (!yearCard) return isPast(day, slot);
-    const isTooSoon = selectIndex === TOMORROW && isTooSoonForCard(slot, givenText(data?.serverTime));
-    // A card is good from tomorrow on, also on a page that has stood open over midnight.
-    return isTooSoon || day <= deviceTime();
-  }
+  private isClosed = (day: Day, slot: BookingSlot): boolean =>
+    this.props.yearCard ? isTooSoonForCard(day, slot) : isPast(day, slot);
 
-  private tapBuyButton(slot: BookingSlot) {
+  private tapBuyButton(day: Day, slot: BookingSlot) {
     const { data = {}, sever, yearCard, from, carModeId, annualcardId } = this.booking;
-    const bespeakTime = bespeakTimeOf(dayAfter(this.today, this.state.selectIndex), slot);
-    if (this.isClosed(slot)) {
+    const bespeakTime = bespeakTimeOf(day, slot);
+    if (this.isClosed(day, slot)) {
       HelperUtils.alert("当前时间段已失效");
       this.forceUpdate();
     } else if (data.shoppingType === StoreShoppingType.WASH) {
@@ -132,22 +126,19 @@ export default class SelectTime extends Screen<SelectTimeParams, { selectIndex: 
   private renderSlots = () => {
     const { data, yearCard, merchantLogo, carlogo } = this.booking;
     const slots = getbespeakInfo(data);
+    // The chosen day may be over.
+    const day = Math.max(this.state.day, this.firstDay);
     return (
       <>
         <ShopInfo cart={data ?? {}} picture={givenText(yearCard ? merchantLogo : carlogo)} />
-        <DayTabs
-          days={daysFrom(this.today, this.firstDay + DAYS)}
-          first={this.firstDay}
-          chosen={this.state.selectIndex}
-          onChoose={this.touchMenu}
-        />
+        <DayTabs first={this.firstDay} chosen={day} onChoose={this.touchMenu} />
         <Scroll>
           {slots.map((slot) => (
             <SlotRow
               key={slot}
               slot={slot}
-              closed={this.isClosed(slot)}
-              onBook={() => this.tapBuyButton(slot)}
+              closed={this.isClosed(day, slot)}
+              onBook={() => this.tapBuyButton(day, slot)}
             />
           ))}
           {slots.length === 0 && <EmptyListView contextText="暂无可预约时段" />}

@@ -1,5 +1,6 @@
+import { type Day, today } from "@app/services/times";
 import { checkoutIcons } from "@assets/checkout";
-import { dateLabelOf, getWeekDay } from "@components/maintenance/days";
+import { dateLabelOf, daysFrom, getWeekDay } from "@components/maintenance/days";
 import { type StoreCart, storeOf } from "@components/maintenance/storeCart";
 import { givenText, globalstyles, ground, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -34,33 +35,29 @@ export function ShopInfo({ cart, picture }: { cart: StoreCart; picture: string |
 }
 
 interface DayTabsProps {
-  /** From today on. */
-  days: readonly Date[];
-  first: number;
-  chosen: number;
-  onChoose: (index: number) => void;
+  first: Day;
+  chosen: Day;
+  onChoose: (day: Day) => void;
 }
 
 const NEAR_DAYS = ["今天", "明天"];
+const DAYS = 7;
 
-export const DayTabs = ({ days, first, chosen, onChoose }: DayTabsProps) => (
+export const DayTabs = ({ first, chosen, onChoose }: DayTabsProps) => (
   <Scroll horizontal style={look.tabs}>
     <Box role="tablist" style={look.tabRow}>
-      {days.map(
-        (day, index) =>
-          index >= first && (
-            <Touch
-              key={day.getTime()}
-              role="tab"
-              checked={index === chosen}
-              style={[look.tab, index === chosen && look.chosenTab]}
-              onPress={() => onChoose(index)}
-            >
-              <Text style={look.dayName}>{NEAR_DAYS[index] ?? getWeekDay(day)}</Text>
-              <Text style={look.date}>{dateLabelOf(day)}</Text>
-            </Touch>
-          ),
-      )}
+      {daysFrom(first, DAYS).map((day) => (
+        <Touch
+          key={day}
+          role="tab"
+          checked={day === chosen}
+          style={[look.tab, day === chosen && look.chosenTab]}
+          onPress={() => onChoose(day)}
+        >
+          <Text style={look.dayName}>{NEAR_DAYS[day - today()] ?? getWeekDay(day)}</Text>
+          <Text style={look.date}>{dateLabelOf(day)}</Text>
+        </Touch>
+      ))}
     </Box>
   </Scroll>
 );

@@ -1,6 +1,6 @@
-import { twoDigits } from "@app/services/times";
+import { type Day, dateOn, today, twoDigits } from "@app/services/times";
 import { carIcons } from "@assets/myCar";
-import { dayAfter, daysFrom, getWeekDay, performDayOf } from "@components/maintenance/days";
+import { daysFrom, getWeekDay } from "@components/maintenance/days";
 import { globalstyles, ground, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -8,67 +8,55 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component } from "react";
-import { BOOKABLE_DAYS, type DayRecord, isDay, recordOfDay } from "./calendar";
+import { BOOKABLE_DAYS, type DayRecord, dayOfRecord } from "./calendar";
 
 interface StripProps {
-  /** The service's time. Read once. */
-  timeSource: Date;
-  /** Both hear of every selection: the days from today, and "2018-03-12(星期一)". */
-  callBackFun: (index: number) => void;
-  callBackData: (dayText: string) => void;
+  chosen: Day;
+  callBackFun: (day: Day) => void;
 }
 
-const TOMORROW = 1;
 const IN_SIGHT = 5;
 
 /** The bookable days in a row, which moves on when a day at its edge is tapped. */
-export class AssemNMainSelectTimeHead extends Component<StripProps, { selected: number; first: number }> {
-  override state = { selected: TOMORROW, first: 0 };
-  private readonly today = dayAfter(this.props.timeSource, 0);
-  private readonly days = daysFrom(this.today, BOOKABLE_DAYS);
+export class AssemNMainSelectTimeHead extends Component<StripProps, { first: Day }> {
+  override state = { first: today() };
 
-  override componentDidMount() {
-    this.select(TOMORROW, 0);
+  /** The place of the first day in sight. */
+  private get first(): number {
+    return Math.max(0, Math.min(this.state.first - today(), BOOKABLE_DAYS - IN_SIGHT));
   }
 
-  private select(selected: number, first: number) {
-    this.setState({ selected, first: Math.max(0, Math.min(first, BOOKABLE_DAYS - IN_SIGHT)) });
-    this.props.callBackFun(selected);
-    this.props.callBackData(performDayOf(dayAfter(this.today, selected)));
+  private select(day: Day, first: Day) {
+    this.setState({ first });
+    this.props.callBackFun(day);
   }
 
-  private tapDay(index: number) {
-    const { first } = this.state;
-    this.select(index, first + Number(index === first + IN_SIGHT - 1) - Number(index === first));
+  private tapDay(day: Day) {
+    const first = today() + this.first;
+    this.select(day, first + Number(day === first + IN_SIGHT - 1) - Number(day === first));
   }
 
   private takeFromCalendar = (picked: DayRecord) => {
-    const index = this.days.findIndex((day) => isDay(day, picked));
-    if (index >= 0) this.select(index, index - 1);
+    const day = dayOfRecord(picked);
+    if (day >= today() && day < today() + BOOKABLE_DAYS) this.select(day, day - 1);
   };
 
   private openCalendar = () =>
     openScene("NSelfMainSelectCalendar", {
-      selectDate: recordOfDay(dayAfter(this.today, this.state.selected)),
-      timeSourceDate: { ...recordOfDay(this.today), month: this.today.getMonth() },
+      selectDate: dateOn(this.props.chosen),
       callback: this.takeFromCalendar,
     });
 
   override render() {
-    const { selected, first } = this.state;
+    const { chosen } = this.props;
     return (
       <Box style={look.strip}>
         <Box style={look.window}>
-          <Box role="tablist" style={[look.days, { transform: `translateX(${-first * STEP}px)` }]}>
-            {this.days.map((day, index) => (
-              <DayCell
-                key={day.getTime()}
-                day={day}
-                chosen={index === selected}
-                onPress={() => this.tapDay(index)}
-              />
+          <Box role="tablist" style={[look.days, { transform: `translateX(${-this.first * STEP}px)` }]}>
+            {daysFrom(today(), BOOKABLE_DAYS).map((day) => (
+              <DayCell key={day} day={day} chosen={day === chosen} onPress={() => this.tapDay(day)} />
             ))}
-            <Box style={[look.arrow, { transform: `translateX(${selected * STEP}px)` }]} />
+            <Box style={[look.arrow, { transform: `translateX(${(chosen - today()) * STEP}px)` }]} />
           </Box>
         </Box>
         <Touch style={look.cell} onPress={this.openCalendar}>
@@ -80,14 +68,15 @@ export class AssemNMainSelectTimeHead extends Component<StripProps, { selected: 
   }
 }
 
-const DayCell = ({ day, chosen, onPress }: { day: Date; chosen: boolean; onPress: () => void }) => (
-  <Touch role="tab" checked={chosen} style={look.cell} onPress={onPress}>
-    <Text style={[look.name, chosen && look.chosenName]}>{getWeekDay(day)}</Text>
-    <Text
-      style={[look.date, chosen && look.chosenDate]}
-    >{`${day.getMonth() + 1}-${twoDigits(day.getDate())}`}</Text>
-  </Touch>
-);
+function DayCell({ day: on, chosen, onPress }: { day: Day; chosen: boolean; onPress: () => void }) {
+  const { month, day } = dateOn(on);
+  return (
+    <Touch role="tab" checked={chosen} style={look.cell} onPress={onPress}>
+      <Text style={[look.name, chosen && look.chosenName]}>{getWeekDay(on)}</Text>
+      <Text style={[look.date, chosen && look.chosenDate]}>{`${month}-${twoDigits(day)}`}</Text>
+    </Touch>
+  );
+}
 
 const { f40, deviceWidth } = globalstyles;
 const CELL = scale(180);

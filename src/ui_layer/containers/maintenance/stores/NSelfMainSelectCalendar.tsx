@@ -1,5 +1,4 @@
 import { TitleBar } from "@components/bars/TitleBar";
-import { dayAfter, deviceTime } from "@components/maintenance/days";
 import { callGiven, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -7,11 +6,9 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { type CalendarDay, type DayRecord, monthsFrom } from "./calendar";
+import { type CalendarDay, type DayRecord, dayOfRecord, monthsToCome } from "./calendar";
 
 interface CalendarParams {
-  /** The service's today, with its month counted from 0. */
-  timeSourceDate?: DayRecord | undefined;
   selectDate?: DayRecord | undefined;
   callback?: (day: CalendarDay) => void;
 }
@@ -24,16 +21,11 @@ export default class NSelfMainSelectCalendar extends Screen<CalendarParams> {
   };
 
   override render() {
-    const { timeSourceDate, selectDate } = this.props;
+    const { selectDate } = this.props;
     return (
       <Box style={look.page}>
         <TitleBar title="日历" />
-        <CalenderPage2
-          timeSourceDate={timeSourceDate}
-          selectDate={selectDate}
-          num={4}
-          touchEvent={this.pick}
-        />
+        <CalenderPage2 selectDate={selectDate} num={4} touchEvent={this.pick} />
       </Box>
     );
   }
@@ -45,12 +37,7 @@ interface CalenderPage2Props extends Omit<CalendarParams, "callback"> {
   touchEvent: (day: CalendarDay) => void;
 }
 
-function todayOf(given: DayRecord | undefined): Date {
-  const today = new Date(Number(given?.year), Number(given?.month), Number(given?.day));
-  return Number.isNaN(today.getTime()) ? dayAfter(deviceTime(), 0) : today;
-}
-
-const CalenderPage2 = ({ timeSourceDate, selectDate, num, touchEvent }: CalenderPage2Props) => (
+const CalenderPage2 = ({ selectDate, num, touchEvent }: CalenderPage2Props) => (
   <>
     <Box style={[look.grid, look.week]}>
       {[..."日一二三四五六"].map((name) => (
@@ -60,7 +47,7 @@ const CalenderPage2 = ({ timeSourceDate, selectDate, num, touchEvent }: Calender
       ))}
     </Box>
     <Scroll>
-      {monthsFrom(todayOf(timeSourceDate), num, selectDate).map(({ title, cells }) => (
+      {monthsToCome(num, selectDate && dayOfRecord(selectDate)).map(({ title, cells }) => (
         <Box key={title}>
           <Text style={look.month}>{title}</Text>
           <Box style={look.grid}>

@@ -12,7 +12,7 @@ import { arrivalAt } from "@test/navigation";
 import { bodiesTo, watchRequests } from "@test/requests";
 import { demoUser, signInDemoUser } from "@test/signIn";
 import { beforeEach, expect, test, vi } from "vitest";
-import { monthsFrom } from "./calendar";
+import { monthsToCome } from "./calendar";
 
 const STORES = "getPerformMerchants";
 const job = { partGroupIds: [101, 201], carModelId: 30102, merchantId: 27846010 };
@@ -20,7 +20,7 @@ const slotsIn = (text: string) => text.match(/\d\d:00-\d\d:00/g);
 
 beforeEach(() => {
   SessionStore.clearLoginInfo();
-  vi.useFakeTimers({ toFake: ["Date"], now: new Date("2018-03-12T10:00:00") });
+  vi.useFakeTimers({ toFake: ["Date"], now: new Date("2018-03-12T10:00+08:00") });
   return () => vi.useRealTimers();
 });
 
@@ -60,7 +60,7 @@ test.each(["3-12", "3-13"])(
     signInDemoUser();
     const { screen } = await open();
     await screen.tap(day);
-    vi.setSystemTime(new Date("2018-03-13T11:30:00"));
+    vi.setSystemTime(new Date("2018-03-13T11:30+08:00"));
     await screen.tap("下单 10:00-11:00");
     expect(await screen.told()).toBe("当前时间段已失效");
     expect(router.shown?.key).toBe("NSelfMainSelectTimePage");
@@ -93,7 +93,8 @@ test("the day of the calendar is booked, also when today's stores have failed", 
 });
 
 test("the calendar offers ninety days, and names the near ones before the festivals", () => {
-  const months = monthsFrom(new Date(2018, 11, 30), 4);
+  vi.setSystemTime(new Date("2018-12-30T12:00+08:00"));
+  const months = monthsToCome(4);
   const open = months.flatMap(({ cells }) => cells).filter(({ isEffectivity }) => isEffectivity);
   expect(months.map(({ title }) => title)).toEqual(["2018年12月", "2019年1月", "2019年2月", "2019年3月"]);
   expect(months[0]?.cells.findIndex(({ day }) => day === 1)).toBe(6);

@@ -1,14 +1,14 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
+import { type Day, today } from "@app/services/times";
 import { PagedList } from "@components/lists/PagedList";
 import { addCar, hasRecord, type ServicedCar } from "@components/maintenance/car";
-import { dayAfter, serviceTime } from "@components/maintenance/days";
+import { performDayOf } from "@components/maintenance/days";
 import { cityToStartIn, type MaintenanceEntryParams } from "@components/maintenance/entry";
 import { CityButton, NightBar, pickCarLifeCity } from "@components/maintenance/NightBar";
 import { type BookingSlot, isPast } from "@components/maintenance/slots";
 import { BusyIndicator } from "@components/states/BusyIndicator";
 import { callGiven, givenList, ground, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
 import { isSuccess } from "@network/envelope";
-import { clock } from "@platform/clock";
 import { LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -32,8 +32,8 @@ type Days = "today" | "others";
 
 interface State extends Record<Days, number> {
   cityName: string;
-  timeSource?: Date;
-  dayIndex: number;
+  /** None until the service has told what day it is. */
+  day?: Day;
   isNoBusinessMerchant: boolean;
 }
 
@@ -42,16 +42,15 @@ const NO_STORES = { today: 0, others: 0, isNoBusinessMerchant: false };
 
 /** The stores that can do the chosen items, each with its slots on the chosen day. */
 export default class NSelfMainSelectTimePage extends Screen<Params, State> {
-  override state: State = { ...NO_STORES, cityName: cityToStartIn(this.props.cityName), dayIndex: 1 };
+  override state: State = { ...NO_STORES, cityName: cityToStartIn(this.props.cityName) };
   private readonly sending = new Sending(this);
-  private dayText: string | undefined;
-  private serviceAheadMs = 0;
   private car = this.props.car;
   private adding: Promise<void> | undefined;
 
   override componentDidMount() {
     this.listen("HAS_LOGIN_NOTIFY", this.keepCar);
     this.until(prepareScenes("NSelfMaintainPayment"));
+    this.followClock();
   }
 
   private takeCar = (car: ServicedCar | undefined) => {
@@ -83,47 +82,40 @@ export default class NSelfMainSelectTimePage extends Screen<Params, State> {
     return answer;
   }
 
-  private note(days: Days, { dateTime, isNoBusinessMerchant, merchants }: StorePage) {
-    const timeSource = serviceTime(dateTime);
-    this.serviceAheadMs = timeSource.getTime() - clock.now();
+  private note(days: Days, { isNoBusinessMerchant, merchants }: StorePage) {
     this.setState((state) => ({
       ...state,
       [days]: givenList(merchants).length,
-      timeSource,
+      day: state.day ?? today() + 1,
       isNoBusinessMerchant: Boolean(isNoBusinessMerchant),
     }));
   }
 
   /** On a day without business the service sends the other days' stores for today. */
-  private get shownDays(): Days {
-    const { dayIndex, today, others, isNoBusinessMerchant } = this.state;
-    return today > 0 && (dayIndex === 0 || (isNoBusinessMerchant && others === 0)) ? "today" : "others";
+  private shownDays(day: Day): Days {
+    const { others, isNoBusinessMerchant } = this.state;
+    const isToday = day === today() || (isNoBusinessMerchant && others === 0);
+    return isToday && this.state.today > 0 ? "today" : "others";
   }
 
-  /** By the service's time, also on a page that has stood open for days. */
-  private isOver = (slot: BookingSlot): boolean => {
-    const { dayIndex, isNoBusinessMerchant, timeSource } = this.state;
-    if (!timeSource || (dayIndex === 0 && isNoBusinessMerchant)) return false;
-    return isPast(dayAfter(timeSource, dayIndex), slot, new Date(clock.now() + this.serviceAheadMs));
-  };
+  private isOver = (day: Day, slot: BookingSlot): boolean =>
+    isPast(day, slot) && !(day === today() && this.state.isNoBusinessMerchant);
 
-  private usableSlots = (store: PerformStore) => slotsOf(store).filter((slot) => !this.isOver(slot));
-
-  private buy = (store: PerformStore, slot: BookingSlot) => {
-    if (!demandSignIn() || !this.dayText) return;
-    if (this.isOver(slot)) return HelperUtils.alert("当前时间段已失效", () => this.forceUpdate());
-    const performTime = this.dayText + slot;
+  private buy = (day: Day, store: PerformStore, slot: BookingSlot) => {
+    if (!demandSignIn()) return;
+    if (this.isOver(day, slot)) return HelperUtils.alert("当前时间段已失效", () => this.forceUpdate());
+    const performTime = performDayOf(day) + slot;
     this.sending.run(() => this.settle(store, performTime), [store.id, performTime]);
   };
 
   private async settle({ id: merchantId }: PerformStore, performTime: string) {
     const { partGroupIds, carModelId } = this.props;
-    const { cityName, dayIndex } = this.state;
+    const { cityName, day } = this.state;
     const job = { partGroupIds, carModelId, cityName };
     const asked = askSettlement({ ...job, merchantId, performTime, isUseCoupon: true });
     const [settlement] = (await this.unlessReplaced(Promise.all([asked, this.keepCar()]))) ?? [];
     // Another slot has been tapped since, or another day or city picked.
-    if (!settlement || dayIndex !== this.state.dayIndex || cityName !== this.state.cityName) return;
+    if (!settlement || day !== this.state.day || cityName !== this.state.cityName) return;
     if (settlement instanceof LoadFailure) return settlement.message && showToast(settlement.message);
     return openScene("NSelfMaintainPayment", {
       ...settlement,
@@ -134,47 +126,41 @@ export default class NSelfMainSelectTimePage extends Screen<Params, State> {
   }
 
   override render() {
-    const { cityName, timeSource } = this.state;
+    const { cityName } = this.state;
+    // The chosen day may be over.
+    const day = this.state.day && Math.max(this.state.day, today());
     const city = !this.props.fromAgencyDetail && <CityButton name={cityName} onPress={this.pickCity} />;
     return (
       <Box style={look.page}>
         <NightBar title="选择时段" city={city}>
-          {timeSource && (
-            <AssemNMainSelectTimeHead
-              timeSource={timeSource}
-              callBackFun={(dayIndex) => this.setState({ dayIndex })}
-              callBackData={(dayText) => {
-                this.dayText = dayText;
-              }}
-            />
-          )}
+          {day && <AssemNMainSelectTimeHead chosen={day} callBackFun={(day) => this.setState({ day })} />}
         </NightBar>
-        {this.renderStores("today")}
-        {this.renderStores("others")}
+        {this.renderStores("today", day)}
+        {this.renderStores("others", day)}
         <BusyIndicator busy={this.sending.busy} />
       </Box>
     );
   }
 
   /** Both lists are held, so that a change of the day asks for nothing. */
-  private renderStores(days: Days) {
-    const { cityName, dayIndex } = this.state;
-    const isShown = days === this.shownDays;
+  private renderStores(days: Days, day = today() + 1) {
+    const isShown = days === this.shownDays(day);
+    const usableSlots = (store: PerformStore) => slotsOf(store).filter((slot) => !this.isOver(day, slot));
     return (
       <PagedList<PerformStore, StorePage>
-        key={days + cityName}
+        key={[days, this.state.cityName, today()].join()}
         style={!isShown && look.hidden}
         load={(page) => this.loadPage(days, page)}
         rows={({ merchants }) => merchants}
         rowKey={({ id }, place) => id ?? place}
-        shows={(store) => isShown && this.usableSlots(store).length > 0}
+        shows={(store) => isShown && usableSlots(store).length > 0}
         row={(store) => (
           <StoreSlotCard
             merchatdata={store}
-            slots={this.usableSlots(store)}
-            dayIndex={dayIndex}
+            slots={usableSlots(store)}
+            day={day}
             down={this.state[days] !== 1}
-            buyFun={this.buy}
+            buyFun={(store, slot) => this.buy(day, store, slot)}
           />
         )}
         empty="暂无符合条件的店铺"

@@ -1,4 +1,5 @@
 import { isDealerStore } from "@app/services/city/ServiceStore";
+import type { Day } from "@app/services/times";
 import { icons } from "@assets/icons";
 import type { BookingSlot } from "@components/maintenance/slots";
 import { PriceText, SPACED } from "@components/prices/PriceText";
@@ -17,7 +18,7 @@ interface StoreSlotCardProps {
   merchatdata: PerformStore;
   slots: readonly BookingSlot[];
   /** Another day folds the card as it started. */
-  dayIndex: number;
+  day: Day;
   /** It starts folded. */
   down: boolean;
   buyFun: (store: PerformStore, slot: BookingSlot) => void;
@@ -26,10 +27,10 @@ interface StoreSlotCardProps {
 const FOLDED_ROWS = 4;
 
 /** A store with the slots that can be booked there. */
-export function StoreSlotCard({ merchatdata: store, slots, dayIndex, down, buyFun }: StoreSlotCardProps) {
+export function StoreSlotCard({ merchatdata: store, slots, day, down, buyFun }: StoreSlotCardProps) {
   const [folded, setFolded] = useState(down);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another day or record starts anew
-  useEffect(() => setFolded(down), [down, dayIndex, store]);
+  useEffect(() => setFolded(down), [down, day, store]);
   const shown = folded ? slots.slice(0, FOLDED_ROWS) : slots;
   return (
     <Box style={look.card}>

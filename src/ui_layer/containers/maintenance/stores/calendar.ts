@@ -1,11 +1,12 @@
-import { dayAfter } from "@components/maintenance/days";
+import { type Day, dateOn, dayOn, today } from "@app/services/times";
+import { daysFrom } from "@components/maintenance/days";
 
-/** So many days from the service's today on can be booked. */
+/** So many days from today on can be booked. */
 export const BOOKABLE_DAYS = 90;
 
-/** The month counts from 1, but in a `timeSourceDate` from 0. */
 export interface DayRecord {
   year: number;
+  /** From 1. */
   month: number;
   day: number;
 }
@@ -17,17 +18,6 @@ export interface CalendarDay extends DayRecord {
   dayWeek: number;
   isEffectivity: boolean;
   isSelected: boolean;
-}
-
-export const recordOfDay = (date: Date): DayRecord => ({
-  year: date.getFullYear(),
-  month: date.getMonth() + 1,
-  day: date.getDate(),
-});
-
-export function isDay(date: Date, record: DayRecord | undefined): boolean {
-  const { year, month, day } = recordOfDay(date);
-  return year === record?.year && month === record.month && day === record.day;
 }
 
 const NEAR_DAYS = ["今天", "明天", "后天"];
@@ -55,26 +45,32 @@ const BLANK: CalendarDay = {
   isSelected: false,
 };
 
-function cellOf(date: Date, today: Date, selected: DayRecord | undefined): CalendarDay {
-  const record = recordOfDay(date);
-  const near = NEAR_DAYS.find((_, days) => isDay(dayAfter(today, days), record));
+export const dayOfRecord = ({ year, month, day }: DayRecord): Day => dayOn(year, month, day);
+
+function cellOf(on: Day, selected: Day | undefined): CalendarDay {
+  const { year, month, day, weekDay } = dateOn(on);
+  const ahead = on - today();
   return {
-    ...record,
-    dateDesc: near ?? FESTIVALS[`${record.month}-${record.day}`] ?? String(record.day),
-    dayWeek: date.getDay(),
-    isEffectivity: date >= today && date < dayAfter(today, BOOKABLE_DAYS),
-    isSelected: isDay(date, selected),
+    year,
+    month,
+    day,
+    dateDesc: NEAR_DAYS[ahead] ?? FESTIVALS[`${month}-${day}`] ?? String(day),
+    dayWeek: weekDay,
+    isEffectivity: ahead >= 0 && ahead < BOOKABLE_DAYS,
+    isSelected: on === selected,
   };
 }
 
 /** So many months from today's on, each in weeks that start on Sunday. */
-export const monthsFrom = (today: Date, count: number, selected?: DayRecord) =>
-  Array.from({ length: count }, (_, later) => {
-    const first = new Date(today.getFullYear(), today.getMonth() + later, 1);
-    const { year, month } = recordOfDay(first);
-    const length = first.getDay() + new Date(year, month, 0).getDate();
-    const cells = Array.from({ length }, (_, place) =>
-      place < first.getDay() ? BLANK : cellOf(dayAfter(first, place - first.getDay()), today, selected),
-    );
-    return { title: `${year}年${month}月`, cells };
+export function monthsToCome(count: number, selected?: Day) {
+  const { year, month } = dateOn(today());
+  return Array.from({ length: count }, (_, later) => {
+    const [first, next] = [dayOn(year, month + later, 1), dayOn(year, month + later + 1, 1)];
+    const title = `${dateOn(first).year}年${dateOn(first).month}月`;
+    const blanks = Array.from({ length: dateOn(first).weekDay }, () => BLANK);
+    return {
+      title,
+      cells: [...blanks, ...daysFrom(first, next - first).map((day) => cellOf(day, selected))],
+    };
   });
+}

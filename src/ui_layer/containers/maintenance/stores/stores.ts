@@ -1,4 +1,5 @@
 import type { ServiceStore } from "@app/services/city/ServiceStore";
+import { learnTimeFrom } from "@app/services/times";
 import type { BookingSlot } from "@components/maintenance/slots";
 import { type Amount, givenList, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -37,11 +38,13 @@ interface StoresQuestion {
 }
 
 export const askStores = (question: StoresQuestion, pageNumber: number) =>
-  HttpClient.post<StorePage | null>(ApiEndpoints.NMain_MERCHANTLIST, {
-    ...question,
-    pageNumber,
-    pageSize: 10,
-  });
+  learnTimeFrom(
+    HttpClient.post<StorePage | null>(ApiEndpoints.NMain_MERCHANTLIST, {
+      ...question,
+      pageNumber,
+      pageSize: 10,
+    }),
+  );
 
 export const slotsOf = ({ performHours }: PerformStore): BookingSlot[] =>
   givenList(performHours)

@@ -303,7 +303,7 @@ describe("the lottery", () => {
   });
 
   it("has a counter to a local time, which rests at zero", async () => {
-    vi.setSystemTime(new Date(2026, 2, 18, 9, 28, 30));
+    vi.setSystemTime(new Date("2026-03-18T09:28:30+08:00"));
     const { text } = await draw(<LotteryTimeCounter timeSource="20260318093000" />);
     await pass(1000);
     expect(text()).toBe("00:01:29");

@@ -1,4 +1,5 @@
 import { toastRefusal } from "@app/services/refusals";
+import { dateOf } from "@app/services/times";
 import { carIcons } from "@assets/myCar";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
@@ -130,7 +131,7 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
   };
 
   private pickDate = (purchaseTime: string) => {
-    if (Date.parse(purchaseTime) > clock.now()) HelperUtils.alert("选择不能大于当前日期");
+    if (Number(dateOf(purchaseTime)) > clock.trueNow()) HelperUtils.alert("选择不能大于当前日期");
     else this.change({ purchaseTime });
   };
 

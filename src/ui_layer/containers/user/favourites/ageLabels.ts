@@ -13,7 +13,7 @@ const seconds = (ms: number): number => Math.floor(ms / 1000);
 
 /** How long ago a favourite was added, by the id of the first one of each age. */
 export function ageLabels(favorites: readonly Favorite[]): Map<number, string> {
-  const now = seconds(clock.now());
+  const now = seconds(clock.trueNow());
   const firsts = new Map<string, number>();
   for (const { id, shown } of favorites) {
     if (!shown.collectTime) continue;

@@ -46,7 +46,7 @@ beforeEach(async () => {
   await Promise.all([history.removeAllList("NEWCAR"), history.removeAllList("CARLIFE")]);
   const visits = ["2026-05-09T08:00", "2026-05-09T20:00", "2026-05-10T09:00"];
   for (const [place, time] of visits.entries()) {
-    vi.setSystemTime(new Date(time));
+    vi.setSystemTime(new Date(`${time}+08:00`));
     await history.saveHistory("NEWCAR", { pageId: "0903", productId: place, goodsName: "ABC"[place] ?? "" });
   }
 });

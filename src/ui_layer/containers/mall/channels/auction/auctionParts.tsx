@@ -65,7 +65,7 @@ interface AuctionCountdownProps {
 
 /** Past its moment it shows zeros, and tells the end again after as long as has passed: ever more rarely. */
 export function AuctionCountdown({ label, stamp, boxStyle, onEnd }: AuctionCountdownProps) {
-  const ahead = Number(stamp) - clock.now();
+  const ahead = Number(stamp) - clock.trueNow();
   const isPast = ahead <= 0;
   const face = (left?: CountdownParts) => (
     <TimeBoxes left={isPast ? undefined : left} from="days" marks="words" boxStyle={boxStyle} />

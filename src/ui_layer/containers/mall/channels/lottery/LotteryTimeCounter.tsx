@@ -6,7 +6,7 @@ import { clock } from "@platform/clock";
 import { useState } from "react";
 
 interface LotteryTimeCounterProps {
-  /** The target in local time, as fourteen digits: "20260318093000". Only the first one counts. */
+  /** The target by China's clocks, as fourteen digits: "20260318093000". Only the first one counts. */
   timeSource: string;
   backgroundColor?: string;
   color?: string;
@@ -18,7 +18,7 @@ interface LotteryTimeCounterProps {
 
 /** Hours, minutes and seconds until a time of the calendar. */
 export function LotteryTimeCounter({ timeSource, colonColor, w_h, ...box }: LotteryTimeCounterProps) {
-  const [seconds] = useState(() => (timeOfDigits(timeSource) - clock.now()) / 1000);
+  const [seconds] = useState(() => (timeOfDigits(timeSource) - clock.trueNow()) / 1000);
   const boxStyle = { ...box, minWidth: w_h, minHeight: w_h };
   const face = (left?: CountdownParts) => (
     <TimeBoxes left={left} boxStyle={boxStyle} markStyle={{ color: colonColor }} />

@@ -1,0 +1,61 @@
+import { MINUTE, moveAhead, now } from "@service/clock";
+import { bend } from "@service/control";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import { settle } from "./draw";
+import { drawScene } from "./drawScene";
+import { recordOf } from "./sceneRecords";
+import { signInDemoUser } from "./signIn";
+
+// All tests run in a zone where it is still yesterday for most of China's day.
+const goTo = (time: string) => vi.setSystemTime(new Date(`${time}+08:00`));
+const wake = () => settle(() => document.dispatchEvent(new Event("visibilitychange")));
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ["Date"] });
+  onTestFinished(() => void vi.useRealTimers());
+  goTo("2026-12-31T09:30");
+  signInDemoUser();
+});
+
+test.each([
+  ["SecKillNewCarDetail", 0, "seckill/1", "00:00:19:5"],
+  ["SecKillNewCarChannel", 0, "seckill/list", "00:00:19:5"],
+  ["NewCarChannel", 4, "bid-mapi/channel", "00天00时19分5"],
+])(
+  "on a phone that is ten minutes slow, %s counts down as the service does",
+  async (key, index, path, left) => {
+    moveAhead(10 * MINUTE);
+    const startsAt = now() + 20 * MINUTE - 500;
+    const goodsSku = { name: "车" };
+    const activity = { status: 4, activityStartTime: startsAt, goodsSku };
+    const auction = { status: 0, beginTimeStamp: startsAt };
+    bend({
+      path,
+      data: { activity, merchant: {}, hotGoods: [key === "NewCarChannel" ? auction : activity] },
+    });
+    const screen = await drawScene(key, { index, goodsSkuId: 1 });
+    await screen.shows(left);
+  },
+);
+
+test.each([
+  [
+    "WashCarOrder",
+    ["预约时间", "明天 (1月1日)", "09:00-10:00"],
+    "今天 (1月1日) 09:00-10:00",
+    "今天 (1月1日)",
+  ],
+  ["SelectTime", ["明天"], "今天1月1日明天1月2日", "今天1月1日"],
+  ["NSelfMainSelectTimePage", ["1-01"], "周五1-01周六1-02", "1-01"],
+])(
+  "%s moves its days when the phone wakes in the new year, and keeps the one that was chosen",
+  async (key, taps, text, chosen) => {
+    const screen = await drawScene(key, recordOf(key));
+    for (const tapped of taps) await screen.tap(tapped);
+    goTo("2027-01-01T07:00");
+    await wake();
+    await screen.shows(text);
+    expect(screen.text()).not.toMatch(/12月31日|12-31/);
+    expect(screen.place.querySelector("[role=tab][aria-selected=true]")?.textContent).toContain(chosen);
+  },
+);
