@@ -27,7 +27,7 @@ export async function keepUsersPace(page) {
       const { x, y, width, height, isFramed } = await boxAtRest(this);
       const place = { x: x + width / 2, y: y + height / 2 };
       const isNear = Math.hypot(place.x - last.x, place.y - last.y) < APART;
-      // A web page in a frame takes no touch as long as a second tap may come.
+      // A web page that has just come takes no touch as long as a second tap may come.
       if (isNear || isFramed) await this.page().waitForFunction(() => !document.querySelector(".tapped"));
       last = place;
       return act.call(this, options);

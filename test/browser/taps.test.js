@@ -14,27 +14,34 @@ async function openOn(key, feature, params, phone) {
   await openScene(page, key, params ?? JSON.parse(records.replaceAll("{pages}", app.pages))[key]);
   const session = await page.context().newCDPSession(page);
   const part = (text) => page.getByText(text, { exact: true }).locator("visible=true").last();
-
-  /** Real touches. By their own clock they are this far apart, however long the machine needs between them. */
-  async function tapTwice(thing, brought, { gapMs = 370, heldMs = 0, height = 0.5 } = {}) {
-    const target = await (typeof thing === "string" ? part(thing) : thing).elementHandle();
+  const placeOf = async (thing, height = 0.5) => {
+    const target = await thing.elementHandle();
     await target.waitForElementState("stable");
     const box = await target.boundingBox();
-    const touchPoints = [{ x: box.x + box.width / 2, y: box.y + box.height * height }];
+    return { x: box.x + box.width / 2, y: box.y + box.height * height };
+  };
+
+  /** Real touches. By their own clock they are this far apart, however long the machine needs between them. */
+  async function tapEach(places, brought, { gapMs = 370, heldMs = 0 } = {}) {
     let timestamp = Date.now() / 1000;
     const touch = (type, touchPoints) =>
       session.send("Input.dispatchTouchEvent", { type, touchPoints, timestamp });
-    for (const come of [brought, () => {}]) {
-      await touch("touchStart", touchPoints);
+    for (const [turn, place] of places.entries()) {
+      const down = touch("touchStart", [place]);
       timestamp += heldMs / 1000;
-      await touch("touchEnd", []);
-      await come(page);
+      // At once: on a busy machine, the browser would take it for a long press.
+      await Promise.all([down, touch("touchEnd", [])]);
+      if (turn < places.length - 1) await brought(page);
       timestamp += gapMs / 1000;
     }
-    // Whatever the second one does has come by then, and the next one is no part of this double tap.
+    // Whatever the last one does has come by then, and the next one is no part of this double tap.
     await page.waitForTimeout(1000);
   }
-  return { ...hand, part, tapTwice };
+  async function tapTwice(thing, brought, { height, ...pace } = {}) {
+    const place = await placeOf(typeof thing === "string" ? part(thing) : thing, height);
+    await tapEach([place, place], brought, pace);
+  }
+  return { ...hand, part, placeOf, tapEach, tapTwice };
 }
 
 it("leads to the cities of a letter, and picks none", async () => {
@@ -129,6 +136,21 @@ it("pays nothing by the tap in a web page that opens the cashier", async () => {
   await page.waitForFunction(() => !document.querySelector(".tapped"));
   await tapTwice(button, () => atRest(page.getByText("确认支付")));
   expect(await page.getByRole("alertdialog").count()).toBe(0);
+});
+
+it("leaves a web page each tap, but for the second of a double one", async () => {
+  const article = { articleId: 300394, videoUrl: `${app.pages}/staticpage/campaign.html` };
+  const { shown, part, placeOf, tapEach } = await openOn("VideoNewsDetailPage", "discover", article);
+  const video = shown().frameLocator("iframe").locator("body");
+  await video.evaluate((body) => {
+    window.heard = [];
+    body.addEventListener("click", ({ clientX }) => heard.push(clientX) && reactNativeAction("tapped"), true);
+  });
+  const below = await placeOf(part("建议WIFI环境下观看"));
+  const [left, right] = [100, 205].map((x) => ({ x, y: 150 }));
+  const paused = (page) => page.waitForTimeout(250);
+  await tapEach([below, left, right, left, left, right], paused, { gapMs: 250 });
+  await expect.poll(() => video.evaluate(() => heard)).toEqual([100, 205, 100, 205]);
 });
 
 it("keeps the tap that closes an alert off the page below", async () => {

@@ -8,7 +8,8 @@ const DOUBLE_TAP_MS = 400;
 /** Its two taps come down no further from each other, in pixels. */
 const APART = 44;
 
-export type Tap = Pick<MouseEvent, "clientX" | "clientY" | "target">;
+export type Point = Pick<MouseEvent, "clientX" | "clientY">;
+export type Tap = Point & Pick<MouseEvent, "target">;
 
 interface Answered {
   at: number;
@@ -69,19 +70,21 @@ export function answerUnlessStray(tap: Tap, answer: () => void): void {
   }
 }
 
-/** A page in a frame hears its taps alone, and tells where one was with what it then asks for. */
-export function noteTapIn(frame: Element, place: unknown): void {
-  if (!isPlace(place)) return;
+/** A page in a frame hears its taps alone, and tells of the last one with what it asks for. */
+export function noteTapIn(frame: Element, tap: unknown): void {
+  if (!isFramedTap(tap)) return;
+  const at = tap.at - performance.timeOrigin;
+  if (last && last.at > at) return;
   const { left, top } = frame.getBoundingClientRect();
-  note({ at: performance.now(), x: left + place.x, y: top + place.y, lay: new Map() });
+  note({ at, x: left + tap.x, y: top + tap.y, thing: frame, lay: new Map() });
 }
 
-const isPlace = (place: unknown): place is { x: number; y: number } =>
-  typeof place === "object" && place !== null && "x" in place && "y" in place;
+const isFramedTap = (tap: unknown): tap is Record<"at" | "x" | "y", number> =>
+  typeof tap === "object" && tap !== null && "at" in tap && "x" in tap && "y" in tap;
 
 function note(tap: Answered): void {
   last = tap;
-  restFrames();
+  restFrames(tap);
 }
 
 const thingOf = (target: EventTarget | null): Element | undefined =>
@@ -108,14 +111,35 @@ function thingsAround(x: number, y: number, tapped?: Element): ReadonlyMap<Eleme
 
 let wakeFrames = () => {};
 
-/** Frames get no taps while the second one may come. */
-function restFrames(): void {
+/** While the second tap may come, frames that the first one brings, uncovers or moves under the finger get none. */
+function restFrames(tap: Answered): void {
   wakeFrames();
+  for (const frame of document.querySelectorAll("iframe")) {
+    // A tapped page knows its second taps itself.
+    const isBeside = distance(frame, { clientX: tap.x, clientY: tap.y }) > 0 && isInSight(frame);
+    frame.toggleAttribute("data-awake", frame === tap.thing || isBeside);
+  }
   const { classList } = document.documentElement;
   classList.add("tapped");
-  const stop = clock.after(DOUBLE_TAP_MS, () => wakeFrames());
+  const stop = clock.after(tap.at + DOUBLE_TAP_MS - performance.now(), () => wakeFrames());
   wakeFrames = () => {
     stop();
     classList.remove("tapped");
   };
+}
+
+/** Whether the middle of what the window shows of it is uncovered. */
+function isInSight(frame: Element): boolean {
+  const { left, top, right, bottom } = frame.getBoundingClientRect();
+  const x = (Math.max(left, 0) + Math.min(right, innerWidth)) / 2;
+  const y = (Math.max(top, 0) + Math.min(bottom, innerHeight)) / 2;
+  return document.elementFromPoint(x, y) === frame;
+}
+
+export function distance(area: Element, { clientX, clientY }: Point): number {
+  const { left, top, right, bottom } = area.getBoundingClientRect();
+  return Math.hypot(
+    Math.max(left - clientX, 0, clientX - right),
+    Math.max(top - clientY, 0, clientY - bottom),
+  );
 }

@@ -1,4 +1,11 @@
-import { AREAS, answerUnlessStray, type Tap as Touching, timeTouches } from "./doubleTap";
+import {
+  AREAS,
+  answerUnlessStray,
+  distance,
+  type Point,
+  type Tap as Touching,
+  timeTouches,
+} from "./doubleTap";
 
 /** A finger needs this many pixels each way, however small the thing it aims at is drawn. */
 const FINGER = 44;
@@ -72,17 +79,7 @@ function isUncovered(area: Element): boolean {
   return area.contains(document.elementFromPoint(clientX, clientY));
 }
 
-type Point = Pick<Tap, "clientX" | "clientY">;
-
 function centreOf(area: Element): Point {
   const { left, top, width, height } = area.getBoundingClientRect();
   return { clientX: left + width / 2, clientY: top + height / 2 };
-}
-
-function distance(area: Element, { clientX, clientY }: Point): number {
-  const { left, top, right, bottom } = area.getBoundingClientRect();
-  return Math.hypot(
-    Math.max(left - clientX, 0, clientX - right),
-    Math.max(top - clientY, 0, clientY - bottom),
-  );
 }

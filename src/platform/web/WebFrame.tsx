@@ -103,7 +103,7 @@ export class WebFrame extends Component<WebFrameProps> {
   };
 
   private hear(report: Record<string, unknown>, origin: string, trusted: boolean) {
-    const { url, height, text, params, tapped } = report;
+    const { url, height, text, params, tap } = report;
     const { onText } = this.props;
     if (!this.isText && typeof url === "string" && readAddress(url)?.origin === origin) {
       this.canGoBack = report.canGoBack === true;
@@ -112,7 +112,7 @@ export class WebFrame extends Component<WebFrameProps> {
     }
     if (typeof height === "number") this.props.onHeight?.(height);
     if (typeof text === "string" && onText) {
-      if (trusted && this.frame.current) noteTapIn(this.frame.current, tapped);
+      if (trusted && this.frame.current) noteTapIn(this.frame.current, tap);
       onText({ text, params: typeof params === "string" ? params : undefined, trusted });
     }
   }

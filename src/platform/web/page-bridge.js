@@ -18,14 +18,26 @@
     // Texts of the app have no storage, and a browser may keep it from all frames.
   }
   const { port1: app, port2: ownEnd } = new MessageChannel();
+  // The second tap of a double one is not meant for what the first has asked for. The app learns of the last tap too.
   let tap;
-  const noteTap = ({ clientX: x, clientY: y }) => {
-    tap = { x, y, at: Date.now() };
+  let downAt;
+  const now = ({ timeStamp }) => performance.timeOrigin + timeStamp;
+  const noteDown = (event) => {
+    downAt = now(event);
   };
+  const noteTap = (event) => {
+    const { clientX: x, clientY: y, detail, isTrusted } = event;
+    if (!isTrusted || detail === 0) return;
+    if (tap?.asked && downAt - tap.at < 400 && Math.hypot(x - tap.x, y - tap.y) < 44) {
+      event.preventDefault();
+      event.stopImmediatePropagation();
+    } else tap = { x, y, at: now(event) };
+  };
+  window.addEventListener("pointerdown", noteDown, true);
   window.addEventListener("click", noteTap, true);
   const ask = (text, params) => {
-    const tapped = Date.now() - tap?.at < 500 && { x: tap.x, y: tap.y };
-    app.postMessage({ text: String(text), params: params === undefined ? params : String(params), tapped });
+    if (tap) tap.asked = true;
+    app.postMessage({ text: String(text), params: params === undefined ? params : String(params), tap });
   };
 
   window.APP_PARAMS = Object.fromEntries(new URLSearchParams(location.search));
