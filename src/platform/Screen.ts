@@ -58,11 +58,16 @@ export abstract class Screen<Params = object, State = object> extends Component<
     return this.until(clock.every(ms, run));
   }
 
+  /** Whether the user has this scene before him. */
+  protected get isSeen(): boolean {
+    return this.context?.isShown() !== false && appState() === "active";
+  }
+
   /** The same while the user looks at this scene, and at once when he is back after a longer time. */
   protected whileShown(ms: number, run: () => void): Stop {
     let last = clock.now();
     const look = () => {
-      if (this.context?.isShown() === false || appState() !== "active") return;
+      if (!this.isSeen) return;
       last = clock.now();
       run();
     };

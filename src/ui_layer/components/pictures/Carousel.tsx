@@ -1,6 +1,5 @@
 import { LogErr } from "@globals";
 import { clock } from "@platform/clock";
-import { appState } from "@platform/device";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
 import { Box } from "@platform/view/Box";
@@ -126,7 +125,7 @@ export class Carousel<T> extends Screen<CarouselProps<T>, { place: number; ahead
     if (!pager || isHeld(pager)) return;
     // A tab that is put away, and what is scrolled out of view, is not drawn.
     const away = pager.containerNode().checkVisibility?.({ contentVisibilityAuto: true }) === false;
-    if (!away && this.context?.isShown() !== false && appState() === "active") pager.scrollNext();
+    if (!away && this.isSeen) pager.scrollNext();
   };
 
   private report = (pager: EmblaCarouselType) => {

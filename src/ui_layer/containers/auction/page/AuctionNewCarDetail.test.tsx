@@ -240,6 +240,19 @@ it("the clock starts anew when a load brings the same seconds, also after a fail
   expect(asked(DETAIL)).toBe(3);
 });
 
+it("the polls rest under another page, and ask at once when he is back", async () => {
+  const { offers, floor, asked, sale, step } = await open("heBidsIn");
+  await offers(floor);
+  await settle(() => openScene("AboutInfo"));
+  const before = asked("bid-mapi/");
+  await pass(20_000);
+  expect(asked("bid-mapi/")).toBe(before);
+  placeBid(sale, RIVAL);
+  await settle(() => router.pop());
+  expect(asked("bid-mapi/")).toBe(before + 3);
+  await offers(floor + 2 * step);
+});
+
 it("nothing is asked after the page has closed", async () => {
   const { offers, floor, asked } = await open("heBidsIn");
   await offers(floor);

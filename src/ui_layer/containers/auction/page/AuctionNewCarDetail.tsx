@@ -48,7 +48,7 @@ export default class AuctionNewCarDetail extends Screen<AuctionDetailParams, { s
 
   /** The countdown rests until a load succeeds: without one, a winner would never learn of it. */
   private retry(): void {
-    if (this.lot.data) this.stopRetry = this.later(POLL_MS, this.lot.load);
+    if (this.lot.data) this.stopRetry = this.whileShown(POLL_MS, this.lot.load);
   }
 
   private forgetUser = () => {

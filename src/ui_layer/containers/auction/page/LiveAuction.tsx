@@ -74,8 +74,8 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
     this.getDescription();
     this.getBidList();
     if (this.state.detail.status !== AuctionStatus.Starting) return;
-    this.polls.set("detail", this.every(POLL_MS, this.refreshData));
-    this.polls.set("price", this.every(POLL_MS, this.getHighestPrice));
+    this.polls.set("detail", this.whileShown(POLL_MS, this.refreshData));
+    this.polls.set("price", this.whileShown(POLL_MS, this.getHighestPrice));
   }
 
   private stopPolls(...names: ("detail" | "price")[]): void {
