@@ -12,6 +12,8 @@ export interface TextFieldProps {
   /** Small letters that an input method is still writing aren't told: they will be Chinese. */
   waitsForPinyin?: boolean;
   maxLength?: number;
+  /** What the limit counts, where it isn't the characters. */
+  lengthOf?: (text: string) => number;
   keyboard?: keyof typeof KEYBOARDS;
   secure?: boolean;
   multiline?: boolean;
@@ -40,6 +42,8 @@ const KEYBOARDS = {
   email: "email",
   address: "url",
 } as const;
+
+const charactersIn = (text: string): number => [...text].length;
 
 /** Many keyboards part its syllables. */
 const PINYIN = /^[a-zü' ]+$/;
@@ -89,15 +93,16 @@ export class TextField extends Component<TextFieldProps, { text: string }> {
 
   /** What the filter and the limit leave. As in a browser's own limit, what is too much is missing at the caret. */
   private fit(typed: string): string {
-    const { filter, maxLength = Number.POSITIVE_INFINITY } = this.props;
+    const { filter, maxLength = Number.POSITIVE_INFINITY, lengthOf = charactersIn } = this.props;
     const allowed = filter ? filter(typed) : typed;
     if (allowed === false) return this.text;
-    const letters = [...allowed];
-    const most = Math.max(maxLength, [...this.text].length);
-    if (letters.length <= most) return allowed;
-    const behind = typed.slice(this.field.current?.selectionEnd ?? typed.length);
-    const kept = allowed.endsWith(behind) ? [...behind] : [];
-    return [...letters.slice(0, most - kept.length), ...kept].join("");
+    const most = Math.max(maxLength, lengthOf(this.text));
+    if (lengthOf(allowed) <= most) return allowed;
+    const rest = typed.slice(this.field.current?.selectionEnd ?? typed.length);
+    const behind = allowed.endsWith(rest) ? rest : "";
+    const before = [...allowed.slice(0, allowed.length - behind.length)].slice(0, most);
+    while (before.length > 0 && lengthOf(before.join("") + behind) > most) before.pop();
+    return before.join("") + behind;
   }
 
   /** The next drawing would do so too, and send the caret to the end. */

@@ -1,9 +1,9 @@
 import { accountPictures } from "@assets/account";
+import { MOBILE } from "@components/forms/spellings";
 import { Screen } from "@platform/Screen";
 import { TextField } from "@platform/view/TextField";
 import { createRef } from "react";
 import { AccountRow, type AccountRowProps, rowField } from "./AccountRow";
-import { digits } from "./entries";
 
 export interface CommonInputProps extends AccountRowProps {
   text: string;
@@ -31,13 +31,10 @@ export class CommonInput extends Screen<CommonInputProps> {
     return (
       <AccountRow icon={accountPictures.phone} hideBottomBorder={hideBottomBorder}>
         <TextField
+          {...MOBILE}
           ref={this.field}
           value={text}
           onChangeText={(typed) => _getValue(typed, _viewId)}
-          filter={digits}
-          maxLength={11}
-          keyboard="number"
-          autoComplete="tel-national"
           editable={editable}
           placeholder={_placeholder}
           style={rowField}

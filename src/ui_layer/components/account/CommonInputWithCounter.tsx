@@ -1,6 +1,7 @@
 import { AccountApi, type SmsCodeKind } from "@app/services/account/AccountApi";
 import { wrongPhone } from "@app/services/account/entryChecks";
 import { accountPictures } from "@assets/account";
+import { digitsIn } from "@components/forms/spellings";
 import { globalstyles, HelperUtils, scale } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { clock } from "@platform/clock";
@@ -13,7 +14,6 @@ import { TextField } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
 import { AccountRow, type AccountRowProps, rowField } from "./AccountRow";
-import { digits } from "./entries";
 import { CODE_WAIT_SECONDS, codeButtonText, secondsToNextCode } from "./smsCode";
 
 export interface CommonInputWithCounterProps extends AccountRowProps {
@@ -99,7 +99,7 @@ export class CommonInputWithCounter extends Screen<CommonInputWithCounterProps, 
           ref={this.field}
           value={text}
           onChangeText={(typed) => _getValue(typed, _viewId)}
-          filter={digits}
+          filter={digitsIn}
           maxLength={6}
           keyboard="number"
           autoComplete="one-time-code"

@@ -23,9 +23,3 @@ export const noEntries: Entries = {
   password2: "",
   agreement: "",
 };
-
-/** Takes digits only, without the blanks between them that phones write when they fill in a number. */
-export function digits(text: string): string | false {
-  const bare = text.replace(/\s/g, "");
-  return /^\d*$/.test(bare) ? bare : false;
-}

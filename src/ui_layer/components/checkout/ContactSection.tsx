@@ -2,6 +2,7 @@ import { checkoutIcons } from "@assets/checkout";
 import type { AddressEditResult } from "@components/address/addressParams";
 import type { Form } from "@components/forms/Form";
 import { FormRows, type TextRow } from "@components/forms/FormRows";
+import { MOBILE, replaceEmojiCharater } from "@components/forms/spellings";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { openScene } from "@globals";
@@ -13,16 +14,13 @@ const NAME: TextRow<"name"> = {
   hint: "请输入您的真实姓名",
   maxLength: 20,
   autoComplete: "name",
-  // By code units, so that both halves of an emoji go.
-  filter: (text) => text.replace(/[\uD000-\uDFFF]/g, ""),
+  filter: replaceEmojiCharater,
 };
-const MOBILE: TextRow<"mobile"> = {
+const PHONE: TextRow<"mobile"> = {
+  ...MOBILE,
   field: "mobile",
   label: "电话",
   hint: "请输入您的手机号码",
-  maxLength: 11,
-  keyboard: "number",
-  autoComplete: "tel",
 };
 
 /** Name, phone and address of whoever orders a service, as far as they are asked for. */
@@ -34,7 +32,7 @@ export function ContactSection({ form, asked }: { form: Form<Buyer>; asked: Aske
     openScene("AddressEditVirtualGoodPage", { addressData: { ...place, name, mobile }, callback: take });
   return (
     <Section title="联系人信息" icon={checkoutIcons.user}>
-      <FormRows<"name" | "mobile"> form={form} rows={[asked.name && NAME, asked.mobile && MOBILE]} />
+      <FormRows<"name" | "mobile"> form={form} rows={[asked.name && NAME, asked.mobile && PHONE]} />
       {asked.address && (
         <InfoRow title="地址" hint="请输入您的联系地址" inForm onPress={edit}>
           {place.str}

@@ -7,7 +7,8 @@ import { TextField, type TextFieldProps } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
 import type { ReactElement } from "react";
 
-type Typing = "maxLength" | "keyboard" | "filter" | "editable" | "autoComplete" | "onFocus" | "onBlur";
+type Typing =
+  "maxLength" | "lengthOf" | "keyboard" | "filter" | "editable" | "autoComplete" | "onFocus" | "onBlur";
 
 /** One line of a form's table of rows. */
 export interface TextRow<Field extends string> extends Pick<TextFieldProps, Typing> {

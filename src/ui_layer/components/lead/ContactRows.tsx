@@ -1,4 +1,5 @@
 import type { TextEntries } from "@components/forms/FormRows";
+import { MOBILE } from "@components/forms/spellings";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { styles } from "@platform/view/styles";
 import { TextField } from "@platform/view/TextField";
@@ -16,8 +17,6 @@ interface ContactRowsProps {
   /** The return key of the phone field. */
   onDone?: () => void;
 }
-
-const digitsOf = (text: string): string => text.replace(/\D/g, "");
 
 /** The name and the phone that a dealer gets. */
 export function ContactRows(props: ContactRowsProps) {
@@ -47,12 +46,9 @@ export function ContactRows(props: ContactRowsProps) {
       <InfoRow title="您的手机：" inForm>
         <TextField
           {...entry("mobile")}
+          {...MOBILE}
           ref={phone}
           placeholder="请输入您的手机号码"
-          keyboard="number"
-          filter={digitsOf}
-          maxLength={11}
-          autoComplete="tel"
           onSubmit={() => onDone?.()}
         />
       </InfoRow>

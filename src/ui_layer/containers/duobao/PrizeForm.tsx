@@ -4,6 +4,7 @@ import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { type Check, isMobile, notBlank } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import { FormRows, type TextRow } from "@components/forms/FormRows";
+import { MOBILE } from "@components/forms/spellings";
 import { HelperUtils, type Id, ink, space } from "@globals";
 import { type ApiEnvelope, isDone, isSuccess, wordless } from "@network/envelope";
 import { Screen } from "@platform/Screen";
@@ -15,32 +16,27 @@ import { BACKDROP, lotteryText } from "./parts";
 
 interface Manner {
   button: string;
-  phone: Pick<TextRow<string>, "keyboard" | "filter">;
-  checks: Check<Receiver>[];
   isStored: (answer: ApiEnvelope) => boolean;
   stored: string;
   failed: string;
 }
 
-const FILLED: Check<Receiver>[] = [
+const CHECKS: Check<Receiver>[] = [
   { field: "receiverName", test: notBlank, message: "填写的内容不能空" },
   { field: "receiverPhone", test: notBlank, message: "填写的内容不能空" },
+  { field: "receiverPhone", test: isMobile, message: "请输入正确的手机号码" },
 ];
 
 /** How the form differs on a stage's page and in the user's records. */
 const MANNERS = {
   stage: {
     button: "提交",
-    phone: { keyboard: "number", filter: (text) => /^\d*$/.test(text) && text },
-    checks: [...FILLED, { field: "receiverPhone", test: isMobile, message: "请输入正确的手机号码" }],
     isStored: isDone,
     stored: "提交成功",
     failed: "系统错误，请重试",
   },
   records: {
     button: "去领奖",
-    phone: {},
-    checks: FILLED,
     isStored: isSuccess,
     stored: "已提交信息",
     failed: "提交失败",
@@ -57,17 +53,11 @@ interface PrizeFormProps {
 /** Where a winner leaves his contact. What he has typed is there again when it opens the next time. */
 export class PrizeForm extends Screen<PrizeFormProps> {
   private readonly manner: Manner = MANNERS[this.props.place];
-  private readonly form = new Form(this, { start: EMPTY, checks: this.manner.checks });
+  private readonly form = new Form(this, { start: EMPTY, checks: CHECKS });
   private readonly sheet = createRef<BottomSheet>();
   private readonly rows: TextRow<keyof Receiver>[] = [
     { field: "receiverName", label: "姓名", hint: "请输入您的姓名", maxLength: 20 },
-    {
-      field: "receiverPhone",
-      label: "联系方式",
-      hint: "请输入您的联系方式",
-      maxLength: 11,
-      ...this.manner.phone,
-    },
+    { ...MOBILE, field: "receiverPhone", label: "联系方式", hint: "请输入您的联系方式" },
   ];
   private orderId: Id | undefined;
 

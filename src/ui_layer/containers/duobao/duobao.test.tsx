@@ -272,11 +272,11 @@ describe("the user's records", () => {
     bend({ path: "receive", status: 500, times: 1 });
     const { press, fill, told, field, text } = await open("MyDuoBaoRecord");
     await press("去领奖");
-    await fill({ ...CONTACT, 请输入您的联系方式: "微信同号" });
+    await fill({ ...CONTACT, 请输入您的联系方式: "+86 137 0013 7000" });
     await press("去领奖", "是");
     expect(await told()).toBe("提交失败");
     await press("去领奖");
-    expect([field("姓名").value, field("联系方式").value]).toEqual(["林晓", "微信同号"]);
+    expect([field("姓名").value, field("联系方式").value]).toEqual(["林晓", "13700137000"]);
     await press("去领奖", "是");
     expect(await told()).toBe("已提交信息");
     expect(text()).not.toContain("去领奖");

@@ -3,7 +3,8 @@ import { COMPANY, PERSON, type RegistrantField, type RegistrantFormValues } from
 
 export type RegistrantCheck = Check<RegistrantFormValues, RegistrantField>;
 
-export const isName = fits(/^[\u4E00-\u9FA5\w]+$/);
+export const isName = fits(/^[\p{Script=Han}\w·]+$/u);
+export const isCompanyName = fits(/^[\p{Script=Han}\w·()（）]+$/u);
 /** The unified social credit code; its check character is not computed. */
 const isLicense = fits(/^[159Y][1239]\d{6}[\dA-HJ-NP-RTUWXY]{10}$/);
 
@@ -43,7 +44,7 @@ export const registrantChecks: Record<RegistrantFormValues["selectPersonage"], r
     ...signerChecks("signName"),
   ],
   [COMPANY]: [
-    ...wanted("companyName", isName, "请输入公司名称", "请输入正确的公司名称"),
+    ...wanted("companyName", isCompanyName, "请输入公司名称", "请输入正确的公司名称"),
     ...mobileChecks("linkmanMobile"),
     ...wanted("license", isLicense, "请输入营业执照注册号", "营业执照注册号格式不正确"),
     ...signerChecks("comSignName"),

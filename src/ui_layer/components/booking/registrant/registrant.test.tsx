@@ -26,7 +26,8 @@ const good: RegistrantFormValues = {
 it.each<[Partial<RegistrantFormValues>, string | undefined]>([
   [{}, undefined],
   [{ userName: "", mobile: "" }, "请输入上牌人姓名"],
-  [{ userName: "买买提·艾力" }, "请输入正确的上牌人姓名"],
+  [{ userName: "买买提·艾力", signName: "𠮷田" }, undefined],
+  [{ userName: "陈伟（先生）" }, "请输入正确的上牌人姓名"],
   [{ mobile: "23800138000" }, "请输入正确的手机号码"],
   [{ idCard: "440106900512001" }, undefined],
   [{ idCard: "440106199000000012" }, undefined],
@@ -35,7 +36,7 @@ it.each<[Partial<RegistrantFormValues>, string | undefined]>([
   [{ idCard: "44010619900512001x" }, "身份证号码格式不正确"],
   [{ signName: "" }, "请输入经办人姓名"],
   [{ signName: "", isGenEContract: undefined }, undefined],
-  [{ selectPersonage: COMPANY, userName: "" }, undefined],
+  [{ selectPersonage: COMPANY, userName: "", companyName: "远帆（广州）贸易" }, undefined],
   [{ selectPersonage: COMPANY, license: "91440106MO59ABCD1X" }, "营业执照注册号格式不正确"],
   [{ selectPersonage: COMPANY, comSignName: "李?" }, "请输入正确的经办人姓名"],
 ])("a registrant with %j is told %s", (changes, message) => {

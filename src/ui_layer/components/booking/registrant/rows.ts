@@ -1,6 +1,7 @@
 import { filled } from "@components/forms/checks";
 import type { TextRow } from "@components/forms/FormRows";
-import { isName, mobileChecks, type RegistrantCheck, wanted } from "./checks";
+import { documentNumber, MOBILE, personName } from "@components/forms/spellings";
+import { isCompanyName, isName, mobileChecks, type RegistrantCheck, wanted } from "./checks";
 import type { RegistrantField } from "./values";
 
 export interface RegistrantRow extends TextRow<RegistrantField> {
@@ -8,15 +9,15 @@ export interface RegistrantRow extends TextRow<RegistrantField> {
   warnings?: readonly RegistrantCheck[];
 }
 
-const NAME = { maxLength: 20 };
-const MOBILE = { hint: "请输入手机号码", maxLength: 11, keyboard: "number" } as const;
+const NAME = { maxLength: 20, filter: personName };
+const MOBILE_HINT = "请输入手机号码";
 const SIGNER = { ...NAME, label: "签约人姓名", hint: "请输入经办人姓名" };
 /** The account's own number. */
-const SIGNER_MOBILE = { label: "签约人手机", maxLength: 11, editable: false };
+const SIGNER_MOBILE = { label: "签约人手机", editable: false };
 const hasMobile = (field: RegistrantField): RegistrantCheck => ({
   field,
   test: filled,
-  message: MOBILE.hint,
+  message: MOBILE_HINT,
 });
 
 export const CONS_TYPE_NAME: RegistrantRow = {
@@ -31,7 +32,7 @@ export const CONS_TYPE_MOBILE: RegistrantRow = {
   ...MOBILE,
   field: "mobile",
   label: "上牌人手机",
-  autoComplete: "tel",
+  hint: MOBILE_HINT,
   warnings: mobileChecks("mobile"),
 };
 export const CONS_TYPE_IDCARD = { label: "身份证号码", hint: "请输入身份证号码", maxLength: 18 };
@@ -50,16 +51,17 @@ export const CONS_TYPE_SIGNMOBILE: RegistrantRow = {
 };
 
 export const CONS_TYPE_COMPANYNAME: RegistrantRow = {
-  ...NAME,
+  maxLength: 20,
   field: "companyName",
   label: "上牌公司名称",
   hint: "请输入公司名称",
-  warnings: wanted("companyName", isName, "请输入公司名称", "请输入正确的公司名称"),
+  warnings: wanted("companyName", isCompanyName, "请输入公司名称", "请输入正确的公司名称"),
 };
 export const CONS_TYPE_LINKMANMOBILE: RegistrantRow = {
   ...MOBILE,
   field: "linkmanMobile",
   label: "联系手机",
+  hint: MOBILE_HINT,
   warnings: mobileChecks("linkmanMobile"),
 };
 export const CONS_TYPE_LICENSE: RegistrantRow = {
@@ -67,6 +69,7 @@ export const CONS_TYPE_LICENSE: RegistrantRow = {
   label: "营业执照注册号",
   hint: "请输入营业执照注册号",
   maxLength: 18,
+  filter: documentNumber,
   warnings: [{ field: "license", test: filled, message: "请输入营业执照注册号" }],
 };
 export const CONS_TYPE_COMSIGN: RegistrantRow = {
@@ -80,5 +83,5 @@ export const CONS_TYPE_COMSIGN: RegistrantRow = {
 export const CONS_TYPE_COMSIGNMOBILE: RegistrantRow = {
   ...SIGNER_MOBILE,
   field: "comSignMobile",
-  hint: MOBILE.hint,
+  hint: MOBILE_HINT,
 };

@@ -1,6 +1,7 @@
 import { checkoutIcons } from "@assets/checkout";
 import type { Form } from "@components/forms/Form";
 import { FormRows, type TextRow } from "@components/forms/FormRows";
+import { MOBILE } from "@components/forms/spellings";
 import { Section } from "@components/rows/Section";
 import type { ReactNode } from "react";
 import type { ContactNeeds, ServiceUserInfoValues } from "./contact";
@@ -28,12 +29,11 @@ export const CONTACT: TextRow<"contact"> = {
   autoComplete: "name",
 };
 export const PHONE: TextRow<"phoneNum"> = {
+  ...MOBILE,
   field: "phoneNum",
   label: "联系电话",
   hint: "请输入联系电话",
-  maxLength: 11,
   keyboard: "phone",
-  autoComplete: "tel",
 };
 
 /** Contact, phone and plate of a service order. It offers the name and the number that the user is known by. */

@@ -1,7 +1,8 @@
 import { AccountApi } from "@app/services/account/AccountApi";
 import { AccountForm } from "@components/account/AccountForm";
 import { AccountPage } from "@components/account/AccountPage";
-import { digits, type Entries } from "@components/account/entries";
+import type { Entries } from "@components/account/entries";
+import { MOBILE } from "@components/forms/spellings";
 import { HelperUtils, openScene } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { showAlert } from "@platform/overlay/alert";
@@ -56,7 +57,7 @@ export default class ForgetPassword extends Screen<ForgetPasswordParams> {
         <AccountForm
           ref={this.form}
           rows={{ mobile: { autoFocus: true }, code: {} }}
-          start={{ mobile: digits(String(phoneNum ?? "")) || "" }}
+          start={{ mobile: MOBILE.filter(String(phoneNum ?? "")) }}
           enabled={({ mobile, code }) => mobile !== "" && code !== ""}
           submitText="下一步"
           onSubmit={this.next}

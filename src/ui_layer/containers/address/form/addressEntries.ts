@@ -1,8 +1,9 @@
 import { type Check, filled, isMobile, notBlank } from "@components/forms/checks";
 import type { TextRow } from "@components/forms/FormRows";
+import { MOBILE, replaceEmojiCharater } from "@components/forms/spellings";
 import { givenId, type Id } from "@globals";
 import type { DeliveryAddress } from "@network/UserAddressService";
-import { detailFits, replaceEmojiCharater, textsIn } from "../entries";
+import { detailFits, textsIn } from "../entries";
 import { getCountyId, type RegionNames } from "../region/regionRequests";
 
 /** What an address form holds. Without a street, its name and its id are "". */
@@ -38,27 +39,23 @@ export const withCountyId = async (entries: AddressEntries) => ({
   countyId: await getCountyId(entries.city, entries.county),
 });
 
-const withoutEmoji = (maxLength: number) => ({
-  maxLength,
-  filter: (typed: string) => replaceEmojiCharater(typed.slice(0, maxLength)),
-});
-
 export const receiverRows: readonly TextRow<"name" | "mobile">[] = [
-  { field: "name", label: "收货人", hint: "请输入收货人姓名", autoComplete: "name", ...withoutEmoji(20) },
   {
-    field: "mobile",
-    label: "联系电话",
-    hint: "请输入手机号码",
-    autoComplete: "tel-national",
-    keyboard: "number",
-    maxLength: 11,
+    field: "name",
+    label: "收货人",
+    hint: "请输入收货人姓名",
+    autoComplete: "name",
+    maxLength: 20,
+    filter: replaceEmojiCharater,
   },
+  { ...MOBILE, field: "mobile", label: "联系电话", hint: "请输入手机号码" },
 ];
 export const detailRow: TextRow<"address"> = {
   field: "address",
   label: "详细地址",
   hint: "请输入详细地址",
-  ...withoutEmoji(100),
+  maxLength: 100,
+  filter: replaceEmojiCharater,
 };
 
 export const nameChecks: readonly Check<AddressEntries>[] = [

@@ -48,7 +48,7 @@ const HEADS = [
   { value: InvoiceHead.personal, label: "个人" },
   { value: InvoiceHead.company, label: "单位" },
 ];
-const filter = (typed: string) => weightedLength(typed) <= 50 && HelperUtils.emojiFilter(typed);
+const typing = { filter: HelperUtils.emojiFilter, maxLength: 50, lengthOf: weightedLength };
 
 export function HeadChoice({ form }: ChoiceProps) {
   const { values } = form;
@@ -68,8 +68,8 @@ export function HeadChoice({ form }: ChoiceProps) {
         <FormRows
           form={form}
           rows={[
-            { field: name, label: "单位名称", hint: "请填写单位名称", filter },
-            { field: code, label: "纳税人识别码", hint: "请填写纳税人识别码", filter, maxLength: 50 },
+            { field: name, label: "单位名称", hint: "请填写单位名称", ...typing },
+            { field: code, label: "纳税人识别码", hint: "请填写纳税人识别码", ...typing },
           ]}
         />
       )}

@@ -1,5 +1,6 @@
 import type { Form } from "@components/forms/Form";
 import { FormRows } from "@components/forms/FormRows";
+import { MOBILE } from "@components/forms/spellings";
 import { Section } from "@components/rows/Section";
 import { HelperUtils } from "@globals";
 import type { RegionChoice } from "../region/RegionChoice";
@@ -13,7 +14,7 @@ interface ReceiverProps {
 }
 
 const LONGEST_NAME = 20;
-const phone = { field: "userPhone", keyboard: "number", maxLength: 11 } as const;
+const phone = { ...MOBILE, field: "userPhone" } as const;
 
 /** Where a paper invoice is posted to. */
 export function PaperReceiver({ form, typing, region }: ReceiverProps & { region: RegionChoice }) {

@@ -75,12 +75,13 @@ it("keeps a unit for each type, and stores the invoice for this user only", asyn
   const form = await open({ invoiceInfo: { ...paper, ...unit } });
   await form.tap("电子发票");
   expect(form.field("请填写单位名称")?.value).toBe("");
+  await form.fill({ 请填写单位名称: "司".repeat(26) });
+  expect(form.field("请填写单位名称")?.value).toBe("司".repeat(25));
   await form.fill({
     请填写单位名称: "星河科技",
     请填写纳税人识别码: "9144X",
     请填写邮箱号码: "lina@example.com",
   });
-  await form.fill({ 请填写单位名称: "司".repeat(26) });
   await form.tap("汽车用品");
   const invoice = await form.save();
   expect(invoice).toMatchObject({

@@ -75,7 +75,6 @@ function WaybillRow({ value, onChange }: { value: string; onChange: (text: strin
       <TextField
         style={look.field}
         placeholder="请输入快递单号"
-        keyboard="number"
         maxLength={20}
         value={value}
         onChangeText={onChange}

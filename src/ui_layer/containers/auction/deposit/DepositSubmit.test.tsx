@@ -16,7 +16,7 @@ async function open(which: keyof typeof auctionThat) {
 }
 
 it.each([
-  ["heHasNotJoined", "林😀", "13900139000", NAME],
+  ["heHasNotJoined", "😀", "13900139000", NAME],
   ["heHasNotJoined", "林晓", "23900139000", "请输入正确的手机号码"],
   ["heBidsIn", "林晓", "13900139000", "保证金已支付，请不要重复提交!"],
   ["wentUnsold", "林晓", "13900139000", "当前竞拍已结束，您可以选择其他竞拍商品!"],

@@ -9,8 +9,9 @@ import { TradeTermsRow } from "@components/booking/order/parts";
 import { type Check, filled, isMobile } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import { FormRows, type TextRow } from "@components/forms/FormRows";
+import { MOBILE, replaceEmojiCharater } from "@components/forms/spellings";
 import { Section } from "@components/rows/Section";
-import { givenText, ground, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
+import { givenText, ground, type Id, openScene, prepareScenes } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -37,9 +38,9 @@ const ROWS: TextRow<keyof Bidder>[] = [
     label: "姓名",
     hint: "请输入您的真实姓名",
     maxLength: 40,
-    filter: (text) => !HelperUtils.emojiCheck(text) && text,
+    filter: replaceEmojiCharater,
   },
-  { field: "userPhone", label: "电话", hint: "请输入您的手机号码", maxLength: 11, keyboard: "number" },
+  { ...MOBILE, field: "userPhone", label: "电话", hint: "请输入您的手机号码" },
 ];
 
 const CHECKS: Check<Bidder>[] = [

@@ -81,7 +81,7 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
     const { settlementAmount: fee } = this.shown.data;
     const merchantId = this.lastMerchant?.merchantId ?? 0;
     const answer = await this.answerHere(
-      sendOrder(virtualOrderOf(this.props, invoice, { remark, merchantId })),
+      sendOrder(virtualOrderOf(this.props, invoice, { remark: remark.trim(), merchantId })),
     );
     if (!isDone(answer)) {
       const message = messageOf(answer, "提交订单失败");
@@ -122,7 +122,7 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
           placeholderColor={rowText.hint.color}
           maxLength={120}
           value={this.state.remark}
-          filter={(text) => HelperUtils.emojiFilter(text.trim())}
+          filter={HelperUtils.emojiFilter}
           onChangeText={(remark) => this.setState({ remark })}
           onFocus={() => {
             HelperUtils.uploadAction(194);

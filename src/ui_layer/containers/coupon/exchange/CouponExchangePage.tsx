@@ -92,8 +92,8 @@ export default class CouponExchangePage extends Screen<object, Entries> {
   }
 }
 
-/** Any other character is dropped with all behind it. */
-const replaceNotEnglishOrNumber = (text: string) => text.replace(/[^A-Za-z0-9].*/s, "");
+/** Codes are often printed in groups. */
+const replaceNotEnglishOrNumber = (text: string) => text.replace(/[^A-Za-z0-9]/g, "");
 
 const CodeField = ({ fieldRef, ...field }: TextFieldProps & { fieldRef?: Ref<TextField> }) => (
   <TextField

@@ -60,7 +60,7 @@ it("redeems a code once, however often the user taps, and shows the coupon in th
   await arrivalAt("CouponExchangePage");
   const captcha = drawCaptcha(HelperUtils.getDeviceInfo().devid ?? "").text.replace(/<.*?>/g, "");
   await vi.waitFor(() => expect(document.activeElement).toBe(place.querySelector("input")));
-  await fill({ 兑换码: "DAVO2026-x" });
+  await fill({ 兑换码: "DAVO-2026" });
   await tap("兑换");
   await shows("请输入验证码！");
   await fill({ 验证码: "0000" });
@@ -70,7 +70,7 @@ it("redeems a code once, however often the user taps, and shows the coupon in th
 
   const sent = watchRequests();
   const release = hold({ path: "exchangeCoupon" });
-  await fill({ 兑换码: "DAVO2026-x", 验证码: captcha });
+  await fill({ 兑换码: "DAVO-2026", 验证码: captcha });
   await tap("兑换");
   await tap("兑换");
   release();

@@ -2,6 +2,7 @@ import { inquiryIcons } from "@assets/floorprice";
 import { TradeTermsRow } from "@components/booking/order/parts";
 import type { Form } from "@components/forms/Form";
 import { FormRows, type TextRow } from "@components/forms/FormRows";
+import { MOBILE } from "@components/forms/spellings";
 import { Section } from "@components/rows/Section";
 import { Scroll } from "@platform/view/Scroll";
 import type { ReactNode } from "react";
@@ -16,14 +17,7 @@ export const NO_OWNER: Owner = { userName: "", userPhone: "", agreed: true };
 
 type Row = TextRow<"userName" | "userPhone">;
 const NAME: Row = { field: "userName", label: "姓名", hint: "请输入你的真实名字", autoComplete: "name" };
-const PHONE: Row = {
-  field: "userPhone",
-  label: "电话",
-  hint: "请输入你的手机号码",
-  keyboard: "number",
-  maxLength: 11,
-  autoComplete: "tel",
-};
+const PHONE: Row = { ...MOBILE, field: "userPhone", label: "电话", hint: "请输入你的手机号码" };
 
 interface OwnerPageProps extends Pick<Row, "clearable"> {
   form: Form<Owner>;

@@ -36,8 +36,8 @@ it("checks a guest's entries in their order, keeps none of them, and then leads 
     [{}, "填写的内容不能空"],
     [{ [MOBILE]: "239" }, "姓名不能为空"],
     [{ [NAME]: "林晓" }, "请输入正确的手机号码"],
-    [{ ...LIN, [ID_CARD]: "44010619920308002x" }, "请输入正确的身份证号码"],
-    [{ [ID_CARD]: "440106920308002" }, "未同意使用协议"],
+    [{ ...LIN, [ID_CARD]: "4401061992030800" }, "请输入正确的身份证号码"],
+    [{ [ID_CARD]: "44010619920308002x" }, "未同意使用协议"],
   ] as const) {
     await fill(entries);
     await tap("提交申请");

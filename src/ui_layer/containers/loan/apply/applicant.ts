@@ -2,6 +2,7 @@
 import { IDCardCheck } from "@components/booking/registrant/checks";
 import { type Check, filled, isMobile } from "@components/forms/checks";
 import type { TextRow } from "@components/forms/FormRows";
+import { documentNumber, MOBILE } from "@components/forms/spellings";
 import { givenText, HelperUtils, type Id, isRecord, LogErr, STORAGE } from "@globals";
 import { ID_CARD_KEY, SessionStore } from "@network/SessionStore";
 
@@ -34,7 +35,7 @@ export const isAnybody = ({ linkman, mobile, carId }: Partial<Applicant>): boole
 export const applicantOf = ({ linkman, mobile, carId }: SavedLoanApplicant) => ({
   linkman: givenText(linkman),
   mobile: givenText(mobile),
-  carId: givenText(carId),
+  carId: documentNumber(givenText(carId) ?? "") || undefined,
 });
 
 export const applicantChecks: readonly Check<Applicant>[] = [
@@ -46,14 +47,14 @@ export const applicantChecks: readonly Check<Applicant>[] = [
 
 export const applicantRows = {
   name: { field: "linkman", label: "姓       名", hint: "请输入您的姓名", maxLength: 10 },
-  mobile: {
-    field: "mobile",
-    label: "手机号码",
-    hint: "请输入您的手机号码",
-    maxLength: 11,
-    keyboard: "number",
+  mobile: { ...MOBILE, field: "mobile", label: "手机号码", hint: "请输入您的手机号码" },
+  idCard: {
+    field: "carId",
+    label: "身份证号",
+    hint: "请输入您的身份证号",
+    maxLength: 18,
+    filter: documentNumber,
   },
-  idCard: { field: "carId", label: "身份证号", hint: "请输入您的身份证号", maxLength: 18 },
 } satisfies Record<string, TextRow<keyof Applicant>>;
 
 /** The ID-card number lies among the secrets. `SessionStore` forgets both at each sign-in and sign-out. */

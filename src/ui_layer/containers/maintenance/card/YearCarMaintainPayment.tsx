@@ -9,6 +9,7 @@ import { OrderFrame } from "@components/checkout/OrderFrame";
 import { type Check, filled, isMobile } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import { FormRows, type TextRow } from "@components/forms/FormRows";
+import { MOBILE } from "@components/forms/spellings";
 import { CoveredRows } from "@components/maintenance/card/YearMaintainTemplates";
 import type { MaintenanceTemplate } from "@components/maintenance/packages";
 import { SPACED } from "@components/prices/PriceText";
@@ -29,14 +30,7 @@ interface Params extends CardAppointmentDraft {
 
 const ROWS: readonly TextRow<keyof CardContact>[] = [
   { field: "userName", label: "姓名", hint: "请输入你的真实名字", maxLength: 10, autoComplete: "name" },
-  {
-    field: "phoneNum",
-    label: "电话",
-    hint: "请输入手机号码",
-    maxLength: 11,
-    keyboard: "number",
-    autoComplete: "tel",
-  },
+  { ...MOBILE, field: "phoneNum", label: "电话", hint: "请输入手机号码" },
 ];
 
 const CHECKS: readonly Check<CardContact>[] = [

@@ -1,5 +1,6 @@
 import { dayOn, today } from "@app/services/times";
 import { maintenanceIcons } from "@assets/maintenance";
+import { digitsIn } from "@components/forms/spellings";
 import { isReading } from "@components/myCar/MileageField";
 import { OnRoadDatePicker } from "@components/myCar/OnRoadDatePicker";
 import { globalstyles, ground, ink, space, stroke } from "@globals";
@@ -48,7 +49,7 @@ export function CarBlock({ car, onChangeCar, save }: CarBlockProps) {
             placeholder="填写"
             keyboard="number"
             maxLength={6}
-            filter={(text) => text.replace(/\D/g, "")}
+            filter={digitsIn}
             value={typed ?? (car.mileage && `${car.mileage}KM`)}
             onFocus={() => setTyped(car.mileage)}
             onChangeText={setTyped}

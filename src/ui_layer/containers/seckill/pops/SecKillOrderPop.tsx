@@ -2,9 +2,9 @@ import { AccountApi } from "@app/services/account/AccountApi";
 import { finishSignIn } from "@app/services/account/finishSignIn";
 import { signInRefusal } from "@app/services/account/signInRefusal";
 import { seckillPictures } from "@assets/seckill";
-import { digits } from "@components/account/entries";
 import { CODE_WAIT_SECONDS, codeButtonText, secondsToNextCode } from "@components/account/smsCode";
 import { DialogButtons } from "@components/dialogs/DialogButtons";
+import { digitsIn, MOBILE } from "@components/forms/spellings";
 import { globalstyles, HelperUtils, ink, space } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { clock } from "@platform/clock";
@@ -129,10 +129,10 @@ export class SecKillOrderPop extends Screen<SecKillOrderPopProps, State> {
           <Text style={popLook.note}>开售前会通过短信等方式及时通知您</Text>
           <Box style={popLook.row}>
             <TextField
-              {...FIGURES}
+              {...MOBILE}
               value={phoneNum}
               onChangeText={(typed) => this.setState({ phoneNum: typed })}
-              maxLength={11}
+              style={popLook.field}
               placeholder="手机号码"
               editable={!known}
               autoFocus={!known}
@@ -141,13 +141,15 @@ export class SecKillOrderPop extends Screen<SecKillOrderPopProps, State> {
           {isGuest && (
             <Box style={popLook.row}>
               <TextField
-                {...FIGURES}
+                filter={digitsIn}
+                keyboard="number"
                 value={verifyCode}
                 onChangeText={(typed) => this.setState({ verifyCode: typed })}
                 maxLength={6}
                 placeholder="验证码"
                 autoComplete="one-time-code"
                 autoFocus={!!known}
+                style={popLook.field}
               />
               <CodeButton time={time} onPress={this.askForCode} />
             </Box>
@@ -206,8 +208,6 @@ const SuccessTip = ({ onPress }: { onPress: () => void }) => (
     <Text style={popLook.note}>请留意活动开始时间</Text>
   </Touch>
 );
-
-const FIGURES = { filter: digits, keyboard: "number", style: popLook.field } as const;
 
 const { f36, f44 } = globalstyles;
 const look = styles({

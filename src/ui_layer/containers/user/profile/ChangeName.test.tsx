@@ -27,7 +27,7 @@ it.each([
 it("takes no 41st character, and needs nobody who waits for the name", async () => {
   const { type, tap, place, closeScene } = await drawScreen(<ChangeName username={"a".repeat(40)} />);
   await type("b".repeat(41));
-  expect(place.querySelector("input")?.value).toBe("a".repeat(40));
+  expect(place.querySelector("input")?.value).toBe("b".repeat(40));
   await tap("完 成");
   expect(closeScene).toHaveBeenCalled();
 });

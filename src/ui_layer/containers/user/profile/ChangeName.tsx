@@ -50,7 +50,7 @@ export default class ChangeName extends Screen<ChangeNameParams, { name: string 
             style={look.field}
             value={this.state.name}
             onChangeText={(name) => this.setState({ name })}
-            filter={(text) => text.length <= MOST && text}
+            maxLength={MOST}
             placeholder={RULE}
             label="昵称"
             autoFocus
