@@ -145,7 +145,7 @@ beforeEach(() => {
 });
 
 /** What the scene has been left with, once it has been answered. */
-async function answered({ scene: key, params = () => recordOf(key), steps }: Sending) {
+async function answered({ scene: key, params = () => recordOf(key), steps }: Omit<Sending, "left">) {
   const scene = await drawScene(key, { ...params() });
   // An alert outlives its scene.
   onTestFinished(async () => void (scene.place.querySelector("[role=alertdialog]") && (await scene.told())));
@@ -177,4 +177,31 @@ it.each(sendings)("$scene hears a refusal in code 0000: $left", async (sending) 
   await scene.shows(sending.left);
   expect(scene.text()).not.toMatch(/成功/);
   expect(openKeys()).not.toContain("ConfirmPay");
+});
+
+/** Rows that are taken off a list, though the answer to that is lost. */
+const removals: (Omit<Sending, "left"> & { over: string })[] = [
+  { scene: "AddressListPage", steps: ["删除", "确定"], path: "address-mapi/delete", over: "新港东路1088号" },
+  {
+    scene: "MyCarList",
+    params: () => ({ from: "UserCenter", bottomShow: "1" }),
+    steps: ["删除", "确定删除"],
+    path: "mycar-mapi/delete",
+    over: "安澜L7",
+  },
+  {
+    scene: "CollectionList",
+    steps: [(scene) => scene.shows("【车系】"), "编辑", "全选", "取消收藏", "确定"],
+    path: "removeById",
+    over: "【车系】",
+  },
+];
+
+it.each(removals)("$scene looks again when nobody knows whether $over is gone", async (removal) => {
+  bend({ path: removal.path, actsFirst: true, status: 500 });
+  const scene = await answered(removal);
+  await vi.waitFor(async () => {
+    await settle();
+    expect(scene.text()).not.toContain(removal.over);
+  });
 });

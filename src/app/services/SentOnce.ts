@@ -29,8 +29,10 @@ interface Ended<H, T> {
 const TAKEN_BEFORE = "您上次的提交已成功，本次未再提交";
 const IN_DOUBT = "网络异常，暂时无法确认是否提交成功，请查看后再试";
 const done = <T>(data: T): Done<T> => ({ code: "0000", success: true, data });
-/** Told where nobody can say what has come of a sending. */
-export const unsure: Refused & { notice: string } = { code: "IN_DOUBT", msg: IN_DOUBT, notice: IN_DOUBT };
+const unsure: Refused & { notice: string } = { code: "IN_DOUBT", msg: IN_DOUBT, notice: IN_DOUBT };
+
+/** For what is sent without a `SentOnce`: the user is told that nobody knows, and his page looks again. */
+export const unsureIfLost = <T>(answer: ApiEnvelope<T>): Fate<T> => (isLost(answer) ? unsure : answer);
 
 /**
  * Sends what would cost the user twice if it were taken twice. After a lost answer the service is asked what has

@@ -1,11 +1,11 @@
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { type ApiEnvelope, type Fate, isDone, isLost } from "@network/envelope";
+import { type ApiEnvelope, type Fate, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { events } from "@platform/events";
 import type { CartAddItem } from "@store/actions/CartActions";
-import { unsure } from "../SentOnce";
+import { unsureIfLost } from "../SentOnce";
 import type { CancelReason, OrderDetail, ParentOrderRecord, ReceiptRefundStatus } from "./OrderDetail";
 import { OrderDeviceEventKey } from "./OrderModel";
 
@@ -51,10 +51,9 @@ export const validateGoods = (
 
 /** Whoever shows orders looks again when nobody knows what has come of a change. */
 export async function changeOrder<T>(sent: Promise<ApiEnvelope<T>>): Promise<Fate<T>> {
-  const answer = await sent;
-  if (!isLost(answer)) return answer;
-  events.emit(OrderDeviceEventKey, undefined);
-  return unsure;
+  const answer = unsureIfLost(await sent);
+  if (answer.notice) events.emit(OrderDeviceEventKey, undefined);
+  return answer;
 }
 
 export const cancelOrder = (orderId: Id, { key }: CancelReason) =>

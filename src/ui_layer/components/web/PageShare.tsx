@@ -1,12 +1,12 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
+import { toastRefusal } from "@app/services/refusals";
 import type { ShareObject } from "@app/services/ShareService";
 import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/share/SharePopup";
 import { globalstyles, HelperUtils, LogErr, LogInfo, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isDone, isLost } from "@network/envelope";
+import { isDone, isLost, wordless } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
-import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import { ActivityRulePop } from "./ActivityRulePop";
@@ -74,7 +74,7 @@ export class PageShare extends Screen<PageShareProps> {
       this.result.current?.open((answer.msg || "分享好友成功\nvu已送你一张100元优惠券").trim());
     } else {
       LogErr("TAKE_SHARED_COUPON", answer);
-      showToast(isLost(answer) ? "网络异常" : "很抱歉，优惠券已被领完，下次再来吧！");
+      toastRefusal(wordless(answer), isLost(answer) ? undefined : "很抱歉，优惠券已被领完，下次再来吧！");
     }
     this.props.onCouponTaken?.();
   }

@@ -32,11 +32,8 @@ export const MessageApi = {
     return answer;
   },
 
-  /** Whether it is gone; nothing when the user has changed meanwhile. */
-  async remove(id: Id): Promise<boolean | undefined> {
-    const answer = await forThisUser(() => HttpClient.get<unknown>(addressOf(ApiEndpoints.DEL_MESSAGE, id)));
-    return answer && isSuccess(answer) && Boolean(answer.data);
-  },
+  /** Its data tells whether it is gone. */
+  remove: (id: Id) => forThisUser(() => HttpClient.get<unknown>(addressOf(ApiEndpoints.DEL_MESSAGE, id))),
 
   replies: (pageNo: number, commentId: Id) =>
     HttpClient.get<RowsPage<CommentHistoryItem> | null>(ApiEndpoints.FIND_CUSTOMER_COMMENT_HISTORY, {

@@ -155,18 +155,31 @@ describe("a list", () => {
     expect(sent.filter(({ url }) => url.includes("delMsgs"))).toHaveLength(1);
   });
 
-  it.each([{ status: 500 }, { data: false }])(
-    "keeps a message whose deletion ends in %o",
-    async (outcome) => {
-      bend({ path: "delMsgs", ...outcome });
-      const { tap, shows, told } = await drawScene("SystemInformation");
-      await shows("保养提醒");
-      await holdRow(0);
-      await tap("确定");
-      expect(await told()).toBe("删除失败");
-      expect(rows()).toHaveLength(10);
-    },
-  );
+  it.each([
+    [{ status: 500 }, "暂时无法确认"],
+    [{ data: false }, "删除失败"],
+  ])("keeps a message whose deletion ends in %o: %s", async (outcome, message) => {
+    bend({ path: "delMsgs", ...outcome });
+    const { tap, shows, told } = await drawScene("SystemInformation");
+    await shows("保养提醒");
+    await holdRow(0);
+    await tap("确定");
+    expect(await told()).toContain(message);
+    expect(rows()).toHaveLength(10);
+  });
+
+  it("shows no message any more whose deletion was made, though its answer was lost", async () => {
+    bend({ path: "delMsgs", actsFirst: true, status: 500 });
+    const { tap, shows, told } = await drawScene("SystemInformation");
+    await shows("保养提醒");
+    const others = kept(1).slice(1, 11);
+    await holdRow(0);
+    await tap("确定");
+    await told();
+    await vi.waitFor(() =>
+      expect(rowTexts()).toEqual(others.map(({ title }) => expect.stringContaining(title ?? ""))),
+    );
+  });
 
   it("reads its kind, and shows the next user nothing of it", async () => {
     expect(kept(8).some(({ read }) => !read)).toBe(true);

@@ -8,7 +8,7 @@ import { EmptyListView } from "@components/states/EmptyListView";
 import { callGiven, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { isSuccess, messageOf } from "@network/envelope";
+import { isLost, isSuccess, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { type DeliveryAddress, UserAddressService } from "@network/UserAddressService";
 import { clock } from "@platform/clock";
@@ -84,7 +84,7 @@ class AddressListPage extends Screen<AddressPickParams & BoundTo<typeof bind>, S
     this.busy.current?.hideBusy();
     const message = isSuccess(answer) ? doneText : messageOf(answer);
     if (message) showToast(message);
-    if (isSuccess(answer)) this.followChange();
+    if (isSuccess(answer) || isLost(answer)) this.followChange();
     return isSuccess(answer);
   }
 

@@ -1,8 +1,9 @@
 import { toastRefusal } from "@app/services/refusals";
+import { unsureIfLost } from "@app/services/SentOnce";
 import { filled } from "@components/forms/checks";
 import { callGiven } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isSuccess } from "@network/envelope";
+import { isLost, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { showToast } from "@platform/overlay/toast";
 import { START_REGION } from "../region/RegionChoice";
@@ -34,13 +35,10 @@ const kind: AddressFormKind = {
 export default function AddressAddPage({ callback }: { callback?: () => void }) {
   async function save(entries: AddressEntries): Promise<boolean> {
     const answer = await HttpClient.post(ApiEndpoints.ADDRESS_ADD, await withCountyId(entries));
-    if (!isSuccess(answer)) {
-      toastRefusal(answer, "您创建的收货地址过多，创建失败！");
-      return false;
-    }
-    showToast("添加地址成功!");
-    callGiven(callback);
-    return true;
+    if (isSuccess(answer)) showToast("添加地址成功!");
+    else toastRefusal(unsureIfLost(answer), "您创建的收货地址过多，创建失败！");
+    if (isSuccess(answer) || isLost(answer)) callGiven(callback);
+    return isSuccess(answer);
   }
   return <AddressForm kind={kind} start={entriesOf(START_REGION)} save={save} />;
 }

@@ -100,12 +100,10 @@ it("the winner's form sends once, from either button, and leads to his order abo
   await vi.waitFor(() => expect(text()).not.toContain("填写提车信息"));
 });
 
-it("a form whose answer was lost keeps its entries, and sent again makes no second order", async () => {
+it("a form whose answer was lost finds out that the order is there", async () => {
   const scene = await openForm();
   await registerCompany(scene);
-  bend({ path: "/submit", actsFirst: true, status: 500, times: 1 });
-  await scene.tap("确认提交");
-  await scene.shows("提交失败，请重试!");
+  bend({ path: "/submit", actsFirst: true, status: 500 });
   await scene.tap("确认提交");
   await scene.shows("您的提车信息提交成功");
   expect(router.shown?.params).toEqual({ orderId: "260100001001", from: "MyAuction" });

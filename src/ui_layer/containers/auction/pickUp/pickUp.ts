@@ -1,9 +1,11 @@
+import { SentOnce } from "@app/services/SentOnce";
 import type { NewCarOrderDraft } from "@components/booking/draft";
 import type { ContractModel } from "@components/booking/registrant/values";
-import type { Id } from "@globals";
+import { givenId, givenList, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import type { AuctionCarInfo } from "../auction";
+import { askForOwnAuctions, type OwnAuctions } from "../requests";
 
 export type Deal = Pick<
   NewCarOrderDraft,
@@ -32,6 +34,15 @@ export interface AuctionPickupSubmit {
   contractModel: ContractModel;
 }
 
+const pickUps = new SentOnce<OwnAuctions, Id | null>();
+
 /** Answers the id of the winner's order. */
 export const submitPickUp = (pickUp: AuctionPickupSubmit) =>
-  HttpClient.post<Id | null>(ApiEndpoints.BID_SUBMIT, pickUp);
+  pickUps.send(pickUp.auctionId, {
+    look: () => askForOwnAuctions({ pageNumber: 1, pageSize: 20 }),
+    // Only who has no order yet is asked.
+    before: null,
+    request: () => HttpClient.post<Id | null>(ApiEndpoints.BID_SUBMIT, pickUp),
+    taken: (own) =>
+      givenId(givenList(own?.deposits).find(({ auctionId }) => sameId(auctionId, pickUp.auctionId))?.orderId),
+  });

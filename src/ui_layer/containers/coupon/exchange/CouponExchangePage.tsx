@@ -4,7 +4,7 @@ import { MainButton } from "@components/buttons/MainButton";
 import { globalstyles, ground, HelperUtils, ink, scale, space, stroke } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { isDone } from "@network/envelope";
+import { isDone, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
@@ -51,9 +51,11 @@ export default class CouponExchangePage extends Screen<object, Entries> {
       this.later(POPUP_MS, this.closeScene);
       return STAY_BUSY;
     }
+    const why = messageOf(answer, "请检查网络");
+    if (!why) return undefined;
     this.setState(EMPTY);
     this.changePicAct();
-    return this.refuse(answer.msg || "请检查网络");
+    return this.refuse(why);
   };
 
   override render() {

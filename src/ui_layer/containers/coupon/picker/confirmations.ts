@@ -7,7 +7,7 @@ import {
 import { PRICING_FAILED, priceWithCoupons } from "@app/services/coupon/pricing";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { isSuccess, messageOf } from "@network/envelope";
+import { isSuccess, messageOf, wordless } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { listOf, recordOf } from "@network/read";
 
@@ -34,7 +34,7 @@ async function checkForNewCar(order: CouponOrder, [couponCode]: string[]): Retur
   const { goodsId = "", mid = "", skuId = "" } = order;
   const address = addressOf(ApiEndpoints.NEWCARCOUPONS, goodsId, { mid, skuId, couponCode });
   const answer = await HttpClient.get<NewCarCoupon[]>(address);
-  if (!isSuccess(answer)) return { refusal: "请求出错" };
+  if (!isSuccess(answer)) return { refusal: messageOf(wordless(answer), "请求出错") };
   const result = listOf(answer.data).find((coupon) => coupon.couponCode === couponCode);
   return result ? { by: "checking", result } : { refusal: "该优惠券不适用于此车型" };
 }

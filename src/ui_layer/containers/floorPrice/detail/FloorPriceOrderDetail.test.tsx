@@ -227,6 +227,17 @@ describe("the purchase", () => {
     expect(detail.asked("inquiry/submit/133")).toHaveLength(1);
   });
 
+  it("shows in its inquiry what has come of a lost answer", async () => {
+    const { press, fill, shows, reaches } = await open(DEMO.quoted);
+    bend({ path: "inquiry/submit", actsFirst: true, status: 500 });
+    await press("购车");
+    await shows("车主信息");
+    await fill(OWNER);
+    await press("提交订单");
+    await reaches(DETAIL);
+    await shows("暂时无法确认", "查看购车订单");
+  });
+
   it("tells a refusal, and ends in the orders when nothing is to pay", async () => {
     bend(
       { path: "c2b/buycar", data: { quotationId: 7 } },

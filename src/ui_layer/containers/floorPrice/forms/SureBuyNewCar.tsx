@@ -1,6 +1,7 @@
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
 import { toastRefusal } from "@app/services/refusals";
+import { unsureIfLost } from "@app/services/SentOnce";
 import { carIcons } from "@assets/buyItNow";
 import { inquiryPictures } from "@assets/floorprice";
 import { TitleBar } from "@components/bars/TitleBar";
@@ -13,7 +14,7 @@ import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, type Id, openScene, settings } from "@globals";
-import { isDone } from "@network/envelope";
+import { isDone, isLost } from "@network/envelope";
 import type { InquiryPurchaseSummary } from "@network/InquirySheet";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
@@ -47,7 +48,11 @@ export default class SureBuyNewCar extends Screen<Params> {
   private async buy({ quotationId = this.id }: InquiryPurchaseSummary) {
     const answer = await this.answerHere(buyAtQuotation(quotationId));
     const { payFlag, orderId: targetId, orderPrice: fee } = answer;
-    if (!isDone(answer)) return toastRefusal(answer);
+    if (!isDone(answer)) {
+      toastRefusal(unsureIfLost(answer));
+      // The inquiry shows whether he has bought.
+      return isLost(answer) && this.closeScene();
+    }
     if (payFlag) {
       const order = { targetId, fee, type: String(OrderType.NEW_CAR_FIX_PRICE) };
       return openCashier(order, { leave: this.closeScene }) && STAY_BUSY;

@@ -1,7 +1,10 @@
 import type { MessageRecord } from "@app/services/message/messages";
+import { alertRefusal } from "@app/services/refusals";
+import { unsureIfLost } from "@app/services/SentOnce";
 import { ConfirmPop } from "@components/dialogs/ConfirmPop";
 import { PagedList } from "@components/lists/PagedList";
-import { callGiven, givenId, givenText, HelperUtils, type Id, space } from "@globals";
+import { callGiven, givenId, givenText, type Id, space } from "@globals";
+import { isSuccess, wordless } from "@network/envelope";
 import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";
@@ -50,12 +53,14 @@ export class MessageList extends Screen<KindParams & { member: Member }, State> 
     this.deleting.add(chosen);
     const deletion = MessageApi.remove(chosen);
     this.deletion = deletion;
-    const gone = await this.answer(deletion);
+    const answer = await this.answer(deletion);
     this.deleting.delete(chosen);
-    if (gone === undefined) return;
+    if (!answer) return;
+    const gone = isSuccess(answer) && Boolean(answer.data);
     if (gone) this.hasDeleted = true;
-    else HelperUtils.alert("删除失败");
+    else alertRefusal(wordless(unsureIfLost(answer)), "删除失败");
     this.list.current?.remove(String(chosen), gone);
+    if (!gone) this.list.current?.reload();
   };
 
   private row = (message: MessageRecord) => {

@@ -1,12 +1,14 @@
 import { alertRefusal } from "@app/services/refusals";
+import "@app/services/user/notices";
 import { sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { type Done, isDone } from "@network/envelope";
+import { type Done, isDone, isLost } from "@network/envelope";
 import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
 import { listOf, type SentList } from "@network/read";
 import { SessionStore } from "@network/SessionStore";
+import { events } from "@platform/events";
 import type { MyCar } from "@store/slices/mycar";
 
 /** Makes a car the one that the whole app reads, also when the list has closed meanwhile. */
@@ -53,5 +55,6 @@ async function order<T>(address: string): Promise<Done<T> | undefined> {
   if (session !== SessionStore.session()) return undefined;
   if (isDone(answer)) return answer;
   alertRefusal(answer);
+  if (isLost(answer)) events.emit("UPDATE_MY_FAVORITE_CAR_LIST_NOTIFY", {});
   return undefined;
 }

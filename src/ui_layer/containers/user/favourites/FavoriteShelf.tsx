@@ -52,11 +52,11 @@ export class FavoriteShelf extends Screen<FavoriteShelfProps> {
   }
 
   private remove = this.once(async (...gone: Favorite[]) => {
-    if (!(await this.answer(removeFavorites(gone)))) return;
-    this.kept.change(({ favorites, count }) => ({
-      favorites: favorites.filter(({ id }) => !gone.some((one) => one.id === id)),
-      count: count - gone.length,
-    }));
+    if (await this.answer(removeFavorites(gone)))
+      this.kept.change(({ favorites, count }) => ({
+        favorites: favorites.filter(({ id }) => !gone.some((one) => one.id === id)),
+        count: count - gone.length,
+      }));
     this.kept.load();
   });
 

@@ -9,7 +9,7 @@ import { PhotoPickerModal, type PickedImage } from "@components/pictures/PhotoPi
 import { LinkRow, RowGroup } from "@components/rows/LinkRow";
 import { Loaded } from "@components/states/Loaded";
 import { globalstyles, openScene, scale } from "@globals";
-import { isDone, messageOf } from "@network/envelope";
+import { isDone, isLost, messageOf } from "@network/envelope";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -53,6 +53,7 @@ class PersonalInfo extends Screen<BoundTo<typeof bind>> {
     const message = !isDone(answer) && messageOf(answer);
     if (message) showToast(message);
     if (isDone(answer)) this.show(shown);
+    else if (isLost(answer)) this.customer.load();
     return isDone(answer);
   }
 
