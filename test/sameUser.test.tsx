@@ -3,12 +3,12 @@ import { finishSignIn } from "@app/services/account/finishSignIn";
 import { cacheCustomerInfo } from "@app/services/user/customer";
 import { SessionStore } from "@network/SessionStore";
 import type { SceneRecord } from "@platform/router/Router";
-import { signIn } from "@service/state";
+import { signIn, state } from "@service/state";
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { settle } from "./draw";
 import { drawScene } from "./drawScene";
 import { pick, typeMileage } from "./features/maintenance";
-import { rest } from "./sceneRecords";
+import { recordOf, rest } from "./sceneRecords";
 import { demoUser, signInDemoUser } from "./signIn";
 import { allowQuickTaps } from "./taps";
 
@@ -105,3 +105,41 @@ it.each(Object.entries(PAGES))("%s keeps what its user has chosen", async (key, 
   await rest();
   expect(shown(page.place)).toEqual(chosen);
 });
+
+/** Orders, each with the taps up to the one that sends it. */
+const ORDERS = [
+  { key: "CommitLoanReq", order: ["提交申请"], done: "恭喜您分期申请已成功" },
+  {
+    key: "MyDuoBaoDetails",
+    params: { lottery: { stageId: 40200100, linkObj: { activityId: 40200000 } } },
+    first: ["立即夺宝", "立即参与"],
+    order: ["确认支付", "确认"],
+    done: "购买成功",
+  },
+];
+
+it.each(ORDERS)(
+  "$key sends with the next tap what the lapse has kept back, and tells nothing of it",
+  async ({ key, params = recordOf(key), first = [], order, done }) => {
+    allowQuickTaps();
+    signInDemoUser();
+    await cacheCustomerInfo();
+    const page = await drawScene(key, params);
+    const tap = async (text: string) => {
+      await rest();
+      await page.tap(text);
+    };
+    for (const text of first) await tap(text);
+    await rest();
+    state.tokens.clear();
+    state.tickets.clear();
+    for (const text of order) await tap(text);
+    await rest();
+    expect(page.text()).not.toMatch(/失败|异常|授权/);
+
+    await settle(() => finishSignIn(signIn(demoUser()), { mobile: demoUser().mobile }));
+    for (const text of order) await tap(text);
+    await rest();
+    expect(page.text()).toContain(done);
+  },
+);
