@@ -16,7 +16,7 @@ const isOwn = (origin: string): boolean =>
   );
 
 /** Whether another site asks, or one that has led its own name to this machine. Tools send no origin. */
-export const isForeign = ({ headers: { host = "", origin } }: IncomingMessage): boolean =>
+const isForeign = ({ headers: { host = "", origin } }: IncomingMessage): boolean =>
   !/^(127\.0\.0\.1|localhost)(:|$)/.test(host) || (origin !== undefined && !isOwn(origin));
 
 /** Refuses a foreign request; lets the app and the service's pages read the answers to theirs. */
