@@ -1,5 +1,6 @@
 import { newCarCityInfo } from "@app/services/city/cities";
 import { askForSerial } from "@app/services/newCar/carSerialDetail";
+import { unsureIfLost } from "@app/services/SentOnce";
 import { MainButton } from "@components/buttons/MainButton";
 import {
   askForCities,
@@ -165,7 +166,7 @@ export default class CarSeriesInquiry extends Screen<CarSeriesInquiryParams, Sta
       const { brandId, brandName, linkman, mobile, ...model } = this.form.values;
       const { dealer, place } = this.state;
       const enquiry = { ...model, ...addressedTo([dealer]), brandId, brandName, ...place, linkman, mobile };
-      const answer = await sendEnquiry(enquiry);
+      const answer = unsureIfLost(await sendEnquiry(enquiry));
       const result = isDone(answer) ? "询价成功!" : messageOf(wordless(answer), "询价失败!");
       if (!result) return;
       if (this.context?.isLeaving?.()) showToast(result);

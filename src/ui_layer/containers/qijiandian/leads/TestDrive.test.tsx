@@ -53,13 +53,13 @@ it("books the chosen series at the nearest dealer, and tells of a repeated booki
   expect(allLeads()).toHaveLength(1);
 });
 
-it("tells of a refused booking after the buyer has left", async () => {
+it("tells of a lost booking after the buyer has left", async () => {
   const form = await open(CONTACT);
   const release = hold({ path: "addSubscribeDrive", status: 500 });
   await form.tap("预约试驾");
   await settle(() => router.pop());
   await settle(release);
-  await form.shows("预约失败");
+  await form.shows("暂时无法确认");
 });
 
 it.each([

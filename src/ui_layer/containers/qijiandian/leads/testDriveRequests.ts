@@ -1,3 +1,4 @@
+import { unsureIfLost } from "@app/services/SentOnce";
 import type { RegionProvince } from "@components/city/regions";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
 import type { LeadPlace } from "@components/lead/enquiry";
@@ -76,5 +77,5 @@ export const sendBooking = ({ selectIndex: _, ...form }: TestDriveForm) =>
 export function outcomeOf(answer: ApiEnvelope): string | undefined {
   if (isDone(answer)) return answer.msg === "操作成功" ? "预约成功!" : undefined;
   if (answer.msg === "您已经预约过了，无需重复提交！") return "您已经预约过了，无需重复提交!";
-  return messageOf(wordless(answer), "预约失败");
+  return messageOf(wordless(unsureIfLost(answer)), "预约失败");
 }
