@@ -12,6 +12,8 @@ export interface Bend {
   status?: number;
   /** Answer with this data. */
   data?: unknown;
+  /** Send each value that the answer's data holds as this makes of it. */
+  rewrite?: (name: string, value: unknown) => unknown;
   /** Refuse with this envelope. */
   refuse?: Envelope;
   /** Do what is asked at once; only the answer is late, lost or replaced. */

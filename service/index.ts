@@ -35,13 +35,20 @@ export async function answer(request: ServiceRequest): Promise<ServiceAnswer> {
   if (bent?.silent) await new Promise(() => {});
   if (bent?.until) await bent.until;
   if (bent?.delayMs) await new Promise((later) => setTimeout(later, bent.delayMs));
-  return (bent && bentAnswer(bent)) ?? done ?? act(request);
+  const answered = (bent && bentAnswer(bent)) ?? done ?? (await act(request));
+  return bent?.rewrite ? rewritten(answered, bent.rewrite) : answered;
 }
 
 function bentAnswer(bent: Bend): ServiceAnswer | undefined {
   if (bent.status) return { status: bent.status, body: "服务暂不可用" };
   if (bent.refuse) return { status: 200, body: bent.refuse };
   return "data" in bent ? { status: 200, body: { ...ok(null, ""), data: bent.data } } : undefined;
+}
+
+function rewritten(answered: ServiceAnswer, rewrite: NonNullable<Bend["rewrite"]>): ServiceAnswer {
+  const { body } = answered;
+  if (typeof body !== "object" || body === null || !("data" in body)) return answered;
+  return { ...answered, body: { ...body, data: JSON.parse(JSON.stringify(body.data), rewrite) } };
 }
 
 async function act(request: ServiceRequest): Promise<ServiceAnswer> {

@@ -1,8 +1,7 @@
-import { setTransport } from "@platform/transport";
+import { bend } from "@service/control";
 import { reset } from "@service/state";
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { drawScene } from "./drawScene";
-import { inProcess } from "./inProcess";
 import { recordOf, rest } from "./sceneRecords";
 import { signInDemoUser } from "./signIn";
 
@@ -52,9 +51,6 @@ it.each([
   "YJHeadMainPage",
 ])("%s shows the same when the service sends its codes as text", async (key) => {
   const shown = await shownBy(key);
-  setTransport(async (request) => {
-    const answer = await inProcess(request);
-    return { ...answer, text: JSON.stringify(JSON.parse(answer.text, asText)) };
-  });
+  bend({ path: "/", rewrite: asText });
   expect(await shownBy(key)).toEqual(shown);
 });

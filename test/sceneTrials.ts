@@ -26,7 +26,7 @@ interface Trial {
 }
 
 const WAY_OUT = /^(返回|关闭|取消|跳过)/;
-const NONSENSE = /\b(undefined|NaN|null)\b|\[object /;
+const NONSENSE = /undefined|NaN|null|\[object /;
 const FAILURE = /加载失败|网络异常|重新加载|点击重试/;
 const MOCK_UPS = ["NewCarOrderManage", "NewCartEnquiryPage", "OrderStateDetailPage"];
 const CHANNEL_PAGES = [
@@ -110,7 +110,8 @@ function tryScene(key: string, trials: Record<string, Trial>): void {
 
       expect(unknownRequests, "requests without a route").toEqual([]);
       expect(text()).not.toMatch(NONSENSE);
-      if (!link && !service && key !== "NetFailure") expect(text()).not.toMatch(FAILURE);
+      const isAnswered = !service || service.rewrite;
+      if (!link && isAnswered && key !== "NetFailure") expect(text()).not.toMatch(FAILURE);
       // A scene that has closed itself has found its way out.
       if (router.stack.length === 1) return;
       // Web pages don't load here.

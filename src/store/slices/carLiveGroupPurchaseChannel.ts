@@ -10,7 +10,7 @@ export interface GroupBuyActivity {
   /** 0 and 1 not started, 2 running, 3 ended. */
   status: number;
   /** How many members a group needs. */
-  groupNumber?: number;
+  groupNumber?: number | null;
   promotion?: string;
   applySkuIds?: {
     goodsSkuId: number;

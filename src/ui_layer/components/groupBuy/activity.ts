@@ -49,9 +49,9 @@ export interface NewCarGroupBuyActivity {
   activityStartTimeSec?: number;
   activityEndTimeSec?: number;
   /** So many people make the group, so many are missing, so many have joined. */
-  groupNumber?: number;
-  remainNumber?: number;
-  joinCount?: number;
+  groupNumber?: number | null;
+  remainNumber?: number | null;
+  joinCount?: number | null;
   /** Before bargaining; the text is in units of ten thousand yuan. */
   actPrice?: number;
   actPriceStr?: string;

@@ -56,11 +56,11 @@ export const askPackages = (question: PackagesQuestion) =>
 
 export const cartLinesOf = (packages: readonly MaintenanceRecommend[], merchantId: Id): CartAddItem[] =>
   packages.flatMap((one) => [
-    ...partsOf(one).map(({ partsId, partsQuantity = 1 }) => ({
+    ...partsOf(one).map(({ partsId, partsQuantity }) => ({
       itemType: String(MaintainLine.GOODS),
       skuId: partsId,
       merchantId,
-      quantity: partsQuantity,
+      quantity: partsQuantity ?? 1,
     })),
     { itemType: String(MaintainLine.LABOUR), skuId: one.timeCostId, merchantId, quantity: 1 },
   ]);

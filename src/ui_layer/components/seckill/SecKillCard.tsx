@@ -7,7 +7,7 @@ import { ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import type { SecKillActivity } from "./flashSale";
+import { countsOf, type SecKillActivity } from "./flashSale";
 import { SaleCountdown } from "./SaleCountdown";
 import { buttonOf, SecKillSaleStatus, stateOf } from "./saleStates";
 
@@ -18,9 +18,9 @@ export function SecKillCard({ activity }: { activity: SecKillActivity }) {
   const { linkObj } = activity;
   const status = Number(activity.status ?? 0);
   const sku = activity.goodsSku ?? {};
-  const { saleStockNum = 0, saleStockRemainNum = 0, remainEligibleCount = 0 } = sku;
+  const { offered, inStock, places } = countsOf(sku);
   const running = status === SaleStarted;
-  const soldOut = running && saleStockNum <= 0;
+  const soldOut = running && offered <= 0;
   const stamp = soldOut ? "已售罄" : status === SaleEnd && "已结束";
   const button = buttonOf("card", activity, soldOut);
   return (
@@ -38,11 +38,11 @@ export function SecKillCard({ activity }: { activity: SecKillActivity }) {
         <OfferPrice price={sku.seckillPriceStr} guide={sku.suggestPriceStr} sign="¥" />
         {status >= BookEnd && status <= SaleStarted && (
           <Box style={look.line}>
-            <ProgressBar done={saleStockNum - remainEligibleCount} total={saleStockNum} style={look.bar} />
-            {running && <Text style={cardText.note}>{`仅剩${remainEligibleCount}辆`}</Text>}
+            <ProgressBar done={offered - places} total={offered} style={look.bar} />
+            {running && <Text style={cardText.note}>{`仅剩${places}辆`}</Text>}
           </Box>
         )}
-        {saleStockRemainNum > 0 && status !== SaleEnd && (
+        {inStock > 0 && status !== SaleEnd && (
           <Pill style={!button.enabled && look.off}>
             <PillText>{button.text}</PillText>
           </Pill>

@@ -23,11 +23,18 @@ export interface SecKillSku {
   seckillPriceStr?: string;
   suggestPriceStr?: string;
   /** Cars offered, cars in stock, and places still to be won. */
-  saleStockNum?: number;
-  saleStockRemainNum?: number;
-  remainEligibleCount?: number;
+  saleStockNum?: number | null;
+  saleStockRemainNum?: number | null;
+  remainEligibleCount?: number | null;
   isGenEContract?: boolean;
 }
+
+/** The service sends null for a count that it doesn't have. */
+export const countsOf = ({ saleStockNum, saleStockRemainNum, remainEligibleCount }: SecKillSku) => ({
+  offered: saleStockNum ?? 0,
+  inStock: saleStockRemainNum ?? 0,
+  places: remainEligibleCount ?? 0,
+});
 
 /** Milliseconds since the epoch; empty or 0 when not set. */
 type Moment = number | string | null;

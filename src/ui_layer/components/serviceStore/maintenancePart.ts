@@ -5,7 +5,7 @@ export interface MaintenancePart {
   partsId: Id;
   partsName?: string;
   /** Yuan. */
-  partsPrice?: number;
-  partsQuantity?: number;
+  partsPrice?: number | null;
+  partsQuantity?: number | null;
   imageUrl?: string;
 }

@@ -48,11 +48,11 @@ export function GroupPurchaseDetailHead({ carData, selectData, jumpToSelectCity,
   );
 }
 
-function StatusBadge({ status, joinCount = 0 }: NewCarGroupBuyActivity) {
+function StatusBadge({ status, joinCount }: NewCarGroupBuyActivity) {
   if (Number(status) === GroupBuyActivityStatus.ANNOUNCED)
     return <Text style={[look.badge, look.soon]}>待开团</Text>;
   if (Number(status) !== GroupBuyActivityStatus.RUNNING) return <Text style={look.badge}>已结束</Text>;
-  return joinCount > 0 && <Text style={[look.badge, look.running]}>砍价中</Text>;
+  return Number(joinCount) > 0 && <Text style={[look.badge, look.running]}>砍价中</Text>;
 }
 
 function placeOf(choice: BuyOptionsSelection | undefined): string | undefined {

@@ -48,11 +48,13 @@ function Prices(group: NewCarGroupBuyActivity) {
   );
 }
 
-function Progress({ groupNumber = 0, remainNumber = groupNumber, joinCount }: NewCarGroupBuyActivity) {
-  const open = joinCount === 0 ? "未成团" : `还差${remainNumber}人`;
+function Progress({ groupNumber, remainNumber, joinCount }: NewCarGroupBuyActivity) {
+  const size = groupNumber ?? 0;
+  const missing = remainNumber != null && `还差${remainNumber}人`;
+  const open = joinCount === 0 ? "未成团" : missing;
   return (
     <Box style={look.line}>
-      <ProgressBar done={groupNumber - remainNumber} total={groupNumber} style={look.track} />
+      <ProgressBar done={size - (remainNumber ?? size)} total={size} style={look.track} />
       <Text style={look.small}>{remainNumber === 0 ? "已成团" : open}</Text>
     </Box>
   );

@@ -112,7 +112,7 @@ export function CarLifeRow({ order, onShare, onPaid }: CarLifeRowProps) {
       picture={image}
       name={
         <>
-          <Text style={look.size}>{`${groupNumber ?? ""}人团`}</Text>
+          <Text style={look.size}>{`${groupNumber ?? 0}人团`}</Text>
           {goodsSkuName}
         </>
       }

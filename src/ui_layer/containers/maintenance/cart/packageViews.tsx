@@ -83,7 +83,7 @@ export function PackageDetail({ one, onTick, onChangePart }: PackageDetailProps)
   return (
     <Section title={name} icon={maintenanceIcons.work} end={tick}>
       {givenList(one.maintenanceItems).map((item) => {
-        const { imageUrl, partsName, partsPrice = 0, partsQuantity = 1 } = item.maintenancePart ?? {};
+        const { imageUrl, partsName, partsPrice, partsQuantity } = item.maintenancePart ?? {};
         const title = [item.name, partsName].map(givenText).join(" ");
         return (
           <MaintainPartCell
@@ -91,8 +91,8 @@ export function PackageDetail({ one, onTick, onChangePart }: PackageDetailProps)
             icon={imageUrl}
             name={title}
             sign="￥"
-            price={partsPrice}
-            count={partsQuantity}
+            price={partsPrice ?? 0}
+            count={partsQuantity ?? 1}
           >
             <Touch onPress={() => onChangePart(item)}>
               <Text style={look.change}>更换</Text>

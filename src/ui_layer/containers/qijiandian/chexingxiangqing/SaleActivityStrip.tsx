@@ -25,8 +25,8 @@ export interface ProductSaleActivities {
   FLASH_SALE?: SentList<FlashSale>;
   FIX_PRICE?: SentList<{ merchantName?: string; price?: Amount; goodsId?: Id; merchantId?: Id }>;
   GROUP_BUY?: SentList<{
-    groupNumber?: number;
-    quantity?: number;
+    groupNumber?: number | null;
+    quantity?: number | null;
     price?: Amount;
     activityApplyId?: Id;
     skuId?: Id;
@@ -56,14 +56,14 @@ export function SaleActivityStrip(props: ProductSaleActivities & { refreshForFla
           {merchantName}
         </Sale>
       ))}
-      {givenList(props.GROUP_BUY).map(({ activityApplyId, skuId, groupNumber = 0, quantity = 0, price }) => (
+      {givenList(props.GROUP_BUY).map(({ activityApplyId, skuId, groupNumber, quantity, price }) => (
         <Sale
           key={`${activityApplyId}/${skuId}`}
           way={SalesModel.group}
           price={price}
           onPress={() => openScene("GroupPurchaseDetail", { activityApplyId, goodsSkuId: skuId })}
         >
-          {groupNumber}人团<Text style={[look.orange, look.joined]}>{quantity}人已参团</Text>
+          {groupNumber ?? 0}人团<Text style={[look.orange, look.joined]}>{quantity ?? 0}人已参团</Text>
         </Sale>
       ))}
     </>

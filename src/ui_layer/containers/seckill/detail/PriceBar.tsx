@@ -1,6 +1,6 @@
 import { ProgressBar } from "@components/basics/ProgressBar";
 import { PriceText } from "@components/prices/PriceText";
-import type { FlashSale } from "@components/seckill/flashSale";
+import { countsOf, type FlashSale } from "@components/seckill/flashSale";
 import { SaleCountdown } from "@components/seckill/SaleCountdown";
 import { SecKillSaleStatus, stateOf } from "@components/seckill/saleStates";
 import { globalstyles, ground, ink, scale, space } from "@globals";
@@ -45,12 +45,12 @@ function Demand({ sale: { activity, sku } }: { sale: FlashSale }) {
   if (status === BookNotStarted || status === BookStarted)
     return <Text style={look.small}>{`已有${activity.subscribeNum ?? 0}人预约`}</Text>;
   if (status !== SaleStarted && status !== SaleEnd) return null;
-  const { saleStockNum = 0, remainEligibleCount = 0 } = sku;
-  const sold = saleStockNum - remainEligibleCount;
+  const { offered, places } = countsOf(sku);
+  const sold = offered - places;
   return (
     <Box style={look.stock}>
-      <ProgressBar done={sold} total={saleStockNum} style={look.track} fillStyle={look.fill} />
-      <Text style={[look.small, look.stockText]}>{sold > 0 ? `已抢${sold}件` : `限量${saleStockNum}件`}</Text>
+      <ProgressBar done={sold} total={offered} style={look.track} fillStyle={look.fill} />
+      <Text style={[look.small, look.stockText]}>{sold > 0 ? `已抢${sold}件` : `限量${offered}件`}</Text>
     </Box>
   );
 }

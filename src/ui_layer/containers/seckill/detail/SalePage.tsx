@@ -5,7 +5,7 @@ import type { CarDetailTabsProps } from "@components/carDetail/page/CarDetailTab
 import { CarPageFrame } from "@components/carDetail/page/CarPageFrame";
 import { DetailFootBar, FootIcon } from "@components/detail/DetailFootBar";
 import { GuaranteeRow } from "@components/goods/page/GuaranteeRow";
-import type { FlashSale } from "@components/seckill/flashSale";
+import { countsOf, type FlashSale } from "@components/seckill/flashSale";
 import { buttonOf, SecKillSaleStatus } from "@components/seckill/saleStates";
 import { givenList, globalstyles, ground, HelperUtils, ink, netConfigs, openScene, space } from "@globals";
 import { textsOf } from "@network/read";
@@ -33,11 +33,11 @@ interface SalePageProps {
 /** What a sale's page shows in each phase. */
 export function SalePage({ sale, status, hasPlace, onTimeEnd, onCity, onLoan, onMain }: SalePageProps) {
   const { sku, merchant } = sale;
-  const { remainEligibleCount = 0, saleStockRemainNum = 0 } = sku;
+  const { inStock, places } = countsOf(sku);
   const running = status === SaleStarted;
-  const soldOut = remainEligibleCount <= 0 && !hasPlace;
+  const soldOut = places <= 0 && !hasPlace;
   const { text, enabled } = buttonOf("page", { ...sale.activity, status }, soldOut);
-  const offersLoan = running && !soldOut && saleStockRemainNum > 0 && netConfigs.finance_visible !== "1";
+  const offersLoan = running && !soldOut && inStock > 0 && netConfigs.finance_visible !== "1";
   const foot = (
     <DetailFootBar
       second={offersLoan && { text: "去分期", onPress: onLoan }}
@@ -69,9 +69,7 @@ export function SalePage({ sale, status, hasPlace, onTimeEnd, onCity, onLoan, on
         <Text style={look.note}>{labelOf(sale, status, soldOut)}</Text>
         {running && hasPlace && <Text style={look.won}>您已获得抢购资格，请尽快完成订单</Text>}
       </CarHead>
-      {running && remainEligibleCount > 0 && (
-        <ChoiceButton choice={undefined} prompt="提车城市" onPress={onCity} />
-      )}
+      {running && places > 0 && <ChoiceButton choice={undefined} prompt="提车城市" onPress={onCity} />}
       <DealerRow name={merchant.merchantName} onPress={() => showDealer(sale)} />
       <GuaranteeRow texts={["品质保证", "透明底价", "贴心服务", "买车有礼"]} />
       <SecKillMoreCars />

@@ -4,7 +4,7 @@ import { priceStrOf } from "@components/buyOptions/BuyOptions";
 import type { PickupCity } from "@components/buyOptions/places";
 import { CheckBox } from "@components/forms/CheckBox";
 import { PriceText } from "@components/prices/PriceText";
-import type { FlashSale } from "@components/seckill/flashSale";
+import { countsOf, type FlashSale } from "@components/seckill/flashSale";
 import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -25,7 +25,7 @@ export const OfferHead = ({ sale: { sku, goodImages } }: { sale: FlashSale }) =>
         <Text style={look.text}>总价: </Text>
         <PriceText wan={priceStrOf(sku.seckillPrice) || undefined} asGiven sign="￥" p={64} w="b" />
       </Box>
-      <Text style={look.note}>{`库存:${sku.saleStockNum ?? 0}辆`}</Text>
+      <Text style={look.note}>{`库存:${countsOf(sku).offered}辆`}</Text>
     </Box>
   </Box>
 );

@@ -15,7 +15,7 @@ const WHY_NOT: Partial<Record<number, string>> = {
 
 interface GroupBuyBottomBarProps {
   status: number;
-  groupNumber: number | undefined;
+  groupNumber: number | null | undefined;
   currentSku: GoodsSku;
   onBuyCarPress: () => void;
   onSingleBuyPress: () => void;
@@ -24,7 +24,7 @@ interface GroupBuyBottomBarProps {
 
 const price = (yuan: Amount) => <InkedPrice yuan={yuan} asGiven p={52} w="b" />;
 
-export function GroupBuyBottomBar({ status, groupNumber = 0, currentSku, ...on }: GroupBuyBottomBarProps) {
+export function GroupBuyBottomBar({ status, groupNumber, currentSku, ...on }: GroupBuyBottomBarProps) {
   const runs = Number(status) === OfferStatus.RUNNING;
   const why = WHY_NOT[status];
   return (
@@ -37,7 +37,7 @@ export function GroupBuyBottomBar({ status, groupNumber = 0, currentSku, ...on }
       }}
       main={{
         text: price(currentSku.salePrice),
-        note: `${groupNumber}人团`,
+        note: `${groupNumber ?? 0}人团`,
         style: [look.group, !runs && look.off],
         onPress: runs ? on.onPurchasePress : () => why && alertWithBottoms(why),
       }}

@@ -75,7 +75,7 @@ function GroupRow({ group, onEnd, onJoin }: { group: OpenGroup; onEnd: () => voi
         </Text>
       </Box>
       <Box style={look.wanted}>
-        <Text style={look.lack}>还差{givenText(lackNumber)}人成团</Text>
+        <Text style={look.lack}>还差{givenText(lackNumber) ?? 0}人成团</Text>
         <CountdownTimer
           seconds={Number(group.groupEndTime) / 1000}
           onInteral={(left) => <Text style={look.small}>仅剩{clockText(left)}</Text>}
