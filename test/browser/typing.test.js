@@ -31,9 +31,9 @@ it.each([
   await signIn();
   await openScene(page, key, params);
   if (opener) await press(opener);
-  await compose(page.getByLabel(label, { exact: true }).locator("visible=true").last(), "suv", "我比较喜欢");
+  await compose(page.getByLabel(label, { exact: true }).locator("visible=true").last(), "kia", "我比较喜欢");
   const sent = page.waitForRequest((request) =>
-    decodeURIComponent(request.url() + request.postData()).includes("我比较喜欢suv"),
+    decodeURIComponent(request.url() + request.postData()).includes("我比较喜欢kia"),
   );
   await send(hand);
   await sent;
@@ -50,6 +50,7 @@ it("suggests for a Latin word while it is written and for Pinyin once it is a wo
   const field = shown().getByPlaceholder("搜索车型");
   await compose(field, "L7");
   await see("安澜L7");
+  await compose(field, "an'lan");
   await pressNamed("清空");
   expect(await field.inputValue()).toBe("");
   await compose(field, "an'lan");
@@ -61,9 +62,9 @@ it("suggests for a Latin word while it is written and for Pinyin once it is a wo
 it("keeps the word of the message search that stands unfinished", async () => {
   const { page, shown, press, see, compose, closed } = await app.phone();
   await openScene(page, "MsgSearchReact");
-  await compose(shown().getByLabel("搜索消息"), "suv");
+  await compose(shown().getByLabel("搜索消息"), "kia");
   await press("搜索");
   await closed("MsgSearchReact");
   await openScene(page, "MsgSearchReact");
-  await see("suv");
+  await see("kia");
 });

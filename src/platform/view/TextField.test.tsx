@@ -5,10 +5,13 @@ import { TextField, type TextFieldProps } from "./TextField";
 
 class Form extends Component<Partial<TextFieldProps>, { text: string }> {
   override state = { text: "" };
+  readonly searched: string[] = [];
+  private change = (text: string, isPinyin: boolean) => {
+    this.setState({ text });
+    if (!isPinyin) this.searched.push(text);
+  };
   override render() {
-    return (
-      <TextField {...this.props} value={this.state.text} onChangeText={(text) => this.setState({ text })} />
-    );
+    return <TextField {...this.props} value={this.state.text} onChangeText={this.change} />;
   }
 }
 
@@ -34,6 +37,7 @@ async function open(props: Partial<TextFieldProps>) {
     press: (keyCode: number) =>
       send(new KeyboardEvent("keydown", { key: "Enter", keyCode, bubbles: true, cancelable: true })),
     taken: () => form.current?.state.text,
+    searched: () => form.current?.searched,
     put: (text: string) => settle(() => form.current?.setState({ text })),
   };
 }
@@ -56,23 +60,22 @@ it("drops what is being written when its screen puts another text there", async 
   expect(input.value).toBe("");
 });
 
-it("tells a search of a Latin word at once, and of Pinyin when that has become a word", async () => {
-  const { compose, pick, taken } = await open({ waitsForPinyin: true });
-  await compose("SUV");
-  expect(taken()).toBe("SUV");
-  await compose("xin'che", "SUV");
-  expect(taken()).toBe("SUV");
-  await pick("SUV新车");
-  expect(taken()).toBe("SUV新车");
+it("has Latin words searched at once, and Pinyin when it has become a word", async () => {
+  const { compose, pick, searched } = await open({});
+  for (const word of ["SUV", "bmw", "audi", "x", "zhuang", "xin'che"]) await compose(word);
+  await pick("新车");
+  await compose("kia");
+  await pick("kia");
+  expect(searched()).toEqual(["SUV", "bmw", "audi", "新车", "kia"]);
 });
 
 it.each([
-  ["a key that submits", 13, ["suv"]],
+  ["a key that submits", 13, ["kia"]],
   ["one that only finishes the word", 229, []],
 ])("hears %s while a word is being written", async (_, keyCode, submitted) => {
   const heard: string[] = [];
-  const { compose, press } = await open({ waitsForPinyin: true, onSubmit: (text) => heard.push(text) });
-  await compose("suv");
+  const { compose, press } = await open({ onSubmit: (text) => heard.push(text) });
+  await compose("kia");
   await press(keyCode);
   expect(heard).toEqual(submitted);
 });

@@ -6,11 +6,10 @@ export interface TextFieldProps {
   /** The text shown. Without it the field keeps its own, starting from `startText`. */
   value?: string;
   startText?: string;
-  onChangeText?: (text: string) => void;
+  /** With `isPinyin` the text ends in letters that will yet become a word: nothing is to be searched by them. */
+  onChangeText?: (text: string, isPinyin: boolean) => void;
   /** What may stand in the field: the text to take instead, or false to refuse the change. */
   filter?: (text: string) => string | false;
-  /** Small letters that an input method is still writing aren't told: they will be Chinese. */
-  waitsForPinyin?: boolean;
   maxLength?: number;
   /** What the limit counts, where it isn't the characters. */
   lengthOf?: (text: string) => number;
@@ -45,8 +44,8 @@ const KEYBOARDS = {
 
 const charactersIn = (text: string): number => [...text].length;
 
-/** Many keyboards part its syllables. */
-const PINYIN = /^[a-zü' ]+$/;
+/** One syllable, or several: keyboards write a mark between them. */
+const PINYIN = /^[b-df-hj-np-tv-z]{0,2}[aeiouü]{0,3}(ng?|r)?$|[' ]/;
 
 type Field = HTMLInputElement & HTMLTextAreaElement;
 
@@ -58,6 +57,7 @@ export class TextField extends Component<TextFieldProps, { text: string }> {
   override state = { text: this.props.value ?? this.props.startText ?? "" };
   private readonly field = createRef<Field>();
   private isComposing = false;
+  private toldPinyin = false;
 
   focus = () => this.field.current?.focus();
   blur = () => this.field.current?.blur();
@@ -70,8 +70,8 @@ export class TextField extends Component<TextFieldProps, { text: string }> {
   }
 
   private change = ({ target, nativeEvent }: ChangeEvent<Field>) => {
-    const written = this.isComposing && nativeEvent instanceof InputEvent && nativeEvent.data;
-    if (!(this.props.waitsForPinyin && written && PINYIN.test(written))) this.take(target.value);
+    const written = (this.isComposing && nativeEvent instanceof InputEvent && nativeEvent.data) || "";
+    this.take(target.value, written !== "" && PINYIN.test(written));
   };
 
   private startComposing = () => {
@@ -83,12 +83,13 @@ export class TextField extends Component<TextFieldProps, { text: string }> {
     flushSync(() => this.take(this.field.current?.value ?? this.text));
   };
 
-  private take(typed: string): void {
+  private take(typed: string, isPinyin = false): void {
     const text = this.fit(typed);
     if (!this.isComposing) this.show(text);
-    const changed = text !== this.text;
+    const isNews = text !== this.text || (this.toldPinyin && !isPinyin);
+    this.toldPinyin = isPinyin;
     this.setState({ text });
-    if (changed) this.props.onChangeText?.(text);
+    if (isNews) this.props.onChangeText?.(text, isPinyin);
   }
 
   /** What the filter and the limit leave. As in a browser's own limit, what is too much is missing at the caret. */

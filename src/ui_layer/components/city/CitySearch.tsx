@@ -11,9 +11,9 @@ export const CitySearch = ({ onChange }: { onChange: (text: string) => void }) =
   <SearchField style={look.field} placeholder="请输入城市名称或拼音" maxLength={50} onChangeText={onChange} />
 );
 
-/** The cities whose name, pinyin or first letter holds the text. Latin letters may be typed small. */
+/** The cities whose name, pinyin or first letter holds the text. Pinyin may be written small and with marks between its syllables. */
 export function searchCities(sections: readonly Section<CityRecord>[], text: string): CityRecord[] {
-  const query = /^[a-z]+$/i.test(text) ? text.toUpperCase() : text;
+  const query = /^[a-z' ]+$/i.test(text) ? text.replace(/[' ]/g, "").toUpperCase() : text;
   return sections
     .flatMap(({ items }) => items)
     .filter(({ name, pinYin, firstLetter }) =>

@@ -23,9 +23,9 @@ export class HomeSearchBar extends Screen<HomeSearchBarProps, { text: string }> 
   /** Leaves the field, which closes the keyboard. */
   hide = (): void => this.field.current?.blur();
 
-  private change = (text: string) => {
+  private change = (text: string, isPinyin: boolean) => {
     this.setState({ text });
-    this.props.changeSearchText(text);
+    if (!isPinyin) this.props.changeSearchText(text);
   };
 
   private submit = (typed: string) => {

@@ -25,7 +25,7 @@ interface KeywordFieldProps {
   value: string;
   placeholder: string;
   clearable: boolean;
-  onChangeText: (text: string) => void;
+  onChangeText: (text: string, isPinyin: boolean) => void;
   /** In place of a change to the empty text. */
   onClear?: () => void;
   onSubmit: (text: string) => void;
@@ -34,7 +34,7 @@ interface KeywordFieldProps {
 export const KeywordField = ({ clearable, onClear, ...field }: KeywordFieldProps) => (
   <SearchField {...field} style={look.wide}>
     {clearable && (
-      <Touch label="清空" hitSlop={10} keepFocus onPress={onClear ?? (() => field.onChangeText(""))}>
+      <Touch label="清空" hitSlop={10} keepFocus onPress={onClear ?? (() => field.onChangeText("", false))}>
         <Icon source={icons.clear} size={15} color="#bbb" />
       </Touch>
     )}

@@ -18,7 +18,7 @@ interface SearchFieldProps extends TextFieldProps {
 export const SearchField = ({ field, style, children, ...text }: SearchFieldProps) => (
   <Box style={[look.box, style]}>
     <Icon source={icons.search} size={scale(50)} color={fc3} />
-    <TextField ref={field} submitKey="search" waitsForPinyin {...text} style={look.text} />
+    <TextField ref={field} submitKey="search" {...text} style={look.text} />
     {children}
   </Box>
 );

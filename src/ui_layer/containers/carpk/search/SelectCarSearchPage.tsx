@@ -34,8 +34,9 @@ export default class SelectCarSearchPage extends Screen<object, State> {
     });
   }
 
-  private loadSearchListData = async (text: string) => {
+  private loadSearchListData = async (text: string, isPinyin: boolean) => {
     this.setState({ defaultValue: text });
+    if (isPinyin) return;
     const found = await this.latest("suggestions", carSeriesFor(text));
     this.setState(({ panelOpen }) => ({
       searchDatas: found ?? [],

@@ -52,8 +52,9 @@ export default class DiscoverSearch extends Screen<DiscoverSearchParams, State> 
     this.whenIdle(this.history.load);
   }
 
-  private textChange = (text: string) => {
+  private textChange = (text: string, isPinyin = false) => {
     this.setState({ text });
+    if (isPinyin) return;
     if (text) this.suggest(text, 1);
     else this.hideSuggestions();
   };

@@ -59,9 +59,9 @@ export default class SearchReact extends Screen<SearchReactParams, State> {
     return this.state.typed ?? givenText(this.props.searchTitleStr) ?? "";
   }
 
-  private type = async (typed: string) => {
+  private type = async (typed: string, isPinyin: boolean) => {
     this.setState({ typed });
-    if (this.props.needTips === false) return;
+    if (isPinyin || this.props.needTips === false) return;
     const found = await this.latest("suggestions", typed ? carSeriesFor(typed) : Promise.resolve([]));
     if (found) this.setState({ suggestions: found, panelOpen: found.length > 0 });
   };

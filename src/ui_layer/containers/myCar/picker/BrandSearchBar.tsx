@@ -12,7 +12,7 @@ import type { Ref } from "react";
 interface BrandSearchBarProps {
   field: Ref<TextField>;
   text: string;
-  onChange: (text: string) => void;
+  onChange: (text: string, isPinyin: boolean) => void;
   onSearch: () => void;
   onBack: () => void;
 }

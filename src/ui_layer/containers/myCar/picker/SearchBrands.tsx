@@ -62,7 +62,8 @@ class SearchBrands extends Screen<SearchBrandsParams & BoundTo<typeof bind>, Sta
 
   hide = (): void => this.field.current?.blur();
 
-  private change = (text: string) => {
+  private change = (text: string, isPinyin = false) => {
+    if (isPinyin) return;
     HelperUtils.uploadAction(102);
     this.props.searchMyCarBrand(text);
     this.setState({ text });
