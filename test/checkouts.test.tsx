@@ -2,13 +2,15 @@ import { cacheCustomerInfo } from "@app/services/user/customer";
 import { openScene, setApp } from "@globals";
 import { UserAddressService } from "@network/UserAddressService";
 import { router } from "@platform/router/Router";
-import { setTransport } from "@platform/transport";
+import { setTransport, type TransportRequest } from "@platform/transport";
 import { hold } from "@service/control";
+import { goodsBySku } from "@service/data/goods/goods";
 import { ordersNamed, ordersOf } from "@service/data/orders/orders";
+import { settlementOf } from "@service/data/settlements/settlements";
 import { addressBooks } from "@service/data/users/addresses";
 import { redeemable } from "@service/data/wallet/kinds";
-import { grant, usableCoupons } from "@service/data/wallet/wallet";
-import { totalOf } from "@service/money";
+import { grant, markUsed, usableCoupons } from "@service/data/wallet/wallet";
+import { toCent, totalOf } from "@service/money";
 import { refuse } from "@service/types";
 import { expect, onTestFinished, test } from "vitest";
 import { settle } from "./draw";
@@ -41,12 +43,23 @@ const DIALECTS: readonly ((name: string, value: unknown) => unknown)[] = [
   (name, value) => (/amount|price|discount|freight/i.test(name) && Number(value) ? String(value) : value),
   (name, value) => (name === "usedCouponCodes" || Object(value).length === 0 ? null : value),
   (name, value) => (name === "usedCouponCodes" ? undefined : value),
+  (_, value) => (isNothing(value) ? null : value),
+  (_, value) => (isNothing(value) ? undefined : value),
 ];
+const NOTHING_FOR_0 = DIALECTS.length - 1;
+const isNothing = (value: unknown) => value === 0 || value === "" || (Array.isArray(value) && !value.length);
 const BROKEN = { ok: false, status: 504, text: "" };
 
 /** Each request that changes what the service holds meets a fate of its own while the line is bad. */
 function drawLine(pick: Dice, dialect = DIALECTS[0]) {
-  const line = { isBad: false, isOrdered: false, log: [] as string[] };
+  const line = {
+    isBad: false,
+    isOrdered: false,
+    log: [] as string[],
+    /** The purchases so far, and the coupons that were named last. */
+    begun: [] as TransportRequest[],
+    coupons: [] as string[],
+  };
   const waiting: (() => void)[] = [];
   const wait = () => new Promise<void>((come) => waiting.push(come));
   setTransport(async (request) => {
@@ -54,6 +67,9 @@ function drawLine(pick: Dice, dialect = DIALECTS[0]) {
     if (CHANGES.test(request.url) || ORDERS.test(request.url)) line.log.push(`${fate}: ${request.body}`);
     if (fate === "failed") return BROKEN;
     if (fate === "refused") return { ...BROKEN, ok: true, text: JSON.stringify(refuse("9", "系统繁忙")) };
+    if (request.url.includes("addCar")) line.begun.push(request);
+    const { coupons, selectedCoupon = coupons } = JSON.parse(String(request.body ?? "{}"));
+    if (selectedCoupon) line.coupons = [selectedCoupon].flat();
     if (fate === "slow") await wait();
     const answer = await inProcess(request);
     if (CHANGES.test(request.url)) answer.text = JSON.stringify(JSON.parse(answer.text), dialect);
@@ -69,12 +85,16 @@ function fingerOn(place: HTMLElement) {
   const all = (query: string) => [
     ...place.querySelectorAll<HTMLElement>(`[data-scene]:not([inert]) ${query}`),
   ];
+  /** The order is on its way. */
+  const isCovered = () => all("[role=progressbar]").length > 0;
   const tap = async (found: HTMLElement | undefined) => {
+    if (isCovered()) return false;
     await settle(() => found?.click());
     await pass(20);
     return found !== undefined;
   };
   return {
+    isCovered,
     text: () => place.querySelector("[data-scene]:not([inert])")?.textContent ?? "",
     tap: (text: string) =>
       tap(all("*").findLast((one) => one.textContent === text || one.getAttribute("aria-label") === text)),
@@ -90,6 +110,25 @@ function fingerOn(place: HTMLElement) {
 /** The amount beside the button is the last one of its page. */
 const payable = (text: string) =>
   Number([...text.matchAll(/(?:应付金额|需支付|总计)[：:]\s*[¥￥]\s*([\d.]+)/g)].at(-1)?.[1]);
+
+/** What the lines above it leave to pay; the same where they take nothing off. */
+function billed(text: string): number {
+  const bill = text.slice(0, text.search(/(?:应付金额|需支付|总计)[：:][^：:]*$/));
+  const sumOf = (labels: string) =>
+    totalOf([...bill.matchAll(RegExp(`(?:${labels})[：:][-+]?\\s*[¥￥]\\s*([\\d.]+)`, "g"))], ([, yuan]) =>
+      Number(yuan),
+    );
+  const off = sumOf("促销减扣|优惠券|优惠");
+  return off > 0 ? toCent(sumOf("商品金额|运费|总计") - off) : payable(text);
+}
+
+function raise(skuId: number, yuan: number): void {
+  const goods = there(goodsBySku(skuId));
+  goods.price += yuan;
+  onTestFinished(() => {
+    goods.price -= yuan;
+  });
+}
 
 const PLACES = [
   { address: "北京中路1号", province: "西藏自治区", city: "拉萨市", county: "城关区" },
@@ -120,7 +159,8 @@ async function walk(name: keyof typeof roads, seed: number) {
   const road: Road = roads[name];
   const pick = diceOf(seed);
   const { user, line, screen, finger } = await openShop(road, pick, seed);
-  const [wallet, orders] = [usableCoupons(user), ordersOf(user).length];
+  let wallet = usableCoupons(user);
+  const orders = ordersOf(user).length;
   const isThere = () => router.shown?.key === road.checkout;
   const isPaying = () => router.shown?.key === "ConfirmPay";
 
@@ -163,6 +203,18 @@ async function walk(name: keyof typeof roads, seed: number) {
     async buyElsewhere() {
       if (name !== "cart") road.begin(pick).catch(() => {});
     },
+    /** The user holds another phone too, and the shop goes on. */
+    async elsewhere() {
+      if (finger.isCovered()) return;
+      const spent = line.coupons.filter(() => pick([true, false]));
+      markUsed(user, spent);
+      wallet = wallet.filter(({ code }) => !spent.includes(code));
+      const begun = pick([undefined, undefined, ...line.begun]);
+      if (begun) await inProcess(begun);
+      for (const one of settlementOf(user, 1).lines) one.quantity = pick([1, 1, 2]);
+      raise(pick([90001, 90006, 90026, 90029]), pick([0, 10]));
+      line.log.push(`elsewhere: ${spent}, ${begun?.body}`);
+    },
     release: line.release,
     hang: () => pass(20_000),
     async pay() {
@@ -189,6 +241,7 @@ async function walk(name: keyof typeof roads, seed: number) {
     "back",
     "comeAgain",
     "buyElsewhere",
+    "elsewhere",
     "release",
     "hang",
     "pay",
@@ -196,6 +249,7 @@ async function walk(name: keyof typeof roads, seed: number) {
   for (let left = 8; left > 0 && !line.isOrdered; left -= 1)
     await take(pick(choices as (keyof typeof steps)[]));
   line.isBad = false;
+  if (!line.isOrdered) await take("elsewhere");
   for (let taps = 3; taps > 0 && !line.isOrdered; taps -= 1) {
     while (!isThere()) await settle(() => router.pop());
     await take("hang");
@@ -210,7 +264,8 @@ async function walk(name: keyof typeof roads, seed: number) {
   const placed = ordersNamed(user, targetId);
   const charged = totalOf(placed, ({ orderAmount }) => orderAmount);
   const shown = payable(seen);
-  expect([Number(fee), charged, ordersOf(user).length - orders], story).toEqual([
+  expect([Number(fee), charged, billed(seen), ordersOf(user).length - orders], story).toEqual([
+    shown,
     shown,
     shown,
     placed.length,
@@ -235,12 +290,52 @@ async function walk(name: keyof typeof roads, seed: number) {
 // `WALKS=500 npx vitest run test/checkouts.test.tsx` takes as many walks in place of the few kept ones.
 const seeds = process.env.WALKS
   ? Array.from({ length: Number(process.env.WALKS) }, (_, place) => place)
-  : [14, 47, 61];
+  : [58, 75, 83];
 const names = Object.keys(roads) as (keyof typeof roads)[];
 
 test.each(names.flatMap((name) => seeds.map((seed) => [name, seed] as const)))(
   "%s, walk %i: shown, charged and spent are the same",
   walk,
+);
+
+test.each(names)(
+  "%s: a coupon leaves the bill when it is taken off, or spent on another phone",
+  async (name) => {
+    const road: Road = roads[name];
+    const first: Dice = (from) => from[0] as (typeof from)[number];
+    const { user, line, screen, finger } = await openShop(road, first, NOTHING_FOR_0);
+    await settle(await road.begin(first));
+    await pass(500);
+    if (road.entries) await screen.fill(road.entries);
+    const shown = () => {
+      expect(billed(finger.text())).toBe(payable(finger.text()));
+      return payable(finger.text());
+    };
+    const choose = async (some: boolean) => {
+      for (const row of road.couponRows) {
+        if (!(await finger.tap(row))) continue;
+        while (await finger.tapOneOf("[role=checkbox][aria-checked=true]", first));
+        if (some) await finger.tapOneOf("[role=checkbox]", first);
+        (await finger.tap("确定")) || (await finger.tap("确认")) || (await settle(() => router.pop()));
+        await pass(500);
+      }
+      return shown();
+    };
+    const full = await choose(false);
+    const reduced = await choose(true);
+    expect(reduced).toBeLessThan(full);
+    expect(await choose(false)).toBe(full);
+    expect(await choose(true)).toBe(reduced);
+
+    markUsed(user, line.coupons);
+    const pay = async () => {
+      await finger.tap(road.pay);
+      await pass(2000);
+      return line.isOrdered;
+    };
+    expect([await pay(), shown()]).toEqual([false, full]);
+    expect([await pay(), Number(Object(router.shown?.params.order).fee)]).toEqual([true, full]);
+  },
 );
 
 test.each(names)("%s: the cashier waits for who has opened another page", async (name) => {

@@ -69,5 +69,5 @@ export interface GoodsCoupon {
   couponRuleModel?: { amountRange?: Amount; offerValue?: Amount };
 }
 
-export const isPlatformCoupon = ({ merchantId }: { merchantId?: Id | undefined }): boolean =>
-  merchantId === 0 || merchantId === "0";
+export const isPlatformCoupon = ({ merchantId }: { merchantId?: Id | null | undefined }): boolean =>
+  !merchantId || merchantId === "0";

@@ -1,6 +1,5 @@
-import { couponsText, heldSettlement } from "@app/services/order/HeldSettlement";
+import { heldSettlement } from "@app/services/order/HeldSettlement";
 import { ShoppingType } from "@app/services/order/ShoppingType";
-import { codesIn } from "@app/services/order/settlement";
 import { currentCityName, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isDone } from "@network/envelope";
@@ -25,10 +24,11 @@ export async function priceWithCoupons(
     coupons,
     ...(AT_A_STORE.includes(Number(shoppingType)) && { merchantId }),
   };
-  const answer = await heldSettlement(shoppingType).change("coupons", couponsText(coupons), () =>
+  const answer = await heldSettlement(shoppingType).change("coupons", () =>
     HttpClient.post<CouponPricingResult>(ApiEndpoints.COUPONS_PIRCE, body),
   );
   if (!answer || !isDone(answer) || !isRecord(answer.data)) return answer;
-  const priced: CouponPricingResult = answer.data;
-  return { ...answer, data: { ...priced, usedCouponCodes: codesIn(priced) ?? [...coupons] } };
+  const { usedCouponCodes }: CouponPricingResult = answer.data;
+  const codes = Array.isArray(usedCouponCodes) ? usedCouponCodes : [...coupons];
+  return { ...answer, data: { ...answer.data, usedCouponCodes: codes } };
 }

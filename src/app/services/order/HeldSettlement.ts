@@ -1,4 +1,4 @@
-import { type Id, isRecord } from "@globals";
+import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -6,123 +6,70 @@ import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import type { CartData } from "@store/slices/buycar";
 import { ShoppingType } from "./ShoppingType";
-import { codesIn, goodsIn } from "./settlement";
 
-/** What a settlement is made of, each part as a text to compare. A missing one is unknown. */
+/** What the user can choose anew. */
 type Part = "goods" | "coupons" | "address";
-type Holding = { [part in Part]?: string | undefined };
-
-interface Change {
-  part: Part;
-  visit: number;
-  over: Promise<unknown>;
-}
-
-export const couponsText = (codes: readonly string[]): string => [...codes].sort().join();
-
-/** What an answer tells of the settlement. */
-function toldBy(data: unknown): Holding {
-  if (!isRecord(data)) return {};
-  const settlement: CartData = data;
-  const codes = codesIn(settlement);
-  const goods = goodsIn(settlement);
-  return {
-    ...(goods !== undefined && { goods }),
-    ...(codes && { coupons: couponsText(codes) }),
-  };
-}
 
 /**
  * The settlement that the service holds for one shopping type. An order names neither goods nor coupons: it is
- * made from this. So all changes go through here, one after the other, and what has come of them is known.
+ * made from this. So all changes go through here, one after the other.
  */
 export class HeldSettlement {
-  holding: Holding = {};
-  /** Rises with each purchase that begins, and each checkout that opens: they wait for nothing older. */
-  visit = 0;
-  private underWay: readonly Change[] = [];
-  private failures = 0;
-  /** A lost change may still be made, whenever the service gets it. From then on nothing is known for long. */
-  private hasLost = false;
+  /** The newest choice of each part that is on its way, of the checkout that was opened last. */
+  private choices: { [part in Part]?: object } = {};
+  private underWay: readonly Promise<boolean>[] = [];
+  private last: Promise<unknown> = Promise.resolve();
 
-  private get ofThisVisit(): readonly Change[] {
-    return this.underWay.filter(({ visit }) => visit === this.visit);
+  /** A purchase begins, or a checkout opens: it waits for nothing older. */
+  enter(): void {
+    this.choices = {};
+    this.last = Promise.resolve();
   }
 
-  enter(): number {
-    this.visit += 1;
-    return this.visit;
-  }
-
-  /** Whether a choice of this checkout is on its way. */
   isChanging(part: Part): boolean {
-    return this.ofThisVisit.some((change) => change.part === part);
+    return this.choices[part] !== undefined;
   }
 
-  get isIdle(): boolean {
-    return this.underWay.length === 0;
-  }
-
-  /** Waits for all that is on its way. False: a choice of this checkout has failed. */
+  /** Waits for all that is on its way. False: some of it has failed. */
   async settled(): Promise<boolean> {
-    const { failures } = this;
-    while (!this.isIdle) await Promise.all(this.underWay.map(({ over }) => over));
-    if (this.hasLost) this.holding = {};
-    return failures === this.failures;
+    let isFine = true;
+    while (this.underWay.length > 0) {
+      const outcomes = await Promise.all(this.underWay);
+      isFine &&= outcomes.every(Boolean);
+    }
+    return isFine;
   }
 
   /** A purchase takes the place of the last one of its type. */
   begin<T>(send: () => Promise<ApiEnvelope<T>>): Promise<ApiEnvelope<T>> {
     this.enter();
-    this.holding = {};
-    const answer = this.send("coupons", "", send);
-    this.follow("goods", answer);
+    const answer = send();
+    this.follow(answer.then(() => true));
     return answer;
   }
 
   /** Answers nothing once the same has been chosen anew, or if another checkout has come before its turn. */
-  async change<T>(
-    part: Part,
-    value: string,
-    send: () => Promise<ApiEnvelope<T>>,
-  ): Promise<ApiEnvelope<T> | undefined> {
-    const { visit } = this;
-    const former = Promise.resolve(this.ofThisVisit.at(-1)?.over);
-    const isWanted = () => visit === this.visit;
-    const sent = former.then(() => (isWanted() ? this.send(part, value, send) : undefined));
-    const change = this.follow(part, sent);
-    const answer = await sent;
-    if (answer && !isDone(answer) && isWanted()) this.failures += 1;
-    const newest = this.underWay.findLast((other) => other.part === part && other.visit === visit);
-    return newest === change ? answer : undefined;
-  }
-
-  private follow(part: Part, sent: Promise<unknown>): Change {
-    // Whoever has asked takes the answer before anything else goes on.
-    const over = Promise.allSettled([sent]).then(() => clock.wait(0));
-    const change = { part, visit: this.visit, over };
-    this.underWay = [...this.underWay, change];
-    over.then(() => {
-      this.underWay = this.underWay.filter((other) => other !== change);
-    });
-    return change;
-  }
-
-  private async send<T>(
-    part: Part,
-    value: string,
-    send: () => Promise<ApiEnvelope<T>>,
-  ): Promise<ApiEnvelope<T>> {
-    const former = this.holding;
-    const meanwhile = { ...former, [part]: undefined };
-    this.holding = meanwhile;
-    const answer = await send();
-    this.hasLost ||= "errmsg" in answer;
-    // Nobody knows which of two changes that were under way together the service has made last.
-    if (this.holding !== meanwhile) this.holding = {};
-    else if (isDone(answer)) this.holding = { ...meanwhile, [part]: value, ...toldBy(answer.data) };
-    else if (!("errmsg" in answer)) this.holding = { ...meanwhile, [part]: former[part] };
+  async change<T>(part: Part, send: () => Promise<ApiEnvelope<T>>): Promise<ApiEnvelope<T> | undefined> {
+    const { choices } = this;
+    const choice = {};
+    const isNewest = () => choices[part] === choice;
+    choices[part] = choice;
+    const sent = this.last.then(() => (isNewest() && choices === this.choices ? send() : undefined));
+    const taken = sent.then((answer) => (isNewest() ? answer : undefined));
+    this.follow(taken.then((answer) => !answer || isDone(answer)));
+    const answer = await taken;
+    if (isNewest()) choices[part] = undefined;
     return answer;
+  }
+
+  private follow(sent: Promise<boolean>): void {
+    // Whoever has asked takes the answer before anything else goes on.
+    const over = sent.finally(() => clock.wait(0));
+    this.last = over;
+    this.underWay = [...this.underWay, over];
+    over.then(() => {
+      this.underWay = this.underWay.filter((other) => other !== over);
+    });
   }
 }
 
@@ -135,11 +82,6 @@ export function heldSettlement(shoppingType: Id = ShoppingType.CART): HeldSettle
   const found = held.get(String(shoppingType)) ?? new HeldSettlement();
   held.set(String(shoppingType), found);
   return found;
-}
-
-/** Nobody knows what an order leaves of its settlement, and whose coupons it has spent. */
-export function forgetHoldings(): void {
-  for (const one of held.values()) one.holding = {};
 }
 
 /** Begins a purchase past the cart. */

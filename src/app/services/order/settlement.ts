@@ -1,5 +1,5 @@
 import type { CouponPricingResult } from "@app/services/coupon/couponUse";
-import { isRecord } from "@globals";
+import { amountOf, centsOf, givenList, isRecord, reducedBy, sumOf } from "@globals";
 import { listOf, textsOf } from "@network/read";
 import type { CartData, CartItemRecord, CartMerchantGroup } from "@store/slices/buycar";
 
@@ -17,18 +17,30 @@ export const checkedGroups = ({ cartTmerchantList }: CartData): CartMerchantGrou
 export const checkedLines = (settlement: CartData): CartItemRecord[] =>
   checkedGroups(settlement).flatMap(checkedLinesOf);
 
-/** The codes of the coupons that are taken off; nothing where an answer tells none. */
-export const codesIn = ({ usedCouponCodes }: CartData): string[] | undefined =>
-  Array.isArray(usedCouponCodes) ? usedCouponCodes : undefined;
+/** The codes of the coupons that are taken off. */
+export const codesIn = ({ usedCouponCodes, availableCoupons }: CartData): string[] =>
+  Array.isArray(usedCouponCodes)
+    ? usedCouponCodes
+    : givenList(availableCoupons).flatMap(({ selected, couponCode }) => (selected ? couponCode : []));
 
-/** The pieces and their prices, as a text to compare; nothing where no goods are told. */
-export const goodsIn = (settlement: CartData): string | undefined =>
-  Array.isArray(settlement.cartTmerchantList)
-    ? checkedLines(settlement)
-        .map(({ skuId, quantity, finalPrice }) => `${skuId} ${quantity} ${Number(finalPrice)}`)
-        .sort()
-        .join()
-    : undefined;
+/** The pieces and their prices, as a text to compare. */
+export const goodsIn = (settlement: CartData): string =>
+  checkedLines(settlement)
+    .map(({ skuId, quantity, finalPrice }) => `${skuId} ${quantity} ${Number(finalPrice)}`)
+    .sort()
+    .join();
+
+/** What is left to pay; a service may leave out the 0 where discounts take off everything. */
+export function payableIn(settlement: CouponPricingResult): number | undefined {
+  const { mTotalAmount, freight, promotionAmount, couponAmount, settlementAmount } = settlement;
+  const isPaidOff =
+    centsOf(mTotalAmount) > 0 && !reducedBy(sumOf([mTotalAmount, freight]), promotionAmount, couponAmount);
+  return amountOf(settlementAmount) ?? (isPaidOff ? 0 : undefined);
+}
+
+/** What a buyer sees of it, as a text to compare. */
+export const billIn = (settlement: CouponPricingResult): string =>
+  [payableIn(settlement), [...codesIn(settlement)].sort(), goodsIn(settlement)].join(" / ");
 
 /** "颜色:米色" for each chosen value. */
 export const specTexts = ({ specs }: Pick<CartItemRecord, "specs">): string[] =>

@@ -1,9 +1,9 @@
 import type { CouponOrder, CouponPricingResult } from "@app/services/coupon/couponUse";
 import { PRICING_FAILED, priceWithCoupons } from "@app/services/coupon/pricing";
-import { couponsText, forgetHoldings, heldSettlement } from "@app/services/order/HeldSettlement";
-import { codesIn, goodsIn } from "@app/services/order/settlement";
+import { heldSettlement } from "@app/services/order/HeldSettlement";
+import { billIn, codesIn, payableIn } from "@app/services/order/settlement";
 import { toastRefusal } from "@app/services/refusals";
-import { amountOf, centsOf, givenList } from "@globals";
+import { givenList } from "@globals";
 import { isDone } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 
@@ -17,8 +17,8 @@ export interface Holder {
 }
 
 /**
- * The settlement that a checkout shows. The order is made from the one that the service holds, which a bad line
- * can leave different: so `isHeld` goes before each order.
+ * The settlement that a checkout shows. The order is made from the one that the service holds, which another
+ * phone, the shop or a bad line may have changed: so `isHeld` goes before each order.
  */
 export class ShownSettlement {
   data: CouponPricingResult;
@@ -28,7 +28,6 @@ export class ShownSettlement {
   pricing = false;
   /** The service has not taken the last choice of coupons. */
   private isRefused = false;
-  protected visit: number;
 
   constructor(
     data: CouponPricingResult,
@@ -38,7 +37,7 @@ export class ShownSettlement {
     // A picker writes its ticks into them, and the same settlement may be opened once more.
     const availableCoupons = givenList(data.availableCoupons).map((coupon) => ({ ...coupon }));
     this.data = { ...data, availableCoupons };
-    this.visit = this.held.enter();
+    this.held.enter();
   }
 
   protected order(): CouponOrder {
@@ -50,20 +49,18 @@ export class ShownSettlement {
   }
 
   get codes(): string[] {
-    const applied = () => givenList(this.data.availableCoupons).filter(({ selected }) => selected);
-    return codesIn(this.data) ?? applied().map(({ couponCode }) => couponCode);
+    return codesIn(this.data);
   }
 
-  /** What the buyer sees of it, as a text to compare. */
-  get view(): string {
-    return [centsOf(this.data.settlementAmount), couponsText(this.codes), goodsIn(this.data)].join(" / ");
+  /** What the buyer sees, as a text to compare. */
+  protected get view(): string {
+    return billIn(this.data);
   }
 
-  /** What an answer leaves out stays as it is, but for the amount: that would be another order's. */
+  /** An answer tells the whole bill: what it leaves out is 0. Without goods it is about the same ones. */
   take(answered: CouponPricingResult): void {
-    const told = Object.entries(answered).filter(([, value]) => value !== undefined && value !== null);
-    const { settlementAmount } = answered;
-    this.data = { ...this.data, ...Object.fromEntries(told), settlementAmount };
+    const cartTmerchantList = answered.cartTmerchantList ?? this.data.cartTmerchantList;
+    this.data = { ...answered, cartTmerchantList, settlementAmount: payableIn(answered) };
     this.holder.redraw();
   }
 
@@ -80,7 +77,7 @@ export class ShownSettlement {
     this.showPricing(false);
     if (!answer) return false;
     this.isRefused = !isDone(answer) && !("errmsg" in answer);
-    const isPriced = isDone(answer) && amountOf(answer.data?.settlementAmount) !== undefined;
+    const isPriced = isDone(answer) && payableIn(answer.data ?? {}) !== undefined;
     if (isPriced) take(answer.data);
     else toastRefusal(isDone(answer) ? { code: answer.code } : answer, PRICING_FAILED);
     return isPriced;
@@ -91,35 +88,23 @@ export class ShownSettlement {
     this.holder.redraw();
   }
 
-  /** Sets anew what the service may hold otherwise than it is shown. */
-  protected async restore(): Promise<boolean> {
-    const { goods, coupons } = this.held.holding;
-    const { availableCoupons, settlementAmount } = this.data;
-    const isSamePurchase = goods === goodsIn(this.data);
-    // Other goods may not go with the coupons of these.
-    if (goods !== undefined && !isSamePurchase) return this.price([]);
-    const areSameCoupons = givenList(availableCoupons).length === 0 || coupons === couponsText(this.codes);
-    const isSame = isSamePurchase && areSameCoupons && amountOf(settlementAmount) !== undefined;
-    if (isSame || (await this.price(this.codes))) return true;
+  /** Takes what the service would order now. False: it has failed, and the user was told. */
+  protected async askAnew(): Promise<boolean> {
+    if (await this.price(this.codes)) return true;
     // They are spent, or other goods don't go with them.
     if (this.isRefused && this.codes.length > 0) await this.price([]);
     return false;
   }
 
   /**
-   * Makes sure that the service holds what the buyer saw when he tapped. False: it doesn't, or a change has
-   * failed meanwhile; he has been told, and taps again.
+   * Makes sure that the service holds what the buyer sees as he taps. False: it doesn't, or a change that was on
+   * its way has failed; he has been told, and taps again.
    */
-  async isHeld(seen = this.view): Promise<boolean> {
-    const settled = () => this.holder.answer(this.held.settled());
-    if (!(await settled())) return false;
-    if (this.view === seen && !(await this.restore())) return false;
-    if (!(await settled())) return false;
-    if (this.view !== seen) {
-      showToast(GOODS_CHANGED);
-      return false;
-    }
-    forgetHoldings();
-    return true;
+  async isHeld(): Promise<boolean> {
+    const seen = this.view;
+    if (!(await this.holder.answer(this.held.settled()))) return false;
+    if (this.view === seen && !(await this.askAnew())) return false;
+    if (this.view !== seen) showToast(GOODS_CHANGED);
+    return this.view === seen;
   }
 }

@@ -1,3 +1,4 @@
+import { payableIn } from "@app/services/order/settlement";
 import type { CartItemRecord, PriceAdjustment } from "@store/slices/buycar";
 import { expect, test } from "vitest";
 import { CART_RULES, giftsOf, merchantPromotions, VIRTUAL_RULES } from "./promotions";
@@ -47,6 +48,14 @@ test("gifts show only with a gift promotion, counted by the screen's own field",
     { labelled: true, presents: [{ name: "漏斗", count: 2 }] },
   ]);
   expect(giftsOf(line(3), VIRTUAL_RULES)).toMatchObject([{ presents: [{ count: 1 }] }]);
+});
+
+test.each([
+  [{ mTotalAmount: 20, freight: 8, promotionAmount: 3, couponAmount: 25 }, 0],
+  [{ mTotalAmount: 20, couponAmount: 15 }, undefined],
+  [{ freight: 0 }, undefined],
+])("without its amount, only a bill that is paid off is known: %j", (bill, payable) => {
+  expect(payableIn(bill)).toBe(payable);
 });
 
 const company = { invoiceTitleType: 1, invoiceTitleUnit: "云驰", invoiceTitleTaxpayer: "9144" };

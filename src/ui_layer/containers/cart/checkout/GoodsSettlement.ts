@@ -1,12 +1,11 @@
 import type { CouponPricingResult, CouponSections } from "@app/services/coupon/couponUse";
-import { couponsText } from "@app/services/order/HeldSettlement";
-import { codesIn, goodsIn } from "@app/services/order/settlement";
+import { billIn, payableIn } from "@app/services/order/settlement";
 import { toastRefusal } from "@app/services/refusals";
 import { type Holder, ShownSettlement } from "@components/checkout/ShownSettlement";
 import { isDone } from "@network/envelope";
 import type { DeliveryAddress } from "@network/UserAddressService";
 import type { CartData } from "@store/slices/buycar";
-import { convertAvailableCoupons, defaultCodes, stillOffered } from "./coupons";
+import { convertAvailableCoupons, defaultCodes } from "./coupons";
 import { deliveryOf, saveAddress } from "./requests";
 
 interface GoodsHolder extends Holder {
@@ -17,11 +16,13 @@ interface GoodsHolder extends Holder {
   onPriced(pricing: CouponPricingResult): void;
 }
 
-const keyOf = (address: DeliveryAddress) => JSON.stringify(deliveryOf(address));
+const keyOf = (address: DeliveryAddress | undefined) => address && JSON.stringify(deliveryOf(address));
 
 /** The settlement of goods that are delivered: it has an address, and the best coupons from the start. */
 export class GoodsSettlement extends ShownSettlement {
   private picked: DeliveryAddress | undefined;
+  /** The address that the amounts are for. */
+  private saved: string | undefined;
 
   constructor(
     data: CouponPricingResult,
@@ -45,93 +46,76 @@ export class GoodsSettlement extends ShownSettlement {
     return book.some(({ id }) => id === this.picked?.id) ? this.picked : book.find((one) => one.default);
   }
 
-  override get view(): string {
-    const address = this.getDefaultAddress();
-    return [super.view, address && keyOf(address)].join(" / ");
+  protected override get view(): string {
+    return [super.view, keyOf(this.getDefaultAddress())].join(" / ");
   }
 
   /** Prices the goods that are shown. Other goods come with a settlement, which is told. */
   override take(pricing: CouponPricingResult): void {
-    const { couponAmount = 0, freight = 0, settlementAmount } = pricing;
-    super.take({ couponAmount, freight, usedCouponCodes: codesIn(pricing) ?? [], settlementAmount });
+    const { cartTmerchantList: _, ...bill } = pricing;
+    super.take(bill);
     this.holder.onPriced(pricing);
   }
 
   /** The best coupons go with it, unless the user has chosen some before he signed in again. */
   begin(): void {
-    this.visit = this.held.enter();
     const codes = defaultCodes(this.coupons);
     if (codes.length > 0 && !this.isChosen) this.price(codes);
   }
 
-  pick = (address: DeliveryAddress): void => {
-    const { held } = this;
-    if (!this.holder.isGroup && !(held.isIdle && held.holding.address === keyOf(address))) {
-      this.save(address, true);
-      return;
-    }
+  pick = async (address: DeliveryAddress): Promise<void> => {
+    const settlement = await this.save(address);
+    if (!settlement) return;
     this.picked = address;
-    this.holder.redraw();
+    this.takeSettlement(settlement, "best");
   };
 
-  /** The goods that the service is known to hold. */
-  expectGoods(settlement: CartData): void {
-    this.held.holding.goods = goodsIn(settlement);
-  }
-
-  /**
-   * Another address may stand on the screen now. What was opened over this checkout goes before it, and so does
-   * a pick that is on its way.
-   */
+  /** Another address may stand on the screen now; a pick that is on its way goes first. */
   async followAddresses(): Promise<void> {
-    while (!this.held.isIdle) await this.holder.answer(this.held.settled());
-    if (this.held.visit === this.visit) this.keepAddress();
+    await this.holder.answer(this.held.settled());
+    if (keyOf(this.getDefaultAddress()) !== this.saved) this.askAnew();
   }
 
   /** Takes a settlement that is changed elsewhere. */
   async replace(change: () => Promise<CartData>): Promise<void> {
     const send = async () => ({ code: "0000", data: await change() });
-    const answer = await this.holder.answer(this.held.change("goods", "", send));
-    if (answer && isDone(answer)) this.takeSettlement(answer.data, true);
+    const answer = await this.holder.answer(this.held.change("goods", send));
+    if (answer && isDone(answer)) this.takeSettlement(answer.data, "best");
   }
 
-  protected override async restore(): Promise<boolean> {
-    return this.holder.isGroup || ((await this.keepAddress()) && super.restore());
-  }
-
-  /** An earlier checkout may have left another address at the service. */
-  private async keepAddress(): Promise<boolean> {
+  protected override async askAnew(): Promise<boolean> {
     const address = this.getDefaultAddress();
-    if (!address || this.holder.isGroup) return true;
-    const { holding } = this.held;
-    const isHeld = holding.address === keyOf(address) && holding.goods === goodsIn(this.data);
-    return isHeld || this.save(address, false);
+    if (!address) return true;
+    const settlement = await this.save(address);
+    if (!settlement) return false;
+    const isShown = payableIn(settlement) !== undefined && billIn(settlement) === billIn(this.data);
+    return isShown || this.takeSettlement(settlement, "same");
   }
 
-  private async save(address: DeliveryAddress, isPick: boolean): Promise<boolean> {
+  /** Answers the settlement for this address. A failure is told. */
+  private async save(address: DeliveryAddress): Promise<CartData | undefined> {
+    if (this.holder.isGroup) return this.data;
     const send = () => saveAddress(address, this.holder.shoppingType);
-    const answer = await this.holder.answer(this.held.change("address", keyOf(address), send));
-    if (!answer) return false;
+    const answer = await this.holder.answer(this.held.change("address", send));
+    if (!answer) return undefined;
     if (!isDone(answer)) {
       toastRefusal(answer, "收货地址保存失败，请重试");
-      return false;
+      return undefined;
     }
-    if (isPick) this.picked = address;
-    return this.takeSettlement(answer.data ?? {}, isPick);
+    this.saved = keyOf(address);
+    return answer.data ?? {};
   }
 
-  private async takeSettlement(answered: CartData, chooseAnew: boolean): Promise<boolean> {
-    const { codes, data } = this;
-    const availableCoupons = stillOffered(data, answered);
-    const usedCouponCodes = codesIn(answered) ?? [];
-    const couponAmount = usedCouponCodes.length > 0 ? data.couponAmount : 0;
-    super.take({ couponAmount, ...answered, availableCoupons, usedCouponCodes });
+  private async takeSettlement(settlement: CartData, coupons: "best" | "same"): Promise<boolean> {
+    const { codes } = this;
+    super.take(settlement);
     // The buyer has chosen his coupons meanwhile.
     if (this.held.isChanging("coupons")) return true;
-    const wanted = chooseAnew
-      ? defaultCodes(this.coupons)
-      : codes.filter((code) => availableCoupons.some(({ couponCode }) => couponCode === code));
-    const isPriced = chooseAnew ? wanted.length === 0 : couponsText(wanted) === couponsText(usedCouponCodes);
+    const isOffered = (code: string) =>
+      this.data.availableCoupons?.some(({ couponCode }) => couponCode === code);
+    const wanted = coupons === "best" ? defaultCodes(this.coupons) : codes.filter(isOffered);
+    // Only a pricing tells what coupons take off.
+    const isPriced = wanted.length + this.codes.length === 0 && payableIn(this.data) !== undefined;
     return isPriced || this.price(wanted);
   }
 }

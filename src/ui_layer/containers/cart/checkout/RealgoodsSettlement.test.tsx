@@ -160,8 +160,9 @@ test("an address answer without goods leaves them in the order", async () => {
 });
 
 test("of coupons that exclude each other only the largest is used, and may change the freight", async () => {
-  bend({ path: "cart-mapi/coupons", data: { settlementAmount: 300, couponAmount: 30, freight: 3 } });
   const data = priced(demoUser(), 1);
+  const reduced = { settlementAmount: 300, couponAmount: 30, freight: 3, usedCouponCodes: null };
+  bend({ path: "cart-mapi/coupons", data: { ...data, ...reduced } });
   const excluCouponList = data.availableCoupons?.map(({ couponCode }) => couponCode) ?? [];
   const availableCoupons = data.availableCoupons?.map((coupon) => ({ ...coupon, excluCouponList }));
   const screen = await openCart({ data: { ...data, availableCoupons } });
@@ -189,7 +190,7 @@ test("a tap before the picked address is saved orders nothing: the next one take
 });
 
 test.each([
-  ["is refused", { refuse: refuse("9", "该地区暂不配送") }, "该地区暂不配送"],
+  ["is refused", { refuse: refuse("9", "该地区暂不配送"), times: 1 }, "该地区暂不配送"],
   ["loses its answer", { actsFirst: true, status: 500, times: 1 }, "收货地址保存失败"],
 ])("when a pick %s, the parcel goes where the screen still says", async (_, failure, told) => {
   const screen = await openWipers();
@@ -200,6 +201,20 @@ test.each([
   await screen.tap("提交订单");
   const { fee, orders } = await atCashier();
   expect([fee, orders[0]?.orderExtendInfo?.deliveryInfo?.address]).toEqual(["87.00", HOME]);
+});
+
+test("a pick that fails between the tap and the order stops it", async () => {
+  const [sent, screen] = [watchRequests(), await openWipers()];
+  await vi.waitFor(() => expect(settlementOf(demoUser(), 6).delivery).toBeDefined());
+  const release = hold({ path: "saveAddress", refuse: refuse("9", "该地区暂不配送"), times: 1 });
+  const releaseCheck = hold({ path: "validateGoodsList" });
+  await screen.pick(LHASA);
+  await screen.tap("提交订单");
+  await settle(release);
+  await screen.shows("该地区暂不配送", "请求中");
+  await settle(releaseCheck);
+  await screen.shows(HOME, "提交订单");
+  expect(bodiesTo(sent, "/order")).toEqual([]);
 });
 
 test("coupons that hang count as lost after some seconds, and hold up no checkout that is opened anew", async () => {

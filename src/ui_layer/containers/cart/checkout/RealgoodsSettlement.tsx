@@ -83,7 +83,6 @@ class RealgoodsSettlement extends Screen<Props, State> {
 
   override componentDidMount() {
     this.until(prepareScenes("ConfirmPay"));
-    this.followCart();
     this.forUser(this.lastInvoice);
     this.forUser(() => {
       this.shown.begin();
@@ -94,15 +93,8 @@ class RealgoodsSettlement extends Screen<Props, State> {
     });
   }
 
-  override componentDidUpdate({ addresslist, buycar }: Props) {
-    if (buycar.confirmed !== this.props.buycar.confirmed) this.followCart();
+  override componentDidUpdate({ addresslist }: Props) {
     if (addresslist.data !== this.props.addresslist.data) this.shown.followAddresses();
-  }
-
-  /** The settlement of the cart is the cart. */
-  private followCart() {
-    const { confirmed = {} } = this.props.buycar;
-    if (this.shoppingType === CART) this.shown.expectGoods(confirmed);
   }
 
   private get invoice(): Partial<InvoiceInfo> | undefined {
@@ -166,11 +158,12 @@ class RealgoodsSettlement extends Screen<Props, State> {
     // An order whose answer was lost leaves nothing here to be ordered again.
     if (checkedLines(this.shown.data).length === 0) return showToast(GOODS_CHANGED);
     const { invoice } = this;
-    const seen = this.shown.view;
+    // It counts from the tap.
+    const isHeld = this.shown.isHeld();
     if (!(await this.getValidateGoodsList())) return;
     const address = this.shown.getDefaultAddress();
     if (!address) return showAlert({ title: "没有收货地址", message: "请选择收货地址" });
-    if (!(await this.shown.isHeld(seen))) return;
+    if (!(await isHeld)) return;
 
     const params = this.props;
     const payable = this.shown.data.settlementAmount;

@@ -1,7 +1,7 @@
 import { isPlatformCoupon } from "@app/services/coupon/coupons";
 import type { CouponSections } from "@app/services/coupon/couponUse";
 import { centsOf, givenList } from "@globals";
-import type { CartData, SelectableCoupon } from "@store/slices/buycar";
+import type { CartData } from "@store/slices/buycar";
 
 /** The platform's coupons and the shops', the largest first. */
 export function convertAvailableCoupons(
@@ -14,15 +14,6 @@ export function convertAvailableCoupons(
     .sort((one, other) => centsOf(other.favAmount) - centsOf(one.favAmount));
   return { 0: sorted.filter(isPlatformCoupon), 1: sorted.filter((coupon) => !isPlatformCoupon(coupon)) };
 }
-
-/** Without those that a changed settlement no longer offers: the service would refuse the whole choice. */
-export const stillOffered = (
-  { availableCoupons }: CartData,
-  { availableCoupons: offered }: CartData,
-): SelectableCoupon[] =>
-  givenList(availableCoupons).filter(
-    ({ couponCode }) => !offered || givenList(offered).some((coupon) => coupon.couponCode === couponCode),
-  );
 
 /** The largest of the platform, and the largest of the shops that goes with it. */
 export function defaultCodes({ 0: [best], 1: ofShops }: CouponSections): string[] {

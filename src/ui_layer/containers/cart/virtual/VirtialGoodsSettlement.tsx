@@ -1,4 +1,5 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
+import { isPlatformCoupon } from "@app/services/coupon/coupons";
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
 import { ShoppingType } from "@app/services/order/ShoppingType";
@@ -15,7 +16,18 @@ import { SubmitBar } from "@components/checkout/SubmitBar";
 import { SPACED } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import { App, backMany, backTo, givenText, HelperUtils, type Id, openScene, scale, sumOf } from "@globals";
+import {
+  App,
+  backMany,
+  backTo,
+  givenText,
+  HelperUtils,
+  type Id,
+  openScene,
+  sameId,
+  scale,
+  sumOf,
+} from "@globals";
 import { isDone, messageOf } from "@network/envelope";
 import { listOf } from "@network/read";
 import { showAlert } from "@platform/overlay/alert";
@@ -55,8 +67,8 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
   }
 
   private couponsOf = (merchant: Id) =>
-    listOf(this.shown.data.availableCoupons).filter(
-      ({ merchantId }) => String(merchantId) === String(merchant),
+    listOf(this.shown.data.availableCoupons).filter((coupon) =>
+      merchant === PLATFORM ? isPlatformCoupon(coupon) : sameId(coupon.merchantId, merchant),
     );
 
   private chooseCoupon(merchant: Id) {

@@ -1,6 +1,7 @@
 import { MAINTENANCE } from "@app/services/coupon/couponUse";
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
+import { GOODS_CHANGED } from "@components/checkout/ShownSettlement";
 import {
   contactRules,
   type ServiceUserInfoValues,
@@ -13,7 +14,16 @@ import { announced, hasRecord, type ServicedCar } from "@components/maintenance/
 import { PriceText, SPACED } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import { backMany, callGiven, givenList, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
+import {
+  backMany,
+  callGiven,
+  centsOf,
+  givenList,
+  HelperUtils,
+  type Id,
+  openScene,
+  prepareScenes,
+} from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -72,13 +82,30 @@ export default class NSelfMaintainPayment extends Screen<Params, State> {
     });
   };
 
-  private async reprice(selectedCoupon: string | undefined) {
+  /** Nothing where it has failed, and the user was told. */
+  private async reprice(selectedCoupon: string | undefined): Promise<State | undefined> {
     const { partGroupIds, merchantId, performTime, carModelId, cityName } = this.props;
     const job = { partGroupIds, merchantId, performTime, carModelId, cityName };
     const asked = askSettlement({ ...job, selectedCoupon, isUseCoupon: Boolean(selectedCoupon) });
     const priced = await this.answer(asked);
-    if (priced instanceof LoadFailure) return priced.message && showToast(priced.message);
-    return this.setState({ availableCoupons: priced.availableCoupons, totalPrice: priced.totalPrice });
+    if (priced instanceof LoadFailure) {
+      if (priced.message) showToast(priced.message);
+      return undefined;
+    }
+    this.setState({ availableCoupons: priced.availableCoupons, totalPrice: priced.totalPrice });
+    return priced;
+  }
+
+  /** Whether the order would still cost what the buyer sees; else he is told, and taps again. */
+  private async isCurrent(): Promise<boolean> {
+    const { applied } = this;
+    const seen = centsOf(this.state.totalPrice);
+    const priced = await this.reprice(applied?.couponCode);
+    // It is spent.
+    if (!priced && applied) await this.reprice(undefined);
+    if (!priced || centsOf(priced.totalPrice) === seen) return priced !== undefined;
+    showToast(GOODS_CHANGED);
+    return false;
   }
 
   /** A car without a record has no place for it: the order alone tells the plate. */
@@ -92,6 +119,7 @@ export default class NSelfMaintainPayment extends Screen<Params, State> {
   }
 
   private order = async (values: ServiceUserInfoValues) => {
+    if (!(await this.isCurrent())) return;
     if (!(await this.savePlate(values))) return;
     const { merchantId = 0, performTime = "", partGroupList = [], cityName = null } = this.props;
     const answer = await this.answerHere(
