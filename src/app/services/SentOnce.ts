@@ -35,9 +35,9 @@ const unsure: Refused & { notice: string } = { code: "IN_DOUBT", msg: IN_DOUBT, 
 export const unsureIfLost = <T>(answer: ApiEnvelope<T>): Fate<T> => (isLost(answer) ? unsure : answer);
 
 /**
- * Sends what would cost the user twice if it were taken twice. After a lost answer the service is asked what has
- * changed, and once more before the next try: it may act late. Until that is known nothing more is sent about
- * the same thing, also when its page was left meanwhile.
+ * Sends what would cost the user twice if it were taken twice, and forms that are taken only once. After a lost
+ * answer the service is asked what has changed, and once more before the next try: it may act late. Until that
+ * is known nothing more is sent about the same thing, also when its page was left meanwhile.
  */
 export class SentOnce<H, T> {
   /** This user's last try about each thing, while it is under way or was not answered. */

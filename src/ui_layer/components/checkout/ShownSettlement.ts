@@ -4,7 +4,7 @@ import { heldSettlement } from "@app/services/order/HeldSettlement";
 import { billIn, codesIn, payableIn } from "@app/services/order/settlement";
 import { toastRefusal } from "@app/services/refusals";
 import { givenList } from "@globals";
-import { isDone } from "@network/envelope";
+import { isDone, isLost } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 
 export const GOODS_CHANGED = "商品信息已更新，请确认后再提交";
@@ -76,7 +76,7 @@ export class ShownSettlement {
     const answer = await this.holder.answer(priceWithCoupons(this.order(), codes));
     this.showPricing(false);
     if (!answer) return false;
-    this.isRefused = !isDone(answer) && !("errmsg" in answer);
+    this.isRefused = !isDone(answer) && !isLost(answer);
     const isPriced = isDone(answer) && payableIn(answer.data ?? {}) !== undefined;
     if (isPriced) take(answer.data);
     else toastRefusal(isDone(answer) ? { code: answer.code } : answer, PRICING_FAILED);
