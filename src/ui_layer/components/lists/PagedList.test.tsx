@@ -5,7 +5,7 @@ import { signInDemoUser } from "@test/signIn";
 import { pass, stopTimers } from "@test/time";
 import { createRef } from "react";
 import { beforeEach, expect, it, vi } from "vitest";
-import { PagedList } from "./PagedList";
+import { PagedList, type StoredRows } from "./PagedList";
 
 interface Orders {
   orders?: { name: string }[];
@@ -25,7 +25,15 @@ beforeEach(() => {
 });
 
 /** A list whose questions wait until the test answers them, by their place. */
-async function open(more: { askAgain?: boolean; ofUser?: boolean; columns?: number; end?: string } = {}) {
+async function open(
+  more: {
+    askAgain?: boolean;
+    ofUser?: boolean;
+    columns?: number;
+    end?: string;
+    stored?: StoredRows<{ name: string }>;
+  } = {},
+) {
   const asked: number[] = [];
   const answers: ((answer: Answer) => void)[] = [];
   const load = (page: number) => {
@@ -86,6 +94,27 @@ it("asks for each page once, near the end, until one is empty", async () => {
   expect(asked).toEqual([1, 2, 3]);
   expect(rows()).toBe("a1 a2 a3 a4 a5 a6 a7 b1 b2 b3 b4");
   expect(text()).toContain("抱歉没有更多内容");
+});
+
+it("goes on within its copy page by page, and keeps the reader's place there when the first page comes", async () => {
+  const names = (from: number, to: number) =>
+    Array.from({ length: to - from + 1 }, (_, place) => `a${from + place}`).join(" ");
+  const copy = names(1, 90).split(" ");
+  const stored = { read: async () => copy.map((name) => ({ name })), save: vi.fn() };
+  const { asked, answer, scroll, rows, reload } = await open({ stored });
+  expect(rows()).toBe(names(1, 20));
+  await scroll(1700);
+  expect([asked, rows()]).toEqual([[1], names(1, 40)]);
+
+  await answer(0, orders(`new ${names(1, 19)}`));
+  expect(rows()).toBe(`new ${names(1, 40)}`);
+  await scroll(3800);
+  await answer(1, orders(names(20, 39)));
+  await answer(2, orders(names(40, 59)));
+  expect([asked, rows()]).toEqual([[1, 2, 3], `new ${names(1, 59)}`]);
+  await reload();
+  await answer(3, orders(names(1, 20)));
+  expect(rows()).toBe(names(1, 20));
 });
 
 it("fills a window that the first page leaves half empty, and stops where the service says", async () => {

@@ -21,7 +21,7 @@ export type PagedListProps<T, D> = PageSource<T, D> &
     askAgain?: boolean;
     /** A further page that fails takes the rows with it: the list begins anew. */
     failsWhole?: boolean;
-    /** A copy on the device: shown until the first page is there, written after each page with rows. */
+    /** A copy on the device: shown page by page until the first one is there, written after each page with rows. */
     stored?: StoredRows<T> | undefined;
     /** Rows that it refuses are held, but left out. */
     shows?: ((row: T) => boolean) | undefined;
@@ -60,6 +60,7 @@ const NOTHING = {
 };
 
 const NEAR_END = 200;
+const COPY_PAGE = 20;
 
 /**
  * A list that loads page after page: the first when it opens or is pulled down, the next near its
@@ -74,6 +75,7 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   private readonly list = createRef<List<T>>();
   /** Stands from a question until its answer is drawn, as the state follows a little later. */
   private question: symbol | undefined;
+  private copy: readonly T[] = [];
   private pageSize = 1;
   /** What the last page held, if all of it was shown already. */
   private known = "";
@@ -81,12 +83,18 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   override componentDidMount() {
     if (this.props.ofUser) this.forUser({ load: this.reload, restart: this.restart, drop: this.drop });
     else this.reload();
-    if (this.props.stored) this.showStored(this.props.stored);
+    if (this.props.stored) this.readCopy(this.props.stored);
   }
 
-  private async showStored(stored: StoredRows<T>): Promise<void> {
-    const rows = await this.answer(stored.read().catch(() => []));
-    this.setState(({ answered }) => (answered ? null : { rows }));
+  private async readCopy(stored: StoredRows<T>): Promise<void> {
+    this.copy = await this.answer(stored.read().catch(() => []));
+    this.showCopy();
+  }
+
+  /** One more page of the copy, as it was loaded: all of it at once would freeze the phone. */
+  private showCopy(): void {
+    const shown = (rows: readonly T[]) => this.copy.slice(0, rows.length + COPY_PAGE);
+    this.setState(({ answered, rows }) => (answered ? null : { rows: shown(rows) }), this.checkEnd);
   }
 
   private restart = (): Promise<void> => {
@@ -140,7 +148,8 @@ export class PagedList<T extends object, D extends object = object> extends Scre
 
   /** What has failed, or may fill later, is asked for again by who comes back to the end. */
   private reachEnd = (cameBack = false): void => {
-    const { answered, ended, failed } = this.state;
+    const { rows, answered, ended, failed } = this.state;
+    if (!answered && rows.length < this.copy.length) this.showCopy();
     const mayFill = ended === "empty" && this.props.askAgain && !this.isBare;
     if (answered && (failed || mayFill ? cameBack : !ended)) this.more();
   };
@@ -168,9 +177,9 @@ export class PagedList<T extends object, D extends object = object> extends Scre
   private add(asked: "anew" | "more", page: number, sent: Page<T>): Partial<State<T>> {
     const { rowKey, stored } = this.props;
     const held = asked === "anew" ? [] : this.state.rows;
-    const rows = joined(held, sent.rows, rowKey);
     if (asked === "anew") this.pageSize = sent.rows.length || 1;
-    if (sent.rows.length === 0) return { rows, answered: true, ended: "empty" };
+    if (sent.rows.length === 0) return { rows: held, answered: true, ended: "empty" };
+    const rows = joined(held, [...sent.rows, ...this.copyBelow(sent.rows)], rowKey);
     stored?.save(rows, page);
     // Rows that others have added push known ones into the next page. A service that has no further
     // page, and sends its last one again, sends the same twice.
@@ -178,6 +187,14 @@ export class PagedList<T extends object, D extends object = object> extends Scre
     const repeats = known !== "" && known === this.known;
     this.known = known;
     return { rows, answered: true, ended: sent.last || repeats ? "told" : undefined, next: page + 1 };
+  }
+
+  /** What follows the first page in the copy that it replaces: a reader may have gone on to there. */
+  private copyBelow(sent: readonly T[]): readonly T[] {
+    const { answered, rows } = this.state;
+    const keys = (of: readonly T[]) => of.map(this.props.rowKey);
+    const place = answered ? -1 : keys(rows).lastIndexOf(keys(sent).at(-1) ?? "");
+    return place < 0 ? [] : rows.slice(place + 1);
   }
 
   private refuse(asked: "anew" | "more", failed: LoadFailure): Partial<State<T>> {
