@@ -5,6 +5,7 @@ import { signIn } from "@service/state";
 import { refuse } from "@service/types";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
+import { bodiesTo, watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
 import { allowQuickTaps } from "@test/taps";
 import { beforeEach, expect, it, vi } from "vitest";
@@ -84,6 +85,15 @@ it("ticks a new default at once, and takes the tick back when it is refused", as
   expect(book.ticks()).toEqual(["false", "true"]);
   expect(book.haveSetDefaultAddr.mock.calls).toMatchObject([[{ id: 502 }]]);
   expect(router.shown?.key).toBe("AddressListPage");
+});
+
+it("keeps a new default one when it is edited before the book has come again", async () => {
+  const [sent, book] = [watchRequests(), await openToChoose()];
+  bend({ path: "address-mapi/list", status: 500 });
+  await book.tap("设为默认");
+  await book.shows("网络异常");
+  await book.editOffice();
+  expect(bodiesTo(sent, "address-mapi/update")).toMatchObject([{ id: 502, default: true }]);
 });
 
 it("keeps its rows when a deletion or a later load fails", async () => {

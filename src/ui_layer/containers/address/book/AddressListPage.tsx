@@ -110,8 +110,17 @@ class AddressListPage extends Screen<AddressPickParams & BoundTo<typeof bind>, S
     k_press_delete: (address) =>
       this.question.current?.showWithParams({ submit: () => this.deleteAddress(address) }),
     k_press_edit: (address) =>
-      openScene("AddressEditPage", { addressData: address, callback: () => this.haveSaved(address.id) }),
+      openScene("AddressEditPage", {
+        // The service takes the whole record, so an older one would undo the tick.
+        addressData: { ...address, default: this.isDefault(address) },
+        callback: () => this.haveSaved(address.id),
+      }),
   };
+
+  private isDefault(address: DeliveryAddress): boolean {
+    const ticked = this.props.addresslist.data.find((row) => row === this.state.ticked);
+    return ticked ? address === ticked : address.default === true;
+  }
 
   private add = () => openScene("AddressAddPage", { callback: () => this.haveSaved() });
 
@@ -132,17 +141,13 @@ class AddressListPage extends Screen<AddressPickParams & BoundTo<typeof bind>, S
     );
   }
 
-  private renderRow = (address: DeliveryAddress) => {
-    const { addresslist, callback } = this.props;
-    const ticked = addresslist.data.find((row) => row === this.state.ticked);
-    return (
-      <AddressRow
-        addressRow={address}
-        isDefault={ticked ? address === ticked : address.default === true}
-        onPress={(kind) => this.presses[kind](address)}
-        onSelect={typeof callback === "function" ? this.onSelectAddress : undefined}
-      />
-    );
-  };
+  private renderRow = (address: DeliveryAddress) => (
+    <AddressRow
+      addressRow={address}
+      isDefault={this.isDefault(address)}
+      onPress={(kind) => this.presses[kind](address)}
+      onSelect={typeof this.props.callback === "function" ? this.onSelectAddress : undefined}
+    />
+  );
 }
 export default bind(AddressListPage);
