@@ -164,12 +164,8 @@ export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
   }
 
   protected takeCar = async (...[picked]: [car: PickedCar, isExisting?: true]) => {
-    const former = this.plan.data?.record;
     const car = isModel(picked) ? await this.answer(addCar(carOfModel(picked))) : picked;
     if (!car) return;
-    if (former && hasRecord(former) && former.id !== car.id) {
-      this.props.updateMyCar(former, { myDefault: false });
-    }
     this.pickedId = car.id;
     this.plan.restart();
   };

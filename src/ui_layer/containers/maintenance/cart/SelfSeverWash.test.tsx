@@ -60,7 +60,7 @@ test("a package whose prices fail is taken out again", async () => {
   expect(screen.place.querySelector("[aria-label=勾选更换火花塞]")).toBeNull();
 });
 
-test("a mileage is laid over the stored car, which stays behind when another is picked", async () => {
+test("a mileage is laid over the stored car, which stays as it is when another is picked", async () => {
   const { screen } = await open();
   const field = screen.place.querySelector("input");
   await settle(() => field?.focus());
@@ -74,9 +74,13 @@ test("a mileage is laid over the stored car, which stays behind when another is 
 
   await screen.tap("更换车型");
   await screen.shows("安澜");
+  Object.assign(defaultCarOf(demoUser()) ?? {}, { plateNum: "9K999" });
   await screen.tap(carsOf(demoUser())[1]?.carModelName ?? "");
   await screen.shows("你的爱车有 5 项需要保养");
-  expect(carsOf(demoUser())).toMatchObject([{ myDefault: false, mileage: "13000" }, { myDefault: true }]);
+  expect(carsOf(demoUser())).toMatchObject([
+    { myDefault: false, mileage: "13000", plateNum: "9K999" },
+    { myDefault: true },
+  ]);
 });
 
 test("a replaced part, a coupon and the contact that is shown all reach the order", async () => {
