@@ -3,17 +3,19 @@ import { ActionTypes } from "../ActionTypes";
 import type { CarModelId } from "./carpk";
 import { type Answered, slice } from "./slice";
 
-/** The parameters of one category, a row each. */
+interface CarPkRow {
+  /** Whether the cars differ here. */
+  isDifferent?: boolean;
+  /** One text a car, in the order of the cars; empty: no value. */
+  data: string[] | null;
+}
+
+/** The parameters of one category, a row each. The service sends null for an empty list. */
 interface CarPkRows {
   iconUrl: string;
   /** The parameters' names, one a row. */
-  titles: string[];
-  data: {
-    /** Whether the cars differ here. */
-    isDifferent?: boolean;
-    /** One text a car, in the order of the cars; empty: no value. */
-    data: string[];
-  }[];
+  titles: string[] | null;
+  data: CarPkRow[] | null;
 }
 
 /** The parameters of the compared cars, side by side. */
@@ -53,7 +55,7 @@ export const carpkres = slice(initial, {
 function without({ cars, items }: CarPkResult, place: number): CarPkResult {
   const cut = <T>(list: T[]) => list.filter((_, at) => at !== place);
   const categories = Object.entries(items).map(([category, { rows }]) => {
-    const data = rows.data.map((row) => ({ ...row, data: cut(row.data) }));
+    const data = rows.data?.map((row) => ({ ...row, data: cut(row.data ?? []) })) ?? [];
     return [category, { rows: { ...rows, data } }];
   });
   return { cars: cut(cars), items: Object.fromEntries(categories) };

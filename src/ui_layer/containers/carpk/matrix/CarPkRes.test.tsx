@@ -33,3 +33,11 @@ it("never shows the figures of the cars compared before", async () => {
   await screen.tap("重新加载");
   await screen.shows("安澜L7");
 });
+
+it("compares the rest when a category has no rows", async () => {
+  const rewrite = (name: string, value: unknown) =>
+    name === "底盘转向" ? { rows: { titles: null, data: null } } : value;
+  bend({ path: "goods/carmodels", rewrite });
+  const screen = await drawScene("CarPkRes", { ids: [30102, 30103] });
+  await screen.shows("驰岳X5 2025款 2.0T 尊享型", "能源类型", "底盘转向");
+});

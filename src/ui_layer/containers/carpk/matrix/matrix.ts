@@ -25,10 +25,10 @@ export function matrixOf(sent: CarPkResult | null | undefined): Matrix {
   const cars = listOf(result.cars);
   const categories = Object.entries(recordOf(result.items ?? {})).map(([name, category]) => {
     const { iconUrl, titles, data } = recordOf(category.rows);
-    const parameters = data.map((row, place) => ({
-      title: givenText(titles[place]) ?? "",
+    const parameters = (data ?? []).map((row, place) => ({
+      title: givenText(titles?.[place]) ?? "",
       isDifferent: row.isDifferent !== false,
-      values: cars.map((_, column) => givenText(row.data[column]) ?? ""),
+      values: cars.map((_, column) => givenText(row.data?.[column]) ?? ""),
     }));
     return { name, iconUrl, parameters };
   });
