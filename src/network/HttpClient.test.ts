@@ -5,12 +5,13 @@ import { bend, hold } from "@service/control";
 import { signIn, state } from "@service/state";
 import { refuse, signInFirst } from "@service/types";
 import { inProcess } from "@test/inProcess";
+import { signInElsewhere } from "@test/otherPage";
 import { watchRequests } from "@test/requests";
 import { demoUser } from "@test/signIn";
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { ApiEndpoints } from "./ApiEndpoints";
 import { HttpClient } from "./HttpClient";
-import { SessionStore } from "./SessionStore";
+import { type LoginResult, SessionStore } from "./SessionStore";
 
 const { GETCONFIGS, MYCAR_INFO_ADD, USER_INFO } = ApiEndpoints;
 let sent: TransportRequest[];
@@ -141,6 +142,28 @@ test.each([
   expect(await answer).toMatchObject({ code: "APBAE3003" });
   expect(addresses()).toEqual(requests);
   expect(User.token).not.toBe("");
+});
+
+test.each([
+  ["somebody else", () => signIn({ ...demoUser(), id: "20002" }), { signedIn: true, formerLeft: true }],
+  ["the same user again", () => signIn(demoUser()), { signedIn: true, formerLeft: false }],
+  ["nobody", () => ({}), { signedIn: false, formerLeft: true }],
+])("an order is not sent again when another page has signed in %s", async (_, next, change) => {
+  signInDemoUser();
+  const heard = vi.fn();
+  onTestFinished(events.on("userChanged", heard));
+  const release = hold({ path: "addCar", refuse: signInFirst() });
+  const answer = HttpClient.post(MYCAR_INFO_ADD, { plateNum: "粤A12345" });
+  await vi.waitFor(() => expect(addresses()).toEqual(["addCar"]));
+  const result: LoginResult = next();
+  await signInElsewhere(result, change.formerLeft);
+  release();
+
+  expect(await answer).toMatchObject({ code: "APBAE3003" });
+  expect(addresses()).toEqual(["addCar"]);
+  expect(User.token).toBe(result.token ?? "");
+  expect(heard.mock.calls).toEqual([[{ ...change, elsewhere: true }]]);
+  expect(await SessionStore.getTGT()).toBe(result.tgt ?? "");
 });
 
 test("an outdated app is told to update, and the caller still gets the answer", async () => {

@@ -3,6 +3,8 @@ import { clock } from "@platform/clock";
 import { events } from "@platform/events";
 import { deviceStore } from "@platform/storage/deviceStore";
 import { secureStore } from "@platform/storage/secureStore";
+import { siteTexts } from "@platform/storage/siteTexts";
+import { changePageOwner, pageOwner } from "@platform/web/pageOwner";
 import { TextStore } from "./TextStore";
 
 declare module "@platform/events" {
@@ -43,7 +45,7 @@ const Keys = {
 
 /** The form of a test drive, with a name and a phone. */
 export const TEST_DRIVE_KEY = "defaultreservationdata";
-/** What screens keep of the user: his id, the loan form's applicant, the last order's invoice and contact. */
+/** What screens keep of the user: his id and card, the loan form's applicant, the last order's invoice and contact. */
 const CACHED = [
   Keys.customerId,
   "CUSTOMERID",
@@ -51,6 +53,8 @@ const CACHED = [
   "getLoanReqObj",
   "ADDRESSDATAMMESSAGE",
   "DEFAULTADDRESS",
+  "YJYearCard",
+  "CartCount",
   TEST_DRIVE_KEY,
 ];
 /** The cars to compare. Only a guest's stay at a sign-in: they join his account. */
@@ -68,6 +72,12 @@ let session = 0;
 let user: Identity = {};
 /** The service has refused his ticket, and he must sign in again. The device and the open scenes still hold his things. */
 let hasLapsed = false;
+
+/** Changes whenever the device holds another sign-in, or none. */
+export const SIGN_IN_MARK = "signIn";
+const marksOfDevice = () => ({ signIn: siteTexts.get(SIGN_IN_MARK), owner: pageOwner() });
+/** What this page stands for. */
+let marks = marksOfDevice();
 
 /** What a sign-in leaves on the device, and the globals that follow it. */
 export const SessionStore = {
@@ -127,8 +137,11 @@ export const SessionStore = {
    */
   saveLoginInfo(result?: LoginResult | null, identity: Identity = {}): void {
     if (!result) return;
-    const formerLeft = hasUser() && !isBack(identity);
+    const isSame = isBack(identity);
+    const formerLeft = hasUser() && !isSame;
     session += 1;
+    // A full phone may refuse the new ones.
+    if (!isSame) empty(Keys.ticket, Keys.token, Keys.sessionKey);
     forgetUser(formerLeft);
     user = { ...identity };
     SessionStore.refreshTokenInfo(result);
@@ -136,6 +149,7 @@ export const SessionStore = {
     if (result.session_key) SessionStore.saveSessionKey(result.session_key);
     if (result.tgt_exp_secs) SessionStore.saveTGTExpireTime(secondsFromNow(result.tgt_exp_secs));
     events.emit("userChanged", { signedIn: true, formerLeft });
+    tellOtherPages();
   },
 
   /** Keeps a renewed token; the ticket stays. */
@@ -156,13 +170,40 @@ export const SessionStore = {
   clearLoginInfo(): void {
     const formerLeft = hasUser();
     session += 1;
-    SessionStore.saveTGT("");
-    SessionStore.saveToken("");
-    SessionStore.saveSessionKey("");
-    SessionStore.saveTGTExpireTime("");
-    SessionStore.saveTokenExpireTime("");
+    setUser({ token: "" });
+    empty(Keys.ticket, Keys.token, Keys.sessionKey, Keys.ticketExpiry, Keys.tokenExpiry);
     forgetUser(formerLeft);
     events.emit("userChanged", { signedIn: false, formerLeft });
+    tellOtherPages();
+  },
+
+  /** Does as if what another page of the app has done to the sign-in had happened here. */
+  async follow(): Promise<void> {
+    const now = marksOfDevice();
+    const begun = session;
+    const held = User.token;
+    // A token that is read before its ticket belongs to no later one.
+    const token = await lookUp(Keys.token);
+    const ticket = await lookUp(Keys.ticket);
+    const own = await SessionStore.getTGT();
+    if (begun !== session) return;
+    if (now.signIn !== siteTexts.get(SIGN_IN_MARK)) return SessionStore.follow();
+    if (now.signIn === marks.signIn) {
+      // Another page may have renewed it, which voids the one before.
+      if (held && held === User.token && token && ticket && ticket === own) setUser({ token });
+      return;
+    }
+    const change = { signedIn: token !== "", formerLeft: now.owner !== marks.owner };
+    marks = now;
+    session += 1;
+    user = {};
+    hasLapsed = false;
+    SessionKeyValueStore.startAnew({ [Keys.token]: token, [Keys.ticket]: ticket });
+    events.emit("deviceChanged", undefined);
+    setUser({ token });
+    setCustomerid("");
+    events.emit("userChanged", { ...change, elsewhere: true });
+    events.emit(token ? "HAS_LOGIN_NOTIFY" : "HAS_LOGOUT_NOTIFY", {});
   },
 };
 
@@ -172,24 +213,32 @@ const isBack = ({ mobile, openID }: Identity): boolean =>
   Boolean((mobile && mobile === user.mobile) || (openID && openID === user.openID));
 
 /** He may have signed in in an earlier run, or in another way than he will now. */
-async function recallUser(known: Identity): Promise<void> {
-  const customer = await SessionStore.getCustInfo<{ mobile?: string | number }>();
-  if (customer?.mobile) known.mobile = String(customer.mobile);
-  const social = await readJson<Identity>(Keys.social);
-  if (social?.openID) known.openID = social.openID;
+function recallUser(known: Identity): void {
+  SessionStore.getCustInfo<{ mobile?: string | number }>().then((customer) => {
+    if (customer?.mobile) known.mobile = String(customer.mobile);
+  });
+  readJson<Identity>(Keys.social).then((social) => {
+    if (social?.openID) known.openID = social.openID;
+  });
 }
 
 /** A user may sign in over another one, so both ways out of an account come through here. */
 function forgetUser(formerLeft: boolean): void {
-  if (formerLeft) STORAGE.remove({ key: COMPARISON_KEY });
+  if (formerLeft) changePageOwner();
   user = {};
   hasLapsed = false;
-  SessionStore.saveWechatInfo("");
-  SessionStore.saveCustomerId("");
-  SessionStore.saveCustInfo("");
-  SessionStore.saveAddressList("");
-  SessionStore.saveInfo(ID_CARD_KEY, "");
-  for (const key of CACHED) STORAGE.remove({ key });
+  setCustomerid("");
+  empty(Keys.social, Keys.customerId, Keys.customer, Keys.addresses, ID_CARD_KEY);
+  events.emit("contactStored", undefined);
+  const cached = formerLeft ? [COMPARISON_KEY, ...CACHED] : CACHED;
+  STORAGE.remove(...cached.map((key) => ({ key }))).catch((error) => LogErr("forgetUser", error));
+}
+
+/** They look at the device, so it must hold all of it. */
+async function tellOtherPages(): Promise<void> {
+  await SessionKeyValueStore.written();
+  siteTexts.set(SIGN_IN_MARK, String(Math.random()));
+  marks = marksOfDevice();
 }
 
 const secondsFromNow = (lifetime: number): string => String(Math.floor(clock.now() / 1000) + lifetime);
@@ -206,7 +255,12 @@ function writeContact(operation: string, key: string, json: string): void {
   events.emit("contactStored", undefined);
 }
 
+const empty = (...keys: string[]): Promise<void> =>
+  SessionKeyValueStore.empty(...keys).catch((error) => LogErr("empty", keys, error));
+
 const read = (key: string): Promise<string | null> => SessionKeyValueStore.get(key).catch(() => "");
+const lookUp = async (key: string): Promise<string> =>
+  (await SessionKeyValueStore.look(key).catch(() => "")) ?? "";
 
 async function readJson<T>(key: string): Promise<T | null> {
   try {

@@ -1,5 +1,6 @@
 import { User } from "@globals";
 import { setTransport } from "@platform/transport";
+import { storeElsewhere } from "@test/otherPage";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { SessionStore } from "./SessionStore";
 import { SsoTokenService } from "./SsoTokenService";
@@ -37,6 +38,19 @@ test("the ticket is exchanged for a token, which is kept", async () => {
   );
   expect(User.token).toBe("new");
   expect(await SessionStore.getTokenExpireTime()).toBe("1700007200");
+});
+
+test("a token that another page has renewed is taken over, and a ticket of another page never used", async () => {
+  const transport = signOn(renewed("new"));
+  await SessionStore.getTGT();
+  await storeElsewhere({ token: "renewed", tgt: "TGT-1" });
+  expect(await SsoTokenService.getToken(ORDERS, "old")).toMatchObject({ token: "renewed", wasHeld: true });
+  expect(transport).not.toHaveBeenCalled();
+  await storeElsewhere({ token: "hers", tgt: "TGT-2" });
+  expect(await SsoTokenService.getToken(ORDERS, "renewed")).toMatchObject({ token: "new" });
+  expect(transport).toHaveBeenCalledWith(
+    expect.objectContaining({ body: expect.stringMatching(/tgt=TGT-1$/) }),
+  );
 });
 
 test.each([

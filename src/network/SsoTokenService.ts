@@ -28,6 +28,7 @@ export const SsoTokenService = {
 
   /** After a request's token was refused. Each renewal may void the token before it, so none is needless. */
   async getToken(url: string, refused?: string): Promise<TokenCheckResult> {
+    await SessionStore.follow();
     const token = await SessionStore.getToken();
     const renewable =
       (await SsoTokenService.isLocalExistTGT()) && !(await SsoTokenService.isLocalTGTExpire());
@@ -65,6 +66,7 @@ async function requestToken(session: number): Promise<string> {
   const ticket = await SessionStore.getTGT();
   for (let tries = 0; ticket && tries < MOST_TRIES; tries += 1) {
     const renewed = await tryTicket(ticket);
+    await SessionStore.follow();
     if (session !== SessionStore.session()) return "";
     if (renewed?.token) {
       SessionStore.refreshTokenInfo(renewed);

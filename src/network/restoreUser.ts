@@ -5,9 +5,15 @@ let restored: Promise<void> | undefined;
 
 /** Takes over the sign-in of the last run. Asked again, it tells when that is done. */
 export function restoreUser(): Promise<void> {
-  restored ??= SessionStore.getToken().then((token) => {
-    // Who was quicker to sign in stays signed in.
-    if (!User.token) setUser({ token: token ?? "" });
-  });
+  restored ??= restore();
   return restored;
+}
+
+async function restore(): Promise<void> {
+  const reading = SessionStore.getToken();
+  // The page renews its token with the ticket that it has started with, whoever signs in on another page.
+  SessionStore.getTGT();
+  const token = await reading;
+  // Who was quicker to sign in stays signed in.
+  if (!User.token) setUser({ token: token ?? "" });
 }

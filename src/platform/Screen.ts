@@ -12,8 +12,11 @@ import { type Stop, stopAll } from "./stop";
 
 declare module "./events" {
   interface EventPayloads {
-    /** Raised by whoever keeps the sign-in. `formerLeft`: what is open may be of a former user, who is gone. */
-    userChanged: { signedIn: boolean; formerLeft?: boolean };
+    /**
+     * Raised by whoever keeps the sign-in. `formerLeft`: what is open may be of a former user, who is gone.
+     * `elsewhere`: it happened in another page of the app, which has seen to what the device holds.
+     */
+    userChanged: { signedIn: boolean; formerLeft?: boolean; elsewhere?: true };
   }
 }
 

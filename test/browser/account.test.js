@@ -1,4 +1,4 @@
-import { expect, it, vi } from "vitest";
+import { describe, expect, it, vi } from "vitest";
 import { runningApp } from "./app.js";
 import { handOf } from "./hand.js";
 import { askModule, openScene } from "./phone.js";
@@ -109,5 +109,86 @@ it("takes every touch while a sign-in waits, and frees the back arrow when no an
   // The tap waits until the arrow can be reached.
   await page.getByRole("button", { name: "返回" }).tap();
   await user.isBackHome();
+  expect(faults).toEqual([]);
+});
+
+const SECOND = { mobile: "13911112222", password: "second_1" };
+const register = (page) =>
+  page.request.post(`${app.origin}/customer-main-mapp/register-mapi/register`, { data: SECOND });
+
+describe("on a full phone", () => {
+  /** It refuses every write, and no removal. Chromium itself notices a full phone only after half a minute. */
+  const fill = (page) =>
+    page.evaluate(() => {
+      IDBObjectStore.prototype.put = function () {
+        this.transaction.abort();
+      };
+    });
+
+  it("a user who has signed out, and closed the app at once, stays out", async () => {
+    const { page, signIn, openTab } = await app.phone();
+    const user = userOf(page);
+    await signIn();
+    await user.see("云车主");
+    await fill(page);
+    // The service may not hear of it.
+    await page.route("**/api/logout", (route) => route.abort());
+    await openScene(page, "UserSetting");
+    await user.press("退出登录");
+    await user.answer("提示", "退出");
+    await page.close();
+    const again = await openTab();
+    await again.tab("我的");
+    await again.see("登录/注册");
+    expect(await isSignedIn(again.page)).toBe(false);
+  });
+
+  it("nobody is back in place of who has signed in after him", async () => {
+    const { page, signIn, openTab } = await app.phone();
+    const user = userOf(page);
+    await register(page);
+    await signIn();
+    await user.see("云车主");
+    await fill(page);
+    await askModule(page, "/src/network/SessionStore.ts", "SessionStore.lapse()");
+    await openScene(page, "UserLogin");
+    await user.signInWhenAsked(SECOND);
+    await user.see("车主2222");
+    await page.close();
+    const again = await openTab();
+    await again.tab("我的");
+    await again.see("登录/注册");
+  });
+});
+
+it("follows in one tab who signs out and in in another", async () => {
+  const { page, faults, signIn, openTab, ...one } = await app.phone();
+  await register(page);
+  await signIn();
+  await one.see("云车主");
+  const other = await openTab();
+  await other.tab("我的");
+  await other.see("云车主");
+  await openScene(page, "ChangeName", { username: "云车主" });
+  await userOf(other.page).signOut();
+  await userOf(page).isBackHome();
+  await one.see("登录/注册");
+  await other.signIn(SECOND);
+  await one.see("车主2222");
+  expect(faults).toEqual([]);
+});
+
+it("starts where the browser keeps no data, and forgets at closing", async () => {
+  const { page, faults, signIn, ...user } = await app.phone({ keepsData: false });
+  const enter = async () => {
+    for (const label of ["跳过", "关闭活动"]) await page.getByLabel(label).tap();
+  };
+  await enter();
+  await signIn();
+  await user.see("云车主");
+  await page.reload();
+  await enter();
+  await user.tab("我的");
+  await user.see("登录/注册");
   expect(faults).toEqual([]);
 });

@@ -49,13 +49,18 @@ async function startApp() {
         await page.context().close();
       });
       page.context().setDefaultTimeout(STEP_MS);
-      const faults = [];
-      page.on("pageerror", (error) => faults.push(error.message));
       await keepServiceTime(page);
       await keepUsersPace(page);
-      await page.goto(site.origin + path);
-      await page.waitForSelector("[data-scene=MainScreen] *");
-      return { page, faults, ...handOf(page), goTo: (moment) => goTo(page, moment) };
+      const faults = [];
+      const open = async (page) => {
+        page.on("pageerror", (error) => faults.push(error.message));
+        await page.goto(site.origin + path);
+        await page.waitForSelector("[data-scene=MainScreen] *");
+        return { page, faults, ...handOf(page), goTo: (moment) => goTo(page, moment) };
+      };
+      /** The same phone's browser shows the app in another tab as well. */
+      const openTab = async () => open(await page.context().newPage());
+      return { ...(await open(page)), openTab };
     },
     /** Brings back the service's first day and makes it slow, failing or refusing; or, without arguments, itself. */
     bend: (...bends) => control({ bends, day: "first" }),

@@ -29,7 +29,7 @@ const ANDROID =
 /** A page the size of a phone, with touch. Only a first start shows the guide and the gift advert. */
 export async function openPhone(
   browser,
-  { width = 390, height = 844, userAgent = ANDROID, firstStart = false, ...more } = {},
+  { width = 390, height = 844, userAgent = ANDROID, firstStart = false, keepsData = true, ...more } = {},
 ) {
   const context = await browser.newContext({
     viewport: { width, height },
@@ -40,8 +40,18 @@ export async function openPhone(
     userAgent,
     ...more,
   });
-  if (!firstStart) await context.addInitScript(haveBeenHereBefore);
+  if (!keepsData) await context.addInitScript(keepNoData);
+  else if (!firstStart) await context.addInitScript(haveBeenHereBefore);
   return context.newPage();
+}
+
+/** What a page meets in a browser that keeps no data for sites. */
+function keepNoData() {
+  const refuse = () => {
+    throw new DOMException("Access is denied for this document.", "SecurityError");
+  };
+  for (const name of ["localStorage", "sessionStorage"]) Object.defineProperty(window, name, { get: refuse });
+  IDBFactory.prototype.open = refuse;
 }
 
 /** Runs on the page before the app, whose own questions to the store then wait for this one. */

@@ -1,6 +1,7 @@
 import { connectionType, onConnectionType } from "../connection";
 import { os, pixelRatio } from "../device";
 import { events } from "../events";
+import { siteTexts } from "../storage/siteTexts";
 import { standIn } from "./registry";
 
 export interface DeviceRecord {
@@ -60,8 +61,8 @@ export function standInDevice(appVersion: string): void {
   standIn("DeviceInfoModule", {
     ...record,
     appVersion,
-    runtimeEnv: localStorage.getItem(MODE_KEY) ?? "",
-    setRuntimeEnv: (mode) => localStorage.setItem(MODE_KEY, mode),
+    runtimeEnv: siteTexts.get(MODE_KEY) ?? "",
+    setRuntimeEnv: (mode) => siteTexts.set(MODE_KEY, mode),
     channel: os,
     brand: os === "ios" ? "Apple" : "",
     width: screen.width,
@@ -81,12 +82,12 @@ export function standInDevice(appVersion: string): void {
 const networkStatus = (type: string): string => (type === "none" ? "OFFLINE" : type.toUpperCase());
 
 function ownId(): string {
-  const held = localStorage.getItem(ID_KEY);
+  const held = siteTexts.get(ID_KEY);
   if (held) return held;
   const made = Array.from(crypto.getRandomValues(new Uint8Array(8)), (byte) =>
     byte.toString(16).padStart(2, "0"),
   );
-  localStorage.setItem(ID_KEY, made.join(""));
+  siteTexts.set(ID_KEY, made.join(""));
   return made.join("");
 }
 

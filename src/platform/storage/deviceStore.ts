@@ -1,17 +1,26 @@
-import { clear, createStore, del, entries, get, keys, set, type UseStore } from "idb-keyval";
+import { clear, createStore, delMany, entries, get, keys, set, type UseStore } from "idb-keyval";
+import { events } from "../events";
 import { inTime } from "../patience";
+import { keepsData } from "./siteTexts";
+
+declare module "../events" {
+  interface EventPayloads {
+    /** Another page of the app has changed what the device holds: copies in memory are out of date. */
+    deviceChanged: undefined;
+  }
+}
 
 /** The device's key-value store. Operations are served in the order in which they were issued. */
 export interface KeyValueStore {
   get<T>(key: string): Promise<T | undefined>;
   set(key: string, value: unknown): Promise<void>;
-  remove(key: string): Promise<void>;
+  remove(...keys: string[]): Promise<void>;
   keys(): Promise<string[]>;
   clear(): Promise<void>;
 }
 
 export const openStore = (name: string, kind = databaseStore): KeyValueStore =>
-  typeof indexedDB === "undefined" ? memoryStore() : kind(patient(createStore(name, "records")));
+  keepsData ? kind(patient(createStore(name, "records"))) : memoryStore();
 
 /** Longer than the start waits for a word of its guide: a broken store doesn't bring that back each time. */
 const OPENING_MS = 6000;
@@ -42,7 +51,7 @@ function databaseStore(place: UseStore): KeyValueStore {
   return {
     get: (key) => get(key, place),
     set: (key, value) => set(key, value, place),
-    remove: (key) => del(key, place),
+    remove: (...names) => delMany(names, place),
     keys: () => keys<string>(place),
     clear: () => clear(place),
   };
@@ -54,7 +63,9 @@ export function memoryStore(): KeyValueStore {
   return {
     get: async <T>(key: string) => structuredClone(records.get(key)) as T | undefined,
     set: async (key, value) => void records.set(key, structuredClone(value)),
-    remove: async (key) => void records.delete(key),
+    async remove(...names) {
+      for (const key of names) records.delete(key);
+    },
     keys: async () => [...records.keys()],
     clear: async () => records.clear(),
   };
@@ -74,6 +85,9 @@ function smallStore(place: UseStore): KeyValueStore {
     all = undefined;
     throw error;
   };
+  events.on("deviceChanged", () => {
+    all = undefined;
+  });
   return {
     get: async <T>(key: string) => (await held()).get(key) as T | undefined,
     keys: async () => [...(await held()).keys()],
@@ -81,9 +95,10 @@ function smallStore(place: UseStore): KeyValueStore {
       (await held()).set(key, value);
       await set(key, value, place).catch(forget);
     },
-    async remove(key) {
-      (await held()).delete(key);
-      await del(key, place).catch(forget);
+    async remove(...names) {
+      const copies = await held();
+      for (const key of names) copies.delete(key);
+      await delMany(names, place).catch(forget);
     },
     async clear() {
       (await held()).clear();

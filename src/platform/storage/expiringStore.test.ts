@@ -30,3 +30,22 @@ it("keeps its newest records, in order, over a restart", async () => {
   expect(await open(place).loadAll("seen")).toEqual([]);
   expect(await open(place).load({ key: "seen_too" })).toBe("other");
 });
+
+it("removes what another page has stored since", async () => {
+  const place = memoryStore();
+  const store = open(place);
+  await store.loadAll("seen");
+  await open(place).save({ key: "seen", id: 1, data: 1 });
+  await store.removeAll("seen");
+  expect(await place.keys()).not.toContainEqual(expect.stringContaining("seen"));
+});
+
+it("keeps nothing on a full phone of what was replaced", async () => {
+  const place = memoryStore();
+  const store = open(place);
+  await store.save({ key: "words", data: ["old"] });
+  vi.spyOn(place, "set").mockRejectedValue(new Error("no room"));
+  await store.replace({ key: "words", data: ["new"] }).catch(() => {});
+  expect(await store.load({ key: "words" })).toEqual(["new"]);
+  await expect(open(place).load({ key: "words" })).rejects.toThrow("nothing is stored");
+});

@@ -1,4 +1,5 @@
 import { clock } from "../clock";
+import { events } from "../events";
 import { type KeyValueStore, openStore } from "./deviceStore";
 import { type InTurn, inTurn } from "./inTurn";
 
@@ -13,6 +14,11 @@ export interface RecordName {
   key: string;
   /** Tells several records under one key apart. */
   id?: string | number;
+}
+interface NewRecord extends RecordName {
+  data: unknown;
+  /** Milliseconds; null: never. */
+  expires?: number | null;
 }
 interface Entry {
   data: unknown;
@@ -47,9 +53,13 @@ export class ExpiringStore {
     place?: KeyValueStore,
   ) {
     this.place = place ?? openStore(name);
+    events.on("deviceChanged", () => {
+      this.memory.clear();
+      this.index = undefined;
+    });
   }
 
-  save(record: RecordName & { data: unknown; expires?: number | null }): Promise<void> {
+  save(record: NewRecord): Promise<void> {
     const name = fullName(record);
     const life = record.expires === undefined ? this.limits.expires : record.expires;
     const entry = { data: record.data, until: life === null ? null : clock.now() + life };
@@ -58,9 +68,17 @@ export class ExpiringStore {
       const index = await this.names();
       if (!index.includes(name)) index.push(name);
       await this.place.set(name, entry);
-      while (index.length > this.limits.size) await this.drop(index.shift());
+      const oldest = index.splice(0, index.length - this.limits.size);
+      this.forget(oldest);
+      await this.drop(oldest);
       await this.place.set(INDEX, index);
     });
+  }
+
+  /** Saves what the user has changed or deleted: a phone that is too full for it must not keep the old record. */
+  replace(record: NewRecord): Promise<void> {
+    this.remove(record).catch(() => {});
+    return this.save(record);
   }
 
   /** Rejects with `NotFoundError` or `ExpiredError` when there is nothing to give. */
@@ -88,8 +106,9 @@ export class ExpiringStore {
   }
 
   remove(...records: RecordName[]): Promise<void> {
-    const names = new Set(records.map(fullName));
-    return this.removeWhere((name) => names.has(name));
+    const names = records.map(fullName);
+    this.forget(names);
+    return this.inTurn(() => this.drop(names));
   }
 
   /** Removes every record of one key. */
@@ -102,25 +121,36 @@ export class ExpiringStore {
   }
 
   private removeWhere(goes: (name: string) => boolean): Promise<void> {
-    for (const name of this.memory.keys()) if (goes(name)) this.memory.delete(name);
-    return this.inTurn(async () => {
-      const index = await this.names();
-      for (const name of index.filter(goes)) await this.drop(name);
-      const left = index.filter((name) => !goes(name));
-      this.index = Promise.resolve(left);
-      await this.place.set(INDEX, left);
-    });
+    this.forget([...this.memory.keys()].filter(goes));
+    return this.inTurn(async () => this.drop((await this.place.keys()).filter(goes)));
   }
 
-  private async drop(name: string | undefined): Promise<void> {
-    if (name === undefined) return;
-    this.memory.delete(name);
-    await this.place.remove(name);
+  private forget(names: string[]): void {
+    for (const name of names) this.memory.delete(name);
+  }
+
+  /** The stored index keeps their names until the next record is saved: a full phone would refuse it. */
+  private async drop(names: string[]): Promise<void> {
+    if (names.length === 0) return;
+    const gone = new Set(names);
+    this.index = this.index?.then((index) => index.filter((name) => !gone.has(name)));
+    await this.place.remove(...names);
   }
 
   private names(): Promise<Index> {
-    this.index ??= this.place.get<Index>(INDEX).then((index) => index ?? []);
+    this.index ??= this.readNames().catch((error) => {
+      this.index = undefined;
+      throw error;
+    });
     return this.index;
+  }
+
+  /** The index without what has been removed, and with what it lacks: another page writes it as well. */
+  private async readNames(): Promise<Index> {
+    const stored = new Set(await this.place.keys());
+    stored.delete(INDEX);
+    const index = (await this.place.get<Index>(INDEX)) ?? [];
+    return [...index.filter((name) => stored.delete(name)), ...stored];
   }
 }
 

@@ -1,10 +1,13 @@
 import { nativeModule } from "../native/registry";
 import { openStore } from "./deviceStore";
+import { keepsData } from "./siteTexts";
 
 /** What a phone shell offers to keep secrets, such as the system's key chain. */
 interface SecureStorageModule {
   get(key: string): Promise<string | undefined>;
   set(key: string, text: string): Promise<void>;
+  /** A shell without it gets an empty text to keep. */
+  remove?(key: string): Promise<void>;
 }
 
 declare module "../native/registry" {
@@ -46,9 +49,16 @@ export const secureStore = {
     const bytes = await crypto.subtle.encrypt(cipher, await sealingKey(), new TextEncoder().encode(text));
     await sealed.set(key, { iv, bytes } satisfies Sealed);
   },
+
+  async remove(key: string): Promise<void> {
+    const chain = nativeModule("SecureStorage");
+    if (chain) return chain.remove ? chain.remove(key) : chain.set(key, "");
+    if (canSeal()) return sealed.remove(key);
+    session.delete(key);
+  },
 };
 
-const canSeal = () => typeof indexedDB !== "undefined" && crypto.subtle !== undefined;
+const canSeal = () => keepsData && crypto.subtle !== undefined;
 
 function sealingKey(): Promise<CryptoKey> {
   ownKey ??= loadSealingKey().catch((error) => {

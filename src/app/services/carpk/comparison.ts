@@ -1,6 +1,5 @@
 // The comparison list between the store, the device and the account. Bind these like action creators.
-import { keep } from "@app/services/keptValues";
-import { HelperUtils, STORAGE } from "@globals";
+import { HelperUtils, LogErr, STORAGE } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -67,7 +66,7 @@ export const postComparison = (): Operation<Promise<void>> => async (dispatch, g
 };
 
 export function storeComparison(data: readonly CarPkEntry[]): void {
-  keep(COMPARISON_KEY, data);
+  STORAGE.replace({ key: COMPARISON_KEY, data }).catch((error) => LogErr(COMPARISON_KEY, error));
 }
 
 const saveSoon =

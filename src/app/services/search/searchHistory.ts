@@ -28,7 +28,7 @@ export function changeSearchHistory(
   const { store, longest } = placeOf(key);
   return changes(async () => {
     const texts = change(await readSearchHistory(key)).slice(0, longest);
-    store.save({ key, data: texts }).catch((error) => LogErr("searchHistory", error));
+    store.replace({ key, data: texts }).catch((error) => LogErr("searchHistory", error));
     return texts;
   });
 }

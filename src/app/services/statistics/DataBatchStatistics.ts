@@ -101,7 +101,9 @@ export class BatchQueue {
   }
 
   private store(): void {
-    this.place.set(QUEUE, JSON.stringify(this.items)).catch((error) => LogErr("DataBatchStatistics", error));
+    const { place, items } = this;
+    const stored = items.length > 0 ? place.set(QUEUE, JSON.stringify(items)) : place.remove(QUEUE);
+    stored.catch((error) => LogErr("DataBatchStatistics", error));
   }
 }
 

@@ -44,9 +44,9 @@ test("only what is named goes", async () => {
 });
 
 test("a customer finds what he looked at, also before he signed in, and nobody else does", async () => {
-  history.saveHistory("NEWCAR", car(1));
+  await history.saveHistory("NEWCAR", car(1));
   SessionStore.saveCustomerId("10001");
-  history.saveHistory("NEWCAR", car(2));
+  await history.saveHistory("NEWCAR", car(2));
   expect(await history.getAllBrowseCount()).toBe(2);
 
   SessionStore.saveCustomerId("");

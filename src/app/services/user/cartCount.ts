@@ -1,4 +1,4 @@
-import { currentCityName, STORAGE } from "@globals";
+import { currentCityName } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -12,7 +12,4 @@ export async function announceCartCount(): Promise<void> {
   if (answer && isDone(answer)) events.emit("YJ_CART_COUNT_CHANGED", Number(answer.data) || 0);
 }
 
-export function forgetCartCount(): void {
-  events.emit("YJ_CART_COUNT_CHANGED", 0);
-  STORAGE.remove({ key: "CartCount" }).catch(() => {});
-}
+export const forgetCartCount = (): void => events.emit("YJ_CART_COUNT_CHANGED", 0);

@@ -1,8 +1,11 @@
+import { User } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { UserAddressService } from "@network/UserAddressService";
 import { events } from "@platform/events";
+import { signIn } from "@service/state";
+import { signInElsewhere } from "@test/otherPage";
 import { watchRequests } from "@test/requests";
-import { signInDemoUser } from "@test/signIn";
+import { demoUser, signInDemoUser } from "@test/signIn";
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { announceCartCount } from "./cartCount";
 import { followUser } from "./followUser";
@@ -24,6 +27,16 @@ it("asks nothing for a guest, and fetches contact and address of one who signs i
 
   signInDemoUser();
   events.emit("HAS_LOGIN_NOTIFY", {});
+  await vi.advanceTimersByTimeAsync(1000);
+  await hasContact();
+});
+
+it("takes over who has signed in on another page while this one slept", async () => {
+  onTestFinished(followUser());
+  const result = signIn(demoUser());
+  await signInElsewhere(result);
+  document.dispatchEvent(new Event("visibilitychange"));
+  await vi.waitFor(() => expect(User.token).toBe(result.token));
   await vi.advanceTimersByTimeAsync(1000);
   await hasContact();
 });

@@ -42,5 +42,4 @@ export async function askYearCard(): Promise<ApiEnvelope<UserYearCardStatus | nu
 export function forgetYearCards(): void {
   userYearCarInfo = {};
   currentYearCardId = undefined;
-  STORAGE.remove({ key: PICKED }).catch(() => {});
 }

@@ -14,7 +14,7 @@ import { WebFrame } from "@platform/web/WebFrame";
 import { createRef } from "react";
 
 /** Time for the web site to forget the user as well. */
-const SIGN_OUT_MS = 500;
+const CLOSE_MS = 500;
 const siteRoot = { uri: Cnf.SHARE_DOMAIN };
 
 /** The settings, and the way out of the account. */
@@ -31,13 +31,10 @@ export default class UserSetting extends Screen {
       buttons: [{ text: "取消" }, { text: "退出", onPress: this.signOut }],
     });
 
-  /** Goes on when the user leaves the screen meanwhile. */
   private signOut = this.once(async () => {
     this.site.current?.clearStorage();
-    clock.after(SIGN_OUT_MS, () => {
-      signOut();
-      this.closeScene();
-    });
+    signOut();
+    clock.after(CLOSE_MS, this.closeScene);
     return STAY_BUSY;
   });
 

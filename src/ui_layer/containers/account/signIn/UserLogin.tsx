@@ -43,6 +43,7 @@ export default class UserLogin extends Screen<UserLoginParams, State> {
   override componentDidMount() {
     this.until(followNetwork());
     this.listen("HAS_REGIST_NOTIFY", () => this.later(CLOSE_MS, this.closeScene));
+    this.listen("userChanged", ({ signedIn, elsewhere }) => signedIn && elsewhere && this.closeScene());
     this.whenIdle(() => events.emit("LOGIN_VIEW_NOTIFY", { show: true }));
   }
 

@@ -73,5 +73,5 @@ export function saveApplicant(applicant: SavedLoanApplicant | null): void {
   if (!HelperUtils.isLogin()) return;
   const { carId = "", ...record } = applicant ?? {};
   SessionStore.saveInfo(ID_CARD_KEY, carId);
-  STORAGE.save({ key, data: applicant && record, expires: null }).catch((error) => LogErr("loan", error));
+  STORAGE.replace({ key, data: applicant && record, expires: null }).catch((error) => LogErr("loan", error));
 }

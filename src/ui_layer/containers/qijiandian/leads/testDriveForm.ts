@@ -65,5 +65,6 @@ export async function storedFormOf(brandId: Id): Promise<TestDriveForm | undefin
 
 export async function forgetOldForm(): Promise<void> {
   const leftAt = await readKept<number>(LEFT_AT_KEY);
-  if (leftAt && clock.now() - leftAt >= REMEMBERED_MS) keep(TEST_DRIVE_KEY, FORGOTTEN);
+  if (leftAt && clock.now() - leftAt >= REMEMBERED_MS)
+    STORAGE.replace({ key: TEST_DRIVE_KEY, data: FORGOTTEN }).catch(() => {});
 }
