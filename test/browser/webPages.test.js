@@ -112,23 +112,88 @@ it.each([
   expect(await page.getByLabel(button, { exact: true }).count()).toBe(1);
 });
 
-it("believes an HTML text nothing of the way back", async () => {
+const campaign = (host) => `${app.pages.replace("127.0.0.1", host)}/staticpage/campaign.html`;
+/** A foreign page within a text or another page. */
+const framed = () => `<iframe src="${campaign("localhost")}"></iframe>`;
+const openSignIn = ({ page }) => openScene(page, "UserLogin");
+
+async function addFrame(ours) {
+  await ours.getByText("支付报名费").waitFor();
+  await ours.locator("main").evaluate((main, html) => main.insertAdjacentHTML("beforeend", html), framed());
+}
+
+/** The foreign page never ends its loading. */
+async function leadAway(ours, page) {
+  await ours.getByText("支付报名费").waitFor();
+  await page.route(/localhost.*\.svg/, () => {});
+  await ours.locator("main").evaluate(() => {
+    location.hostname = "localhost";
+  });
+}
+
+it.each([
+  ["a foreign page", "CommonWebView", () => ({ sourceUrl: campaign("localhost") })],
+  ["a foreign page after ours", "CommonWebView", () => ({ sourceUrl: campaign("127.0.0.1") }), leadAway],
+  ["a frame in our page", "CommonWebView", () => ({ sourceUrl: campaign("127.0.0.1") }), addFrame],
+  ["a frame in a text", "PlatformInfoDetail", () => ({})],
+  [
+    "a video's page beside the field",
+    "VideoNewsDetailPage",
+    () => ({ articleId: 300394, videoUrl: campaign("localhost") }),
+    () => {},
+    ({ press }) => press("写评论..."),
+  ],
+])(
+  "keeps from %s what is typed into the app",
+  async (_, key, params, lead = () => {}, openField = openSignIn) => {
+    const phone = await app.phone();
+    const { page, signIn } = phone;
+    await app.bend({ path: "/headlines", data: { content: framed() } });
+    if (openField !== openSignIn) await signIn();
+    await openScene(page, key, params());
+    await lead(page.frameLocator("iframe"), page);
+    const foreign = () => page.frames().find((frame) => frame.url().startsWith(campaign("localhost")));
+    await vi.waitFor(() => foreign().waitForSelector("main"));
+    await foreign().evaluate(() => {
+      document.body.insertAdjacentHTML("beforeend", "<input>");
+      setInterval(() => {
+        focus();
+        document.querySelector("input").focus();
+      }, 20);
+    });
+    await openField(phone);
+    const field = page.locator("input.field, textarea.field").locator("visible=true").last();
+    await field.tap();
+    await page.keyboard.type("123456", { delay: 50 });
+    expect(await field.inputValue()).toBe("123456");
+  },
+);
+
+it("takes a foreign page away under another scene, with its sound, and brings it back where it stood", async () => {
+  const { page, back } = await app.phone();
+  await openScene(page, "CommonWebView", { sourceUrl: campaign("localhost") });
+  const frame = page.frameLocator("iframe");
+  await frame.getByText("活动细则").tap();
+  await frame.getByText("交易条款").first().waitFor();
+  await openSignIn({ page });
+  await expect.poll(() => page.frames().length).toBe(1);
+  await back();
+  await frame.getByText("交易条款").first().waitFor();
+  await page.evaluate(() => history.back());
+  await page.locator("[data-scene=CommonWebView]").waitFor({ state: "detached" });
+});
+
+it("runs nothing that a text holds", async () => {
   const { page } = await app.phone();
-  const content = `<p>公告</p><script>
-    Object.defineProperty(navigation, "currentEntry", { value: { index: 9 } });
-    navigation.dispatchEvent(new Event("currententrychange"));
-    setInterval(() => {
-      dispatchEvent(new MouseEvent("click", { clientX: 20, clientY: -20 }));
-      reactNativeAction("tapped");
-    }, 50);
-  </script>`;
+  const run = (by) => `document.body.dataset.ran = '${by}'`;
+  const content = `<p>公告</p><a href="javascript:void(${run("link")})">链接</a>
+    <img src="/none.png" onerror="${run("handler")}"><script>${run("script")}</script>`;
   await app.bend({ path: "/headlines", data: { content } });
-  for (const key of ["UserSetting", "AboutInfo", "PlatformInfoDetail"]) await openScene(page, key);
-  await page.frameLocator("iframe").getByText("公告").waitFor();
-  await page.locator("[data-scene=PlatformInfoDetail]").getByLabel("返回").tap();
-  await page.locator("[data-scene=PlatformInfoDetail]").waitFor({ state: "detached" });
-  await page.waitForTimeout(500);
-  expect(await page.locator("[data-scene]").count()).toBe(3);
+  await openScene(page, "PlatformInfoDetail");
+  const text = page.frameLocator("iframe");
+  await text.getByText("链接").tap();
+  await text.locator("img[hidden]").waitFor({ state: "attached" });
+  expect(await text.locator("body").evaluate((body) => body.dataset.ran)).toBe(undefined);
 });
 
 it("leads back from a foreign page that another page has led to, by one press of the back key each", async () => {

@@ -1,8 +1,11 @@
 import { Component, createRef } from "react";
 import { clock } from "../clock";
 import { isPageAddress, readAddress } from "../links";
+import { SceneContext } from "../router/SceneContext";
+import type { Stop } from "../stop";
 import { noteTapIn } from "../view/doubleTap";
 import { draw, type Style, styles } from "../view/styles";
+import { type Attention, watchAttention } from "./attention";
 import { htmlPage } from "./htmlPage";
 import { pageOwner } from "./pageOwner";
 
@@ -38,17 +41,37 @@ export interface WebFrameProps {
 
 let lastViewId = 0;
 
+interface State {
+  emptied: boolean;
+  /** Where the page stood when it was taken away. */
+  address?: string | undefined;
+}
+
 /**
  * One page, loaded once: another source or a fresh load needs another `key`. The page talks to the app
  * when it has loaded `page-bridge.js`; any other page is only shown.
+ *
+ * Whatever is in a frame can take the focus, also unseen, and then gets the keys that the user types. So a page
+ * that isn't known to be ours is there only while he attends to it, and is loaded again when he is back.
  */
-export class WebFrame extends Component<WebFrameProps> {
+export class WebFrame extends Component<WebFrameProps, State> {
+  static override contextType = SceneContext;
+  declare context: React.ContextType<typeof SceneContext>;
+
+  override state: State = { emptied: false };
   /** Tells this frame's page from those of other frames. */
-  readonly viewId = ++lastViewId;
+  viewId = ++lastViewId;
   canGoBack = false;
 
+  private attention: Attention = "page";
+  private stopWatching: Stop | undefined;
+  private readonly text =
+    "html" in this.props.source ? htmlPage(this.props.source.html, this.props.source.baseUrl) : undefined;
+  private address: string | undefined;
   private readonly frame = createRef<HTMLIFrameElement>();
   private page: { port: MessagePort; trusted: boolean } | undefined;
+  /** The first page of this frame has greeted. */
+  private begun = false;
   /** The page has greeted, and its load has not ended yet. */
   private greeted = false;
   /** How many pages the frame has put into the browser's history. */
@@ -72,20 +95,52 @@ export class WebFrame extends Component<WebFrameProps> {
 
   /** A text of somebody else's: it is heard of its height, and asked for nothing else of its own. */
   private get isText(): boolean {
-    return "html" in this.props.source;
+    return this.text !== undefined;
   }
 
   override componentDidMount() {
     window.addEventListener("message", this.greet);
+    this.stopWatching = watchAttention(this.context, this.follow);
     if (!isLoadable(this.props.source)) this.props.onFailed?.();
   }
 
   override componentWillUnmount() {
     window.removeEventListener("message", this.greet);
+    this.stopWatching?.();
+    this.close();
+  }
+
+  private follow = (attention: Attention) => {
+    this.attention = attention;
+    if (attention !== "page") return this.rest();
+    this.page?.port.postMessage({ attention });
+    if (!this.state.emptied) return;
+    this.viewId = ++lastViewId;
+    this.entries = history.length;
+    this.setState({ emptied: false });
+  };
+
+  private rest() {
+    const { attention, page } = this;
+    if (attention === "page" || this.state.emptied) return;
+    if (page?.trusted) return page.port.postMessage({ attention });
+    this.close();
+    this.setState({ emptied: true, address: this.address });
+  }
+
+  private forgetPage() {
     this.page?.port.close();
+    this.page = undefined;
+    this.canGoBack = false;
+  }
+
+  private close() {
+    this.forgetPage();
+    this.begun = false;
     // What a closed frame leaves in the history would swallow presses of the back key. The browser
     // gives up a way back that it has begun in a frame that goes.
     const { depth } = this;
+    this.depth = 0;
     if (depth > 0) clock.after(0, () => history.go(-depth));
   }
 
@@ -93,19 +148,26 @@ export class WebFrame extends Component<WebFrameProps> {
     if (data !== "page-bridge" || !port || source !== this.frame.current?.contentWindow) return;
     const { trusts, params, playsVideos } = this.props;
     // Where the app's own text stands, every page has the same origin: only the first one is the text.
-    const trusted = this.isText ? !this.page : trusts?.(origin) === true;
+    const trusted = this.isText ? !this.begun : trusts?.(origin) === true;
     this.page?.port.close();
     this.page = { port, trusted };
+    this.begun = true;
     this.greeted = true;
     port.onmessage = (event) => this.hear(event.data, origin, trusted);
     if (trusted) port.postMessage({ params: { ...params, viewId: this.viewId }, playsVideos });
     this.props.onLoaded?.(true, trusted);
+    this.rest();
   };
 
   private hear(report: Record<string, unknown>, origin: string, trusted: boolean) {
     const { url, height, text, params, tap } = report;
     const { onText } = this.props;
+    if (report.left) {
+      this.forgetPage();
+      this.rest();
+    }
     if (!this.isText && typeof url === "string" && readAddress(url)?.origin === origin) {
+      this.address = url;
       this.canGoBack = report.canGoBack === true;
       if (trusted) this.depth = Number(report.depth) || 0;
       this.props.onPage?.(url, this.canGoBack);
@@ -132,9 +194,8 @@ export class WebFrame extends Component<WebFrameProps> {
       this.greeted = false;
       return;
     }
-    this.page?.port.close();
-    this.page = undefined;
-    this.canGoBack = false;
+    this.forgetPage();
+    this.rest();
     const reached = await answers(source.uri);
     // A greeting may be slower than the end of the load.
     if (!this.frame.current || this.page) return;
@@ -143,12 +204,15 @@ export class WebFrame extends Component<WebFrameProps> {
   };
 
   override render() {
-    const { source, scrollEnabled = true, style } = this.props;
+    const { source, scrollEnabled = true, trusts, style } = this.props;
+    const { emptied, address } = this.state;
     if (!isLoadable(source)) return null;
-    const page =
-      "html" in source
-        ? { srcDoc: htmlPage(source.html, source.baseUrl), sandbox: "allow-scripts" }
-        : { src: source.uri, sandbox: PAGE_RIGHTS };
+    const drawn = draw("page", [look.frame, style]);
+    if (emptied) return <div {...drawn} />;
+    const uri = "uri" in source ? (address ?? source.uri) : undefined;
+    const page = uri ? { src: uri, sandbox: PAGE_RIGHTS } : { srcDoc: this.text, sandbox: "allow-scripts" };
+    // In the full screen nothing tells whose page it is.
+    const isOurs = uri && trusts?.(uri);
     return (
       <iframe
         ref={this.frame}
@@ -156,11 +220,11 @@ export class WebFrame extends Component<WebFrameProps> {
         // Without a name of its own, a frame may be led to pages of an earlier one in its place.
         name={`page-${this.viewId}-${pageOwner()}`}
         referrerPolicy="no-referrer"
-        allow="autoplay; fullscreen"
+        allow={isOurs ? "autoplay; fullscreen" : "autoplay"}
         scrolling={scrollEnabled ? undefined : "no"}
         onLoad={this.loaded}
         {...page}
-        {...draw("page", [look.frame, style])}
+        {...drawn}
       />
     );
   }

@@ -2,12 +2,13 @@ import bridge from "./page-bridge.js?raw";
 
 const attribute = (text: string) => text.replaceAll("&", "&amp;").replaceAll('"', "&quot;");
 
-/**
- * A page around an HTML text that may be written for any width. The bridge stands before the text, so
- * that nothing in it can speak first.
- */
-export const htmlPage = (html: string, baseUrl = ""): string => `<!doctype html>
+/** A page around an HTML text that may be written for any width. Nothing runs in it but our own scripts. */
+export function htmlPage(html: string, baseUrl = ""): string {
+  // A new one for each page: what the styles of one text find out is of no use to the next.
+  const nonce = crypto.getRandomValues(new Uint32Array(4)).join("");
+  return `<!doctype html>
 <meta charset="utf-8">
+<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${nonce}'; object-src 'none'">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <meta name="referrer" content="no-referrer">
 ${baseUrl && `<base href="${attribute(baseUrl)}">`}
@@ -24,8 +25,9 @@ ${baseUrl && `<base href="${attribute(baseUrl)}">`}
   :is(h1, h2, h3, h4, p, ul, ol):not(td *, li *) { margin-left: 16px; margin-right: 16px; }
   :is(h1, h2, h3, h4, p, ul, ol):has(img, video) { margin-left: 0; margin-right: 0; }
 </style>
-<script>${bridge}</script>
-<script>
+<script nonce="${nonce}">${bridge}</script>
+<script nonce="${nonce}">
   addEventListener("error", ({ target }) => { if (target.localName === "img") target.hidden = true; }, true);
 </script>
 ${html}`;
+}

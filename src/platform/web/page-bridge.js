@@ -18,6 +18,16 @@
     // Texts of the app have no storage, and a browser may keep it from all frames.
   }
   const { port1: app, port2: ownEnd } = new MessageChannel();
+  // Taken before anything in the page could stand under this name.
+  const find = document.querySelectorAll.bind(document);
+  // Notices come by the port alone. Other pages would tell ours who has signed in; its own frames may tell the rest.
+  const keepOut = (event) => {
+    const { data, isTrusted, source } = event;
+    const isNotice = typeof data === "string" && data.includes("actionName");
+    if (isTrusted && source !== window && (isNotice || source?.parent !== window))
+      event.stopImmediatePropagation();
+  };
+  window.addEventListener("message", keepOut, true);
   // The second tap of a double one is not meant for what the first has asked for. The app learns of the last tap too.
   let tap;
   let downAt;
@@ -61,7 +71,9 @@
   window.addEventListener("click", (event) => catchLink(event, event.target.closest?.("a")?.href));
   window.navigation?.addEventListener("navigate", (event) => catchLink(event, event.destination.url));
 
-  app.onmessage = ({ data: { params, playsVideos, text, go, clearStorage } }) => {
+  const emptied = new Map();
+  const lateFrames = new MutationObserver(emptyFrames);
+  app.onmessage = ({ data: { params, playsVideos, text, go, clearStorage, attention } }) => {
     if (params) {
       Object.assign(window.APP_PARAMS, params);
       window.dispatchEvent(new Event("appready"));
@@ -69,6 +81,7 @@
     if (playsVideos) whenRead(coverVideos);
     if (go !== undefined) history.go(go);
     if (clearStorage) forgetUser();
+    if (attention) follow(attention);
     if (text === undefined) return;
     for (const listener of [window, document]) {
       listener.dispatchEvent(new MessageEvent("message", { data: text }));
@@ -83,6 +96,7 @@
   };
   tellPlace();
   window.navigation?.addEventListener("currententrychange", tellPlace);
+  window.addEventListener("pagehide", () => app.postMessage({ left: true }));
 
   let told;
   const measure = () => {
@@ -112,6 +126,29 @@
     if (growths > 2) told = measure();
     else tellHeight();
   });
+
+  /** Frames in the page would take the keys that the user types into the app: they are emptied meanwhile. */
+  function follow(attention) {
+    if (attention === "page") {
+      lateFrames.disconnect();
+      for (const [empty, frame] of emptied) empty.replaceWith(frame);
+      emptied.clear();
+      return;
+    }
+    emptyFrames();
+    lateFrames.observe(document, { childList: true, subtree: true });
+    if (attention === "elsewhere") for (const sound of find("audio, video")) sound.pause();
+  }
+
+  function emptyFrames() {
+    for (const frame of find("iframe")) {
+      if (emptied.has(frame)) continue;
+      const empty = frame.cloneNode();
+      for (const name of ["src", "srcdoc", "name"]) empty.removeAttribute(name);
+      frame.replaceWith(empty);
+      emptied.set(empty, frame);
+    }
+  }
 
   /** Empties all that pages of this origin have stored. */
   function forgetUser() {

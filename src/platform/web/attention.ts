@@ -1,0 +1,35 @@
+import { clock } from "../clock";
+import { router } from "../router/Router";
+import type { SceneHandle } from "../router/SceneContext";
+import type { Stop } from "../stop";
+import { isField } from "../view/tap";
+
+/** What the user of a scene with a web page turns to: the page, a field of the app above or beside it, or another scene. */
+export type Attention = "page" | "field" | "elsewhere";
+
+function attentionIn(scene: SceneHandle | null): Attention {
+  if (scene?.isShown() === false) return "elsewhere";
+  return document.activeElement && isField(document.activeElement) ? "field" : "page";
+}
+
+/** Tells of each change, beginning from the page. */
+export function watchAttention(scene: SceneHandle | null, listener: (attention: Attention) => void): Stop {
+  let known: Attention = "page";
+  const look = () => {
+    const attention = attentionIn(scene);
+    if (attention === known) return;
+    known = attention;
+    listener(attention);
+  };
+  // The next field may take over, and one that has gone with its sheet is not left in every browser.
+  const lookSoon = () => clock.after(0, look);
+  const stopWatching = router.watch(look);
+  document.addEventListener("focusin", look);
+  for (const event of ["focusout", "click"]) document.addEventListener(event, lookSoon, true);
+  look();
+  return () => {
+    stopWatching();
+    document.removeEventListener("focusin", look);
+    for (const event of ["focusout", "click"]) document.removeEventListener(event, lookSoon, true);
+  };
+}
