@@ -1,6 +1,7 @@
 import { moveAhead, now, readTimeFrom } from "@service/clock.ts";
 
-export const TIME_ZONE = "Asia/Shanghai";
+/** The phone is abroad: whoever reads its own calendar is wrong by most of a day. */
+export const TIME_ZONE = "America/Los_Angeles";
 /** Sales sell and stores are open for hours to come. */
 const MORNING = Date.parse("2026-06-10T10:30:00+08:00");
 const SLOWED_BY = 100;
@@ -10,7 +11,6 @@ const SLOWED_BY = 100;
  * slow machine taps. It creeps, so that what happens later is still newer.
  */
 export function windUpService() {
-  process.env.TZ = TIME_ZONE;
   const began = performance.now();
   readTimeFrom(() => MORNING + Math.floor((performance.now() - began) / SLOWED_BY));
 }
