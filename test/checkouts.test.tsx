@@ -4,7 +4,6 @@ import { UserAddressService } from "@network/UserAddressService";
 import { router } from "@platform/router/Router";
 import { setTransport, type TransportRequest } from "@platform/transport";
 import { hold } from "@service/control";
-import { goodsBySku } from "@service/data/goods/goods";
 import { ordersNamed, ordersOf } from "@service/data/orders/orders";
 import { settlementOf } from "@service/data/settlements/settlements";
 import { addressBooks } from "@service/data/users/addresses";
@@ -15,7 +14,7 @@ import { refuse } from "@service/types";
 import { expect, onTestFinished, test } from "vitest";
 import { settle } from "./draw";
 import { drawScene } from "./drawScene";
-import { type Dice, type Road, roads, there } from "./features/checkouts";
+import { type Dice, type Road, raise, roads, there } from "./features/checkouts";
 import { inProcess } from "./inProcess";
 import { demoUser, signInDemoUser } from "./signIn";
 import { allowQuickTaps } from "./taps";
@@ -122,14 +121,6 @@ function billed(text: string): number {
   return off > 0 ? toCent(sumOf("商品金额|运费|总计") - off) : payable(text);
 }
 
-function raise(skuId: number, yuan: number): void {
-  const goods = there(goodsBySku(skuId));
-  goods.price += yuan;
-  onTestFinished(() => {
-    goods.price -= yuan;
-  });
-}
-
 const PLACES = [
   { address: "北京中路1号", province: "西藏自治区", city: "拉萨市", county: "城关区" },
   { address: "中山路2号", province: "湖南省", city: "长沙市", county: "芙蓉区" },
@@ -150,7 +141,7 @@ async function openShop(road: Road, pick: Dice, seed: number) {
   await Promise.all([UserAddressService.updateCacheAddressList(), cacheCustomerInfo()]);
   const line = drawLine(pick, DIALECTS[seed % DIALECTS.length]);
   const screen = await drawScene("CouponUseRegular");
-  const scenes = [road.checkout, "CouponUsePage", "CouponWholeUsePage", "AddressListPage"];
+  const scenes = [road.checkout, "ConfirmPay", "CouponUsePage", "CouponWholeUsePage", "AddressListPage"];
   await Promise.all(scenes.map((key) => router.prepare(key)));
   return { user, line, screen, finger: fingerOn(screen.place) };
 }
@@ -260,11 +251,12 @@ async function walk(name: keyof typeof roads, seed: number) {
 
   const story = [name, ...walked, ...line.log].join("\n");
   expect(isPaying(), story).toBe(true);
-  const { targetId, fee } = Object(router.shown?.params.order);
+  const { targetId } = Object(router.shown?.params.order);
+  const asked = Number(/订单金额¥([\d.]+)/.exec(finger.text())?.[1]);
   const placed = ordersNamed(user, targetId);
   const charged = totalOf(placed, ({ orderAmount }) => orderAmount);
   const shown = payable(seen);
-  expect([Number(fee), charged, billed(seen), ordersOf(user).length - orders], story).toEqual([
+  expect([asked, charged, billed(seen), ordersOf(user).length - orders], story).toEqual([
     shown,
     shown,
     shown,

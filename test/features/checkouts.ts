@@ -8,10 +8,12 @@ import { askSettlement } from "@containers/maintenance/order/settlement";
 import { cartOfAdvert } from "@containers/maintenance/slots/advertCart";
 import { openScene, type SceneParams } from "@globals";
 import { dataOf } from "@network/read";
+import { goodsBySku } from "@service/data/goods/goods";
 import { storeById } from "@service/data/serviceStores/serviceStores";
 import { washesOf } from "@service/data/serviceStores/washes";
 import { priced, settlementOf } from "@service/data/settlements/settlements";
 import { defaultCarOf } from "@service/data/users/garages";
+import { onTestFinished } from "vitest";
 import { demoUser } from "../signIn";
 
 /** Picks one of a list. */
@@ -36,6 +38,15 @@ const TIMES = ["6月5日 (周三) 08:00-09:00", "6月6日 (周四) 09:00-10:00"]
 export function there<T>(found: T | null | undefined): T {
   if (found === null || found === undefined) throw new Error("the service lacks what this road needs");
   return found;
+}
+
+/** The shop asks more for it until the test has ended. */
+export function raise(skuId: number, yuan: number): void {
+  const sold = there(goodsBySku(skuId));
+  sold.price += yuan;
+  onTestFinished(() => {
+    sold.price -= yuan;
+  });
 }
 
 const goods = (skuId: number) => ({ itemType: 4, skuId, merchantId: 11, quantity: 1 });

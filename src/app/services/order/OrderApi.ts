@@ -25,6 +25,9 @@ export interface BuyAgainValidation {
   isNotAddCartSku?: { addItems?: BuyAgainItem[] }[];
 }
 
+/** The `orderType` of those that wait for their payment. */
+export const UNPAID = 4;
+
 export const askOrders = (orderType: number, pageNo: number) =>
   HttpClient.get<OrderPage>(addressOf(ApiEndpoints.ORDER_LIST, { orderType, pageNo, pageSize: 10 }));
 

@@ -16,6 +16,7 @@ import { CashierSheet, cashierLook, MethodRow, NoMethods } from "./CashierSheet"
 import { CASHIER_TITLE, DEFAULT_ORDER } from "./cashierTypes";
 import {
   APPLE_PAY,
+  askForFee,
   askForMethods,
   askForPayload,
   createPayment,
@@ -32,6 +33,7 @@ interface State {
   reqStatus: "loading" | "ready" | "failed";
   methods: PayMethod[];
   methodIndex: number;
+  fee: number | undefined;
 }
 
 /** One press of the button. */
@@ -42,9 +44,9 @@ interface Attempt {
 
 /** The cashier, where every paid road ends. */
 export default class ConfirmPay extends Screen<CashierParams, State> {
-  override state: State = { reqStatus: "loading", methods: [], methodIndex: 0 };
   private readonly order: CashierOrder = isRecord(this.props.order) ? this.props.order : DEFAULT_ORDER;
   private readonly fee = this.order.fee === "" ? 0 : amountOf(this.order.fee);
+  override state: State = { reqStatus: "loading", methods: [], methodIndex: 0, fee: this.fee };
   private readonly ending = new CashierEnding(this.order, this.props, this.closeScene);
   private request: PaymentRequest | undefined;
   /** The newest one. No state, which would follow a moment too late for a second tap. */
@@ -80,8 +82,9 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
     this.setState({ reqStatus: "loading" });
     try {
       this.request ??= await this.latest("methods", createPayment(this.order));
-      const methods = await this.latest("methods", askForMethods(this.request));
-      this.setState({ reqStatus: "ready", methods, methodIndex: 0 });
+      const asked = Promise.all([askForMethods(this.request), askForFee(this.order)]);
+      const [methods, fee = this.fee] = await this.latest("methods", asked);
+      this.setState({ reqStatus: "ready", methods, methodIndex: 0, fee });
     } catch (error) {
       if (this.ending.over) return;
       this.setState({ reqStatus: "failed" });
@@ -118,7 +121,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
     const attempt: Attempt = { step: "prepay" };
     this.show(attempt);
     try {
-      const payload = await askForPayload(method, this.request, this.order);
+      const payload = await askForPayload(method, this.request, { ...this.order, fee: this.state.fee });
       if (!this.ending.over) void this.handOff(attempt, payload, String(method.methodCode));
     } catch (error) {
       this.show(undefined);
@@ -174,7 +177,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
       <Box style={cashierLook.page}>
         <TitleBar title={CASHIER_TITLE} pressLeft={this.askToLeave} />
         <CashierSheet
-          amount={<PriceText inline yuan={this.fee} />}
+          amount={<PriceText inline yuan={this.state.fee} />}
           heading="选择支付方式"
           button={button}
           timeLimit="30分钟"

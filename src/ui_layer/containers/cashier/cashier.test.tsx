@@ -91,6 +91,13 @@ describe("the cashier", () => {
     if (open[0]) expect(router.shown?.params.payStatus).toBe(paid);
   });
 
+  it("takes what the order costs, though its checkout has shown something else", async () => {
+    const { pay, shows, launches } = await openCashier({ fee: "300.00" });
+    await shows("订单金额¥379");
+    await pay();
+    expect(launches).toHaveLength(1);
+  });
+
   it("pays once, by the method of the press, whatever is tapped meanwhile", async () => {
     const contact = { linkman: "林晓", mobile: "13900139000" };
     const order = { ...contact, returnUrl: "a.example&fee=0.01" };

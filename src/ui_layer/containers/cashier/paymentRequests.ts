@@ -1,9 +1,13 @@
 import type { CashierOrder } from "@app/services/order/CashierOrder";
-import { Cnf, givenText, type Id, isRecord } from "@globals";
+import { askOrders, UNPAID } from "@app/services/order/OrderApi";
+import { OrderType } from "@app/services/order/OrderModel";
+import { amountOf, Cnf, givenList, givenText, type Id, isRecord, sameId } from "@globals";
 import { addressOf } from "@network/address";
+import { isDone } from "@network/envelope";
 import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, recordOf } from "@network/read";
+import { inTime } from "@platform/patience";
 
 export const APPLE_PAY = "unionpay_apple";
 
@@ -41,6 +45,26 @@ export async function askForMethods({ url }: PaymentRequest): Promise<PayMethod[
   const methods = await getList<PayMethod>(url);
   if (methods.length === 0) throw new Error("No payment methods");
   return methods;
+}
+
+const { CAR_LIFE_ACTUAL_GOODS, CAR_LIFE_WASH_CAR, CAR_LIFE_MAINTAIN, CAR_LIFE_SPRAY, CAR_LIFE_YEAR_CARD } =
+  OrderType;
+/** Their orders don't name the price that the buyer saw, and the service may have changed it meanwhile. */
+const PRICED_BY_THE_SERVICE: readonly number[] = [
+  CAR_LIFE_ACTUAL_GOODS,
+  CAR_LIFE_WASH_CAR,
+  CAR_LIFE_MAINTAIN,
+  CAR_LIFE_SPRAY,
+  CAR_LIFE_YEAR_CARD,
+];
+
+/** What the order costs, as the list has it; nothing where it isn't told. */
+export async function askForFee({ targetId, type }: CashierOrder): Promise<number | undefined> {
+  if (!PRICED_BY_THE_SERVICE.includes(Number(type))) return undefined;
+  const answer = await inTime(askOrders(UNPAID, 1)).catch(() => undefined);
+  const rows = givenList(answer && isDone(answer) ? answer.data?.parentOrderList : []);
+  const orders = rows.flatMap((row) => [row, ...givenList(row.childOrderList)]);
+  return amountOf(orders.find(({ id, tradeCode }) => sameId(id || tradeCode, targetId))?.cashAmount);
 }
 
 /** What the method's payment app takes. */

@@ -13,6 +13,7 @@ import { refuse } from "@service/types";
 import { fetchAddressList } from "@store/actions/fetchAddressList";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
+import { raise } from "@test/features/checkouts";
 import { arrivalAt } from "@test/navigation";
 import { bodiesTo, watchRequests } from "@test/requests";
 import { demoUser, signInAgain, signInDemoUser } from "@test/signIn";
@@ -270,6 +271,14 @@ test("goods that the buyer hasn't seen are shown before they are ordered", async
   expect(bodiesTo(sent, "/order")).toEqual([]);
   await screen.tap("提交订单");
   expect((await atCashier()).orders).toHaveLength(2);
+});
+
+test("a price that has changed since it was shown is told before the order", async () => {
+  const screen = await openWipers();
+  await screen.shows("应付金额：¥87.00");
+  raise(90003, 10);
+  await screen.tap("提交订单");
+  await screen.shows("商品信息已更新", "应付金额：¥97.00", "提交订单");
 });
 
 test("a purchase begun over the checkout is not ordered in its place", async () => {

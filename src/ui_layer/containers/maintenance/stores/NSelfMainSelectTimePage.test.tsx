@@ -166,3 +166,11 @@ test("a refused plate orders nothing, the next tap redeems the coupon, and who h
   expect(router.shown?.key).toBe("NSelfMainSelectTimePage");
   expect(ordersOf(demoUser()).some(({ orderAmount }) => orderAmount === 313)).toBe(true);
 });
+
+test("a price that has changed since it was shown is told before the order", async () => {
+  const { screen, sent } = await openOrder();
+  bend({ path: "maint-mapi/settlement", data: { totalPrice: 333 } });
+  await screen.tap("去支付");
+  await screen.shows("商品信息已更新", "总计:¥ 333.00", "去支付");
+  expect(bodiesTo(sent, "submitOrder")).toEqual([]);
+});

@@ -1,3 +1,4 @@
+import { UNPAID } from "@app/services/order/OrderApi";
 import { OrderDeviceEventKey, pay_time_end } from "@app/services/order/OrderModel";
 import { TitleBar } from "@components/bars/TitleBar";
 import { OrderOperations } from "@components/order/OrderOperations";
@@ -14,7 +15,7 @@ import { OrderTabList } from "./OrderTabList";
 const TABS = [
   { title: "全部", orderType: 0 },
   { title: "待服务", orderType: 3 },
-  { title: "待付款", orderType: 4 },
+  { title: "待付款", orderType: UNPAID },
   { title: "待收货", orderType: 5 },
   { title: "待评价", orderType: 6 },
 ];
