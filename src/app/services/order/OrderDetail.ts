@@ -13,7 +13,7 @@ export interface OrderDetail {
   /** The progress of a new car that was signed for electronically. */
   ncarStatusName?: string;
   /** 0: nothing pending; 1: a refund was asked for; 3: the order may not be deleted. */
-  canceling?: number;
+  canceling?: number | null;
   createTime?: string;
   /** Where it was ordered; a refund application sends it back. */
   channel?: Id;

@@ -8,7 +8,7 @@ import { forThisUser } from "./forThisUser";
 /** What the user has of year cards and of the cards that hang on them. */
 export interface UserYearCardStatus {
   /** How many can still be used. */
-  count?: number;
+  count?: number | null;
   hasCard?: boolean;
   defalutCard?: { id: Id } | null;
   /** The offer to users without a card. */

@@ -137,7 +137,7 @@ export class AttributePop extends Component<AttributePopProps, { picking?: Picki
     const { goodsData, skuData, choice, shopData, count, isBuyNow } = picking;
     const goods = goodsData.goodsDetailVo;
     const limit = limitOf(picking);
-    const soldOut = !isBuyNow && skuData.remainCount === 0;
+    const soldOut = !isBuyNow && Number(skuData.remainCount) === 0;
     const main = {
       text: soldOut ? "已抢光" : "立即购买",
       disabled: soldOut,

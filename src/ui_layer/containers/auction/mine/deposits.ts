@@ -27,7 +27,7 @@ const STATUS_TEXTS = ["待支付", "竞拍中", WON, "出局", WON];
 export const statusTextOf = ({ status = -1, actStatus }: AuctionDeposit): string | undefined =>
   Number(status) === 0 && (sameId(actStatus, Finished) || sameId(actStatus, Passed))
     ? "交易关闭"
-    : STATUS_TEXTS[status];
+    : STATUS_TEXTS[Number(status)];
 
 export const ACTIONS = { PAY: "报名交保证金", WRITE: "填写提车信息", CHECK: "查看提车信息" } as const;
 export type RowAction = keyof typeof ACTIONS;
@@ -38,8 +38,9 @@ export function actionOf({
   isWinning,
   orderId,
 }: AuctionDeposit): RowAction | undefined {
-  if (sameId(payStatus, 0) && (sameId(actStatus, NotStart) || sameId(actStatus, Starting))) return "PAY";
-  if (!sameId(actStatus, Finished) || !isWinning) return undefined;
+  const phase = Number(actStatus);
+  if (Number(payStatus) === 0 && (phase === NotStart || phase === Starting)) return "PAY";
+  if (phase !== Finished || !isWinning) return undefined;
   return orderId ? "CHECK" : "WRITE";
 }
 

@@ -65,7 +65,7 @@ const FORMS = {
 
 function openFormOf({ status: sent, subInquiryStatus = -1 }: InquiryQuotation) {
   const status = Number(sent);
-  if (status === QuotationStatus.FIRST) return [FORMS.first, FORMS.awaitingPayment][subInquiryStatus];
+  if (status === QuotationStatus.FIRST) return [FORMS.first, FORMS.awaitingPayment][Number(subInquiryStatus)];
   if (status === QuotationStatus.SECOND_AWAITED) return FORMS.secondAwaited;
   return status === QuotationStatus.SECOND ? FORMS.second : undefined;
 }

@@ -16,7 +16,7 @@ import {
 } from "./timeStatus";
 
 export const isSoldOut = ({ remainCount }: FlashSaleSku, { status }: TimeStatus): boolean =>
-  remainCount === 0 || status === SaleState.OVER;
+  Number(remainCount) === 0 || status === SaleState.OVER;
 
 interface FlashSaleSkuRowProps {
   sku: FlashSaleSku;

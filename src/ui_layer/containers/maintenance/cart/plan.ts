@@ -2,7 +2,7 @@ import type { ServiceStore } from "@app/services/city/ServiceStore";
 import { readKept } from "@app/services/keptValues";
 import { type MaintenanceItem, type MaintenanceRecommend, partsOf } from "@components/maintenance/packages";
 import type { MaintenancePart } from "@components/serviceStore/maintenancePart";
-import { givenText, type Id, sameId, sumOf } from "@globals";
+import { givenText, type Id, sumOf } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -51,7 +51,7 @@ export async function takeWashShopDetail(cityName: string, start: number, picked
     recommendArr: packages.filter(
       (one) => Number(one.recommend) === 1 && listOf(one.maintenanceItems).length > 0,
     ),
-    addRecommendArr: packages.filter(({ recommend }) => sameId(recommend, 0)),
+    addRecommendArr: packages.filter(({ recommend }) => Number(recommend) === 0),
     stores: listOf(merchants),
   };
 }

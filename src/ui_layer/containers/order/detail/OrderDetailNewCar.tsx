@@ -51,7 +51,7 @@ export default class OrderDetailNewCar extends BaseOrderDetailPage {
 
   protected override refundButtonOf({ canceling, isGenEContract, type, status }: OrderDetail) {
     const { types = [], statuses = [] } = REFUNDABLE.get(isGenEContract) ?? {};
-    return canceling === 0 && isOneOf(types, type) && isOneOf(statuses, status)
+    return Number(canceling) === 0 && isOneOf(types, type) && isOneOf(statuses, status)
       ? operations.REFUND
       : undefined;
   }

@@ -70,7 +70,8 @@ const UnknownCardTile = () => (
   </Tile>
 );
 
-function YearCardTile({ count = 0, defalutCard }: UserYearCardStatus) {
+function YearCardTile({ count: usable, defalutCard }: UserYearCardStatus) {
+  const count = usable ?? 0;
   const open = () => {
     if (count > 0) openScene("MyCardDetail", { id: defalutCard?.id ?? "" });
     else openCardOffer({ canShare: "1" });

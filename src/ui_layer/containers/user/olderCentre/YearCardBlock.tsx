@@ -14,7 +14,8 @@ const BOOK_CODE = 256;
 const openOffer = () => openCardOffer({ canShare: true, needShareCoupon: true });
 
 /** The user's maintenance cards, or the offer of one. */
-export function YearCardBlock({ hasCard, count = 0, defalutCard, reserveTest }: UserYearCardStatus) {
+export function YearCardBlock({ hasCard, count: usable, defalutCard, reserveTest }: UserYearCardStatus) {
+  const count = usable ?? 0;
   if (!hasCard) {
     return (
       <Touch style={look.offer} onPress={openOffer}>

@@ -25,7 +25,7 @@ const secondsToPay = ({ status, payEndAtSec }: OrderDetail) =>
 /** From left to right. */
 export function buttonsOf(order: OrderDetail): Button[] {
   const { type, status, isGenEContract, canceling, commentStatus } = order;
-  const unlessAsked = (button: Button, when: boolean) => (when && canceling === 0 ? [button] : []);
+  const unlessAsked = (button: Button, when: boolean) => (when && Number(canceling) === 0 ? [button] : []);
   switch (status) {
     case WAIT_PAY:
       return secondsToPay(order) > 0 ? ["取消订单", "立即付款"] : ["取消订单"];

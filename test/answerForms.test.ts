@@ -1,4 +1,4 @@
-import { bend } from "@service/control";
+import { type Bend, bend } from "@service/control";
 import { reset } from "@service/state";
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { drawScene } from "./drawScene";
@@ -27,6 +27,15 @@ async function shownBy(key: string) {
   return shown;
 }
 
+/** As a real service leaves out what there is none of. */
+const nullForZero = (_name: string, value: unknown) => (value === 0 ? null : value);
+
+async function expectSame(key: string, rewrite: Bend["rewrite"]) {
+  const shown = await shownBy(key);
+  bend({ path: "/", rewrite });
+  expect(await shownBy(key)).toEqual(shown);
+}
+
 it.each([
   "ActHelpDetail",
   "AuctionNewCarDetail",
@@ -49,8 +58,14 @@ it.each([
   "SelfSeverWash",
   "YJCoinManager",
   "YJHeadMainPage",
-])("%s shows the same when the service sends its codes as text", async (key) => {
-  const shown = await shownBy(key);
-  bend({ path: "/", rewrite: asText });
-  expect(await shownBy(key)).toEqual(shown);
-});
+])("%s shows the same when the service sends its codes as text", (key) => expectSame(key, asText));
+
+it.each([
+  "CarLifeSecKillList",
+  "CarOrderDetail",
+  "FloorPriceOrderDetail",
+  "MyAuction",
+  "OrderDetailNewCar",
+  "SecKillNewCarChannel",
+  "SelfSeverWash",
+])("%s shows the same when the service sends null for 0", (key) => expectSame(key, nullForZero));
