@@ -12,7 +12,7 @@ export interface Bend {
   status?: number;
   /** Answer with this data. */
   data?: unknown;
-  /** Send each value that the answer's data holds as this makes of it. */
+  /** Send what this makes of each value in the answer's data. */
   rewrite?: (name: string, value: unknown) => unknown;
   /** Refuse with this envelope. */
   refuse?: Envelope;
