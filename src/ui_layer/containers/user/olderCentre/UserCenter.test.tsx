@@ -36,9 +36,9 @@ it("shows all of the user, though his tab was never opened", async () => {
   await shows("云车主VIP8优惠券286vu币14收藏夹0浏览历史", "驰岳X512600km", "您有 2张可用保养卡");
 });
 
-it("offers a new card when the old ones have run out", async () => {
+it.each([0, null])("offers a new card when %s of the old ones can be used", async (count) => {
   signInDemoUser();
-  bend({ path: "myAnnualcard-mapi/entry", data: { hasCard: true, count: 0 } });
+  bend({ path: "myAnnualcard-mapi/entry", data: { hasCard: true, count } });
   const { shows, tap } = await open();
   await shows("再次购买>");
   await tap("我的保养卡");
