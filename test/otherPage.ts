@@ -1,4 +1,5 @@
-import { type LoginResult, SessionKeyValueStore, SIGN_IN_MARK } from "@network/SessionStore";
+import { SIGN_IN_MARK } from "@network/otherPages";
+import { type LoginResult, SessionKeyValueStore } from "@network/SessionStore";
 import { secureStore } from "@platform/storage/secureStore";
 import { siteTexts } from "@platform/storage/siteTexts";
 import { changePageOwner } from "@platform/web/pageOwner";

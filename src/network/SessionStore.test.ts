@@ -2,7 +2,7 @@ import { customerid, STORAGE, User } from "@globals";
 import { events } from "@platform/events";
 import { deviceStore } from "@platform/storage/deviceStore";
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
-import { ID_CARD_KEY, SessionStore } from "./SessionStore";
+import { ID_CARD_KEY, SessionKeyValueStore, SessionStore } from "./SessionStore";
 
 const ID_CARD = "440100199001011234";
 const SIGNED_IN = { token: "t", tgt: "g", session_key: "s", token_exp_secs: 60, tgt_exp_secs: 3600 };
@@ -67,7 +67,7 @@ test.each([
 );
 
 test("secrets are not in the plain store", async () => {
-  await everything();
+  await SessionKeyValueStore.written();
   const stored = await Promise.all((await deviceStore.keys()).map((key) => deviceStore.get(key)));
   expect(await deviceStore.keys()).toContain("YJCustInfo");
   for (const secret of ["t", "g", "s", '{"openID":"o"}', ID_CARD]) expect(stored).not.toContain(secret);

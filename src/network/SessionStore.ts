@@ -3,8 +3,6 @@ import { clock } from "@platform/clock";
 import { events } from "@platform/events";
 import { deviceStore } from "@platform/storage/deviceStore";
 import { secureStore } from "@platform/storage/secureStore";
-import { siteTexts } from "@platform/storage/siteTexts";
-import { changePageOwner, pageOwner } from "@platform/web/pageOwner";
 import { TextStore } from "./TextStore";
 
 declare module "@platform/events" {
@@ -72,12 +70,6 @@ let session = 0;
 let user: Identity = {};
 /** The service has refused his ticket, and he must sign in again. The device and the open scenes still hold his things. */
 let hasLapsed = false;
-
-/** Changes whenever the device holds another sign-in, or none. */
-export const SIGN_IN_MARK = "signIn";
-const marksOfDevice = () => ({ signIn: siteTexts.get(SIGN_IN_MARK), owner: pageOwner() });
-/** What this page stands for. */
-let marks = marksOfDevice();
 
 /** What a sign-in leaves on the device, and the globals that follow it. */
 export const SessionStore = {
@@ -149,7 +141,6 @@ export const SessionStore = {
     if (result.session_key) SessionStore.saveSessionKey(result.session_key);
     if (result.tgt_exp_secs) SessionStore.saveTGTExpireTime(secondsFromNow(result.tgt_exp_secs));
     events.emit("userChanged", { signedIn: true, formerLeft });
-    tellOtherPages();
   },
 
   /** Keeps a renewed token; the ticket stays. */
@@ -174,27 +165,18 @@ export const SessionStore = {
     empty(Keys.ticket, Keys.token, Keys.sessionKey, Keys.ticketExpiry, Keys.tokenExpiry);
     forgetUser(formerLeft);
     events.emit("userChanged", { signedIn: false, formerLeft });
-    tellOtherPages();
   },
 
-  /** Does as if what another page of the app has done to the sign-in had happened here. */
-  async follow(): Promise<void> {
-    const now = marksOfDevice();
-    const begun = session;
-    const held = User.token;
+  /** What the device holds by now: another page of the app may have written it. */
+  async lookUp(): Promise<{ token: string; ticket: string }> {
+    const look = async (key: string) => (await SessionKeyValueStore.look(key).catch(() => "")) ?? "";
     // A token that is read before its ticket belongs to no later one.
-    const token = await lookUp(Keys.token);
-    const ticket = await lookUp(Keys.ticket);
-    const own = await SessionStore.getTGT();
-    if (begun !== session) return;
-    if (now.signIn !== siteTexts.get(SIGN_IN_MARK)) return SessionStore.follow();
-    if (now.signIn === marks.signIn) {
-      // Another page may have renewed it, which voids the one before.
-      if (held && held === User.token && token && ticket && ticket === own) setUser({ token });
-      return;
-    }
-    const change = { signedIn: token !== "", formerLeft: now.owner !== marks.owner };
-    marks = now;
+    const token = await look(Keys.token);
+    return { token, ticket: await look(Keys.ticket) };
+  },
+
+  /** Goes on with the sign-in that another page has left on the device, or as a guest. */
+  takeOver({ token, ticket, formerLeft }: { token: string; ticket: string; formerLeft: boolean }): void {
     session += 1;
     user = {};
     hasLapsed = false;
@@ -202,7 +184,7 @@ export const SessionStore = {
     events.emit("deviceChanged", undefined);
     setUser({ token });
     setCustomerid("");
-    events.emit("userChanged", { ...change, elsewhere: true });
+    events.emit("userChanged", { signedIn: token !== "", formerLeft, elsewhere: true });
     events.emit(token ? "HAS_LOGIN_NOTIFY" : "HAS_LOGOUT_NOTIFY", {});
   },
 };
@@ -224,7 +206,6 @@ function recallUser(known: Identity): void {
 
 /** A user may sign in over another one, so both ways out of an account come through here. */
 function forgetUser(formerLeft: boolean): void {
-  if (formerLeft) changePageOwner();
   user = {};
   hasLapsed = false;
   setCustomerid("");
@@ -232,13 +213,6 @@ function forgetUser(formerLeft: boolean): void {
   events.emit("contactStored", undefined);
   const cached = formerLeft ? [COMPARISON_KEY, ...CACHED] : CACHED;
   STORAGE.remove(...cached.map((key) => ({ key }))).catch((error) => LogErr("forgetUser", error));
-}
-
-/** They look at the device, so it must hold all of it. */
-async function tellOtherPages(): Promise<void> {
-  await SessionKeyValueStore.written();
-  siteTexts.set(SIGN_IN_MARK, String(Math.random()));
-  marks = marksOfDevice();
 }
 
 const secondsFromNow = (lifetime: number): string => String(Math.floor(clock.now() / 1000) + lifetime);
@@ -259,8 +233,6 @@ const empty = (...keys: string[]): Promise<void> =>
   SessionKeyValueStore.empty(...keys).catch((error) => LogErr("empty", keys, error));
 
 const read = (key: string): Promise<string | null> => SessionKeyValueStore.get(key).catch(() => "");
-const lookUp = async (key: string): Promise<string> =>
-  (await SessionKeyValueStore.look(key).catch(() => "")) ?? "";
 
 async function readJson<T>(key: string): Promise<T | null> {
   try {

@@ -1,7 +1,9 @@
 import { User } from "@globals";
+import { secureStore } from "@platform/storage/secureStore";
 import { setTransport } from "@platform/transport";
 import { storeElsewhere } from "@test/otherPage";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { follow } from "./otherPages";
 import { SessionStore } from "./SessionStore";
 import { SsoTokenService } from "./SsoTokenService";
 
@@ -51,6 +53,15 @@ test("a token that another page has renewed is taken over, and a ticket of anoth
   expect(transport).toHaveBeenCalledWith(
     expect.objectContaining({ body: expect.stringMatching(/tgt=TGT-1$/) }),
   );
+});
+
+test("an older token that a full phone has kept is not taken for a renewed one", async () => {
+  await follow();
+  vi.spyOn(secureStore, "set").mockRejectedValue(new Error("no room"));
+  signOn(renewed("new"));
+  await SsoTokenService.getToken(ORDERS, "old");
+  await follow();
+  expect(User.token).toBe("new");
 });
 
 test.each([

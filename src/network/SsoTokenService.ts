@@ -3,6 +3,7 @@ import { clock } from "@platform/clock";
 import { encodeRows } from "./encoding";
 import { isSuccess } from "./envelope";
 import { exchange } from "./exchange";
+import { follow } from "./otherPages";
 import { SessionStore, type TokenInfo } from "./SessionStore";
 
 export interface TokenCheckResult {
@@ -28,7 +29,7 @@ export const SsoTokenService = {
 
   /** After a request's token was refused. Each renewal may void the token before it, so none is needless. */
   async getToken(url: string, refused?: string): Promise<TokenCheckResult> {
-    await SessionStore.follow();
+    await follow();
     const token = await SessionStore.getToken();
     const renewable =
       (await SsoTokenService.isLocalExistTGT()) && !(await SsoTokenService.isLocalTGTExpire());
@@ -66,7 +67,7 @@ async function requestToken(session: number): Promise<string> {
   const ticket = await SessionStore.getTGT();
   for (let tries = 0; ticket && tries < MOST_TRIES; tries += 1) {
     const renewed = await tryTicket(ticket);
-    await SessionStore.follow();
+    await follow();
     if (session !== SessionStore.session()) return "";
     if (renewed?.token) {
       SessionStore.refreshTokenInfo(renewed);

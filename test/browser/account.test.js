@@ -39,7 +39,7 @@ it("registers a new user, who signs out, in by both ways, and resets the passwor
   const user = userOf(page);
   const orders = [];
   page.on("request", (request) => {
-    if (request.method() === "POST" && /-mapi\/register|api\/(quick-)?login/.test(request.url()))
+    if (request.method() === "POST" && /-mapi\/register|api\/(quick-)?login\b/.test(request.url()))
       orders.push(new URL(request.url()).pathname.split("/").at(-1));
   });
 
@@ -172,7 +172,7 @@ it("follows in one tab who signs out and in in another", async () => {
   await openScene(page, "ChangeName", { username: "云车主" });
   await userOf(other.page).signOut();
   await userOf(page).isBackHome();
-  await one.see("登录/注册");
+  await one.press("登录/注册");
   await other.signIn(SECOND);
   await one.see("车主2222");
   expect(faults).toEqual([]);

@@ -1,13 +1,13 @@
 import "./notices";
 import { closeScenesOfUser, HelperUtils } from "@globals";
+import { follow, shareSignIn } from "@network/otherPages";
 import { restoreUser } from "@network/restoreUser";
-import { SessionStore, SIGN_IN_MARK } from "@network/SessionStore";
+import { SessionStore } from "@network/SessionStore";
 import { UserAddressService } from "@network/UserAddressService";
 import { clock } from "@platform/clock";
-import { onAppState } from "@platform/device";
 import { type EventName, events } from "@platform/events";
 import { type Stop, stopAll } from "@platform/stop";
-import { siteTexts } from "@platform/storage/siteTexts";
+import { changePageOwner } from "@platform/web/pageOwner";
 import { announceCartCount, forgetCartCount } from "./cartCount";
 import { cacheCustomerInfo } from "./customer";
 import { forgetYearCards } from "./yearCard";
@@ -22,13 +22,10 @@ export const followUser = (): Stop =>
     events.on("HAS_LOGIN_NOTIFY", forgetUser),
     events.on("HAS_LOGOUT_NOTIFY", forgetUser),
     events.on("userChanged", ({ formerLeft, elsewhere }) => {
-      if (!formerLeft) return;
-      closeScenesOfUser();
-      if (!elsewhere) import("../search/searchHistory").then(({ forgetSearches }) => forgetSearches());
+      if (formerLeft) closeScenesOfUser();
+      if (formerLeft && !elsewhere) clearDevice();
     }),
-    siteTexts.onChange(SIGN_IN_MARK, SessionStore.follow),
-    // A page that the phone has put to sleep hears nothing.
-    onAppState((state) => void (state === "active" && SessionStore.follow())),
+    shareSignIn(),
     after("HAS_LOGIN_NOTIFY", SIGNED_IN_MS, fetchUser),
     after("YJ_UPDATE_USER_INFO_NOTIFY", EDITED_MS, cacheCustomerInfo),
     clock.after(SIGNED_IN_MS, catchUp),
@@ -49,6 +46,11 @@ function forgetUser(): void {
   forgetCartCount();
 }
 
+function clearDevice(): void {
+  import("../search/searchHistory").then(({ forgetSearches }) => forgetSearches());
+  changePageOwner();
+}
+
 /** Order forms start with the contact and the address. */
 function fetchUser(): void {
   if (!HelperUtils.isLogin()) return;
@@ -60,6 +62,6 @@ function fetchUser(): void {
 /** The run in which the user signed in may have ended, or been offline, before it had them. */
 async function catchUp(): Promise<void> {
   await restoreUser();
-  await SessionStore.follow();
+  await follow();
   if (!(await SessionStore.getCustInfo())) fetchUser();
 }
