@@ -25,7 +25,10 @@ export async function serveApp(port) {
       port,
       strictPort: true,
       warmup: { clientFiles: ["src/app/root/index.tsx"] },
-      headers: { "Content-Security-Policy": "frame-ancestors 'none'" },
+      headers: {
+        "Content-Security-Policy": "frame-ancestors 'none'",
+        "Cross-Origin-Opener-Policy": "same-origin",
+      },
     },
   });
   await app.listen();

@@ -103,7 +103,8 @@ async function sendBuilt(request, response, site, pages) {
   const file = join(folder, extname(pathname) ? pathname : "index.html");
   const content = await readFile(file).catch(() => undefined);
   if (!content) return void response.writeHead(404).end();
-  response.writeHead(200, { "Content-Type": TYPES[extname(file)] ?? "application/octet-stream" });
+  const type = TYPES[extname(file)] ?? "application/octet-stream";
+  response.writeHead(200, { "Content-Type": type, "Cross-Origin-Opener-Policy": "same-origin" });
   if (!/\.(js|html)$/.test(file)) return void response.end(content);
   response.end(String(content).replaceAll(blanks.origin, site.origin).replaceAll(blanks.pages, pages.origin));
 }

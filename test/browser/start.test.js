@@ -19,12 +19,13 @@ afterAll(async () => {
 
 const ask = (address, options) => fetch(app.origin + address, options);
 
-it("shows its sources and settings to no other site, and the app in no frame", async () => {
+it("shows its sources and settings to no other site, and lets none frame the app or hold its tab", async () => {
   const options = { headers: { Origin: "https://elsewhere.example" } };
   for (const path of ["/", "/src/app/globals/settings.ts"]) {
     const { headers } = await ask(path, options);
     expect(headers.get("Access-Control-Allow-Origin")).toBe(null);
     expect(headers.get("Content-Security-Policy")).toBe("frame-ancestors 'none'");
+    expect(headers.get("Cross-Origin-Opener-Policy")).toBe("same-origin");
   }
 });
 
