@@ -3,6 +3,7 @@ import browserslistToEsbuild from "browserslist-to-esbuild";
 import { defineConfig } from "vite";
 import { importBrought } from "./scripts/importBrought.js";
 import { inlineEndpoints } from "./scripts/inlineEndpoints.js";
+import { inlineStyle } from "./scripts/inlineStyle.js";
 import { localService } from "./scripts/localService.js";
 import { pageBridge } from "./scripts/pageBridge.js";
 import { forUsers, loadSettings, version } from "./scripts/settings.js";
@@ -27,15 +28,21 @@ export const testAlias = [
   { find: /^@test\//, replacement: at("test/") },
 ];
 
+/** All of the first screen's code but the parts that lead on to the scenes. */
+const isBase = (id) => !/index\.html|\/src\/(app\/root|ui_layer\/containers\/main)\//.test(id);
+
 export default defineConfig(({ command, mode }) => ({
   resolve: { alias },
   define: {
     __SETTINGS__: JSON.stringify(
       mode === "production" ? forUsers(loadSettings()) : loadSettings(command === "serve"),
     ),
-    __APP_VERSION__: JSON.stringify(version),
+    "import.meta.env.VERSION": JSON.stringify(version),
   },
-  plugins: command === "serve" ? [localService()] : [pageBridge(), inlineEndpoints(), importBrought()],
+  plugins:
+    command === "serve"
+      ? [localService()]
+      : [pageBridge(), inlineEndpoints(), importBrought(), inlineStyle()],
   // Packages are prepared for all screens at once: one found later would reload the page under the user.
   optimizeDeps: { entries: ["index.html", "src/ui_layer/containers/*/scenes.ts"] },
   build: {
@@ -49,11 +56,14 @@ export default defineConfig(({ command, mode }) => ({
       output: {
         // Scripts name those that they load.
         chunkFileNames: "assets/[hash].js",
-        // What many scenes use comes as one script, in place of a hundred tiny ones.
         codeSplitting: {
           groups: [
+            // A script's name follows from all that it names, so what others import must name no scene: a
+            // change in one would rename every script.
+            { name: "base", tags: ["$initial"], test: isBase, includeDependenciesRecursively: false },
             { name: "index", tags: ["$initial"] },
-            { name: "common", minShareCount: 16 },
+            // What many scenes use comes as one script, in place of a hundred tiny ones.
+            { name: "common", minShareCount: 16, maxSize: 60_000 },
           ],
         },
         // A scene's code is compiled in the background as it arrives, not in the tap that opens the scene.

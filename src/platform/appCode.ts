@@ -4,6 +4,8 @@ import { send } from "./transport";
 
 /** The connection failed, so the same files may come at the next try. */
 class LineLost extends Error {}
+/** A new version has taken a file away, so only a fresh page helps. */
+export class Outdated extends Error {}
 
 const { relList } = document.createElement("link");
 const AHEAD = relList.supports("modulepreload") ? "modulepreload" : "preload";
@@ -17,7 +19,11 @@ const files = new Map<string, Promise<void>>();
  */
 export async function importBrought<T>(load: () => Promise<T>, names: readonly string[] = []): Promise<T> {
   await Promise.all(names.map(bringOnce));
-  return load();
+  return load().catch(async (error) => {
+    // Until it is to run, a browser takes any answer for a script.
+    await Promise.all(names.map((name) => read(import.meta.env.BASE_URL + name)));
+    throw error;
+  });
 }
 
 function bringOnce(name: string): Promise<void> {
@@ -31,10 +37,13 @@ function bringOnce(name: string): Promise<void> {
 
 async function bring(address: string): Promise<void> {
   // The page has brought it itself.
-  if (document.querySelector(`[src="${address}"], [rel=stylesheet][href="${address}"]`)) return;
-  if (address.endsWith(".css")) {
-    if (!(await arrives("stylesheet", address))) throw new LineLost(address);
-  } else if (!isConnected() || !(await arrives(AHEAD, address))) await read(address);
+  if (document.querySelector(`[src="${address}"], [href="${address}"], [data-file="${address}"]`)) return;
+  const isStyle = address.endsWith(".css");
+  const canLink = isStyle || isConnected();
+  if (canLink && (await arrives(isStyle ? "stylesheet" : AHEAD, address))) return;
+  await read(address);
+  // Reading it doesn't put it on the page.
+  if (isStyle) throw new LineLost(address);
 }
 
 /** The import takes over what such a link has brought, without asking again. */
@@ -49,15 +58,23 @@ const arrives = (rel: string, href: string) =>
     document.head.append(link);
   });
 
-/** For a phone without a connection, which may still have the file, and for links, whose failures are remembered too. */
+/**
+ * For a phone without a connection, which may still have the file, for links, whose failures are remembered too,
+ * and to tell a file that is gone from a lost line.
+ */
 async function read(address: string): Promise<void> {
-  try {
-    const answer = await fetch(address);
-    await answer.arrayBuffer();
-    if (answer.status >= 500) throw new Error(String(answer.status));
-  } catch (cause) {
-    throw new LineLost(address, { cause });
-  }
+  const answer = await fetch(address)
+    .then(async (answer) => {
+      await answer.arrayBuffer();
+      if (answer.status >= 500) throw new Error(String(answer.status));
+      return answer;
+    })
+    .catch((cause) => {
+      throw new LineLost(address, { cause });
+    });
+  // Some servers answer with the app's page in place of a missing file.
+  const isPage = answer.headers.get("Content-Type")?.startsWith("text/html");
+  if (!answer.ok || isPage) throw new Outdated(address);
 }
 
 const PAUSE_MS = 3000;

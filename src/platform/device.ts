@@ -57,6 +57,9 @@ export function onConnectivity(listener: (connected: boolean) => void): Stop {
   return stopAll(listen(window, "online", hear), listen(window, "offline", hear));
 }
 
+/** The app's version. The page holds it, so that a new one alone changes no script. */
+export const pageVersion: string = document.documentElement.dataset.version ?? "";
+
 /** The page's own origin: where a service that is mounted beside the app answers. */
 export const pageOrigin = (): string => location.origin;
 

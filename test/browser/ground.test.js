@@ -77,3 +77,36 @@ it("brings a scene in place once the connection is back, and keeps the open ones
   expect(await entry.inputValue()).toBe("刹车异响");
   expect(faults).toEqual([]);
 });
+
+it.each([
+  ["a missing file", { status: 404 }],
+  ["the app's page in place of a file", { contentType: "text/html", body: "<!doctype html>" }],
+])("tells of a new version that the server answers with %s, and starts it", async (_, answer) => {
+  const { page, faults, screen } = await openTrial();
+  await screen.getByPlaceholder("备注").fill("刹车异响");
+  await page.route("**/assets/*.{js,css}", (route) => route.fulfill(answer));
+  await openScene(page, "AboutInfo");
+  await page.getByText("应用已更新").waitFor();
+  expect(await screen.getByPlaceholder("备注").inputValue()).toBe("刹车异响");
+  await page.unroute("**/assets/*.{js,css}");
+  await page.getByText("重新加载").last().tap();
+  await page.locator(`[data-scene=${TRIAL}]`).waitFor({ state: "detached" });
+  await page.getByText("新车特卖").waitFor();
+  expect(faults).toEqual([]);
+});
+
+it("starts with its look, and offers another start when its first script was lost", async () => {
+  const { page, shown } = await app.phone();
+  await page.route("**/*.{js,css}", (route) => route.abort());
+  await page.reload();
+  const offer = page.getByText("加载失败，点此重试");
+  await offer.waitFor();
+  await page.context().setOffline(true);
+  await offer.tap();
+  await page.context().setOffline(false);
+  await page.unroute("**/*.{js,css}");
+  await page.route("**/*.css", (route) => route.abort());
+  await offer.tap();
+  await shown().waitFor();
+  expect(await shown().evaluate((scene) => getComputedStyle(scene).position)).toBe("absolute");
+});

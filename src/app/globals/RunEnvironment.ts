@@ -1,7 +1,8 @@
+import { pageVersion } from "@platform/device";
 import { letStandInsAsk } from "@platform/native/askOutcome";
 import { standInDevice } from "@platform/native/DeviceInfoModule";
 import { nativeModule } from "@platform/native/registry";
-import { builtVersion, settings } from "./settings";
+import { settings } from "./settings";
 
 type RunMode = "dev" | "uat" | "re-uat" | "pro-prod" | "prod" | "stressTest";
 
@@ -36,7 +37,7 @@ export const ServerConfigTable: ServerConfigTable = {
 const isRunMode = (mode: string | undefined): mode is RunMode =>
   mode !== undefined && Object.hasOwn(settings.servers, mode);
 
-standInDevice(builtVersion);
+standInDevice(pageVersion);
 
 /** The run environment in force: the build's, with the mode that this device was switched to. */
 export const RunEnvironment: RunEnvironment = { ...settings.run };

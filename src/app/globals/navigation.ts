@@ -1,5 +1,5 @@
+import { bringAhead } from "@platform/ahead";
 import { savesData } from "@platform/connection";
-import { afterInteractions } from "@platform/interactions";
 import { router, type SceneLoader, type SceneRecord } from "@platform/router/Router";
 import type { Stop } from "@platform/stop";
 import { isProd } from "./RunEnvironment";
@@ -36,23 +36,11 @@ export function openScene<K extends SceneKey>(key: K, ...[params]: ParamsArgumen
   return router.push(key, { ...params });
 }
 
-/**
- * Brings the code of scenes that the user is likely to open next, one after the other while nothing moves.
- * A failure shows when the scene is opened.
- */
-export function prepareScenes(...keys: SceneKey[]): Stop {
-  const waiting = savesData() ? [] : keys;
-  const prepareOne = () => {
-    const key = waiting.shift();
-    if (key)
-      router.prepare(key).then(
-        () => afterInteractions(prepareOne),
-        () => {},
-      );
-  };
-  afterInteractions(prepareOne);
-  return () => void waiting.splice(0);
-}
+/** Brings the code of scenes that the user is likely to open next. A failure shows when the scene is opened. */
+export const prepareScenes = (...keys: SceneKey[]): Stop =>
+  savesData()
+    ? () => {}
+    : bringAhead(() => router.complete(), ...keys.map((key) => () => router.prepare(key)));
 
 /** Goes back one scene; false at the first. */
 export const back = (): boolean => router.pop();

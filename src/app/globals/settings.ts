@@ -89,7 +89,5 @@ interface MapSettings {
 }
 
 declare const __SETTINGS__: Settings;
-declare const __APP_VERSION__: string;
 
 export const settings: Settings = __SETTINGS__;
-export const builtVersion: string = __APP_VERSION__;

@@ -127,14 +127,12 @@ export class MainProvider extends Screen {
   }
 }
 
+const failures = { missing: 0, broken: 1, outdated: 2 } as const;
+
 /** Where there is no back key, a scene that can't be shown must still have a way out. */
 const standForScene = (why: Absence, retry: () => void) => (
   <>
     <TitleBar needLeftButton={router.stack.length > 1} />
-    {why === "coming" ? (
-      <LoadingPage />
-    ) : (
-      <NetFailure netFailure={why === "broken" ? 1 : 0} onReload={retry} />
-    )}
+    {why === "coming" ? <LoadingPage /> : <NetFailure netFailure={failures[why]} onReload={retry} />}
   </>
 );

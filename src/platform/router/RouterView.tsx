@@ -1,16 +1,17 @@
 import { Component, type ComponentType, createRef, type ReactNode, useSyncExternalStore } from "react";
-import { loadAgain } from "../appCode";
+import { loadAgain, Outdated } from "../appCode";
 import { clock } from "../clock";
 import { isConnected } from "../device";
 import { throwLater } from "../faults";
-import type { Stop } from "../stop";
+import { beginInteraction } from "../interactions";
+import { type Stop, stopAll } from "../stop";
 import { focusTitle } from "./focusTitle";
 import type { Router, Scene, SceneLoader, SceneRecord } from "./Router";
 import { SceneContext, type SceneHandle } from "./SceneContext";
 import { screenOf } from "./sceneCode";
 
-/** Why a scene has no screen to show: its code is slow to come, could not be loaded, or broke. */
-export type Absence = "coming" | "missing" | "broken";
+/** Why a scene has no screen to show: its code is slow to come, could not be loaded, is of a new version, or broke. */
+export type Absence = "coming" | "missing" | "outdated" | "broken";
 
 interface RouterViewProps {
   router: Router;
@@ -87,9 +88,7 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
 
   override componentDidMount() {
     this.open = true;
-    if (this.state.Screen) return;
-    this.load();
-    this.stopWaiting = clock.after(BLANK_MS, () => this.setState({ absence: "coming" }));
+    if (!this.state.Screen) this.load();
   }
 
   override shouldComponentUpdate(next: SceneLayerProps, state: SceneLayerState) {
@@ -116,14 +115,20 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
   private async load(again = false) {
     const { router, scene } = this.props;
     const prepare = () => router.prepare(scene.key);
+    this.stopWaiting = stopAll(
+      // What nobody waits for leaves the line to this.
+      beginInteraction(),
+      clock.after(BLANK_MS, () => this.setState({ absence: "coming" })),
+    );
     try {
       await (again ? loadAgain(prepare) : prepare());
       const Screen = screenOf(this.loader);
       this.arrive({ Screen, absence: undefined });
     } catch (error) {
-      // Without a connection it is nobody's fault.
-      if (isConnected()) throwLater(error);
-      this.arrive({ Screen: undefined, absence: "missing" });
+      const isOutdated = error instanceof Outdated;
+      // Nor is it anybody's fault without a connection.
+      if (isConnected() && !isOutdated) throwLater(error);
+      this.arrive({ Screen: undefined, absence: isOutdated ? "outdated" : "missing" });
     }
   }
 

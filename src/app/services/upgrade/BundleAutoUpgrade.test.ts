@@ -2,6 +2,10 @@ import { setTransport } from "@platform/transport";
 import { afterEach, expect, it, vi } from "vitest";
 import type { BundleDeployment } from "./BundleAutoUpgrade";
 
+vi.hoisted(() => {
+  document.documentElement.dataset.version = "1.0.0";
+});
+
 const deployment: BundleDeployment = {
   downloadUrl: "https://update.example/b.zip",
   isPatch: false,

@@ -1,7 +1,8 @@
 import { LoadingPage } from "@components/states/LoadingPage";
-import { NetFailure } from "@components/states/NetFailure";
+import { NetFailure, type NetFailureProps } from "@components/states/NetFailure";
 import { LogErr } from "@globals";
-import { loadAgain } from "@platform/appCode";
+import { bringAhead } from "@platform/ahead";
+import { loadAgain, Outdated } from "@platform/appCode";
 import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import type { ComponentType } from "react";
@@ -14,7 +15,7 @@ interface LaterViewProps {
 
 interface State {
   View: ComponentType | undefined;
-  failed: boolean;
+  failure: NetFailureProps["netFailure"] | undefined;
   /** The tab was chosen while the code was on the way. */
   chosen: boolean;
 }
@@ -24,10 +25,10 @@ const FIRST_SCREEN_MS = 2000;
 
 /** A view whose code is loaded once the first screen stands, or when its tab is chosen. */
 export class LaterView extends Screen<LaterViewProps, State> {
-  override state: State = { View: undefined, failed: false, chosen: false };
+  override state: State = { View: undefined, failure: undefined, chosen: false };
 
   override componentDidMount() {
-    this.later(FIRST_SCREEN_MS, () => this.whenIdle(this.load));
+    this.later(FIRST_SCREEN_MS, () => this.until(bringAhead(this.load)));
     this.listen("tabInitClick", (tab) => {
       if (tab !== this.props.tab || this.state.View) return;
       this.setState({ chosen: true });
@@ -42,24 +43,32 @@ export class LaterView extends Screen<LaterViewProps, State> {
     if (chosen && !before.View && View && tab !== undefined) events.emit("tabInitClick", tab);
   }
 
-  private load = () => this.show(this.props.load());
+  private load = () => {
+    const code = this.props.load();
+    this.show(code);
+    return code;
+  };
   private loadAgain = () => this.show(loadAgain(this.props.load));
 
   private async show(code: ReturnType<LaterViewProps["load"]>) {
     if (this.state.View) return;
     try {
       const { default: View } = await this.latest("code", code);
-      this.setState({ View, failed: false });
+      this.setState({ View });
     } catch (error) {
       LogErr("LaterView", error);
-      this.setState({ failed: true });
+      this.setState({ failure: error instanceof Outdated ? 2 : 0 });
     }
   }
 
   override render() {
-    const { View, failed, chosen } = this.state;
+    const { View, failure, chosen } = this.state;
     if (View) return <View />;
     if (!chosen) return null;
-    return failed ? <NetFailure onReload={this.loadAgain} /> : <LoadingPage />;
+    return failure === undefined ? (
+      <LoadingPage />
+    ) : (
+      <NetFailure netFailure={failure} onReload={this.loadAgain} />
+    );
   }
 }

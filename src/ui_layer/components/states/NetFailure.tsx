@@ -7,7 +7,7 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
 export interface NetFailureProps {
-  /** 1: the page itself broke, not its load. */
+  /** 1: the page itself broke, not its load. 2: the app has a new version, which comes with a fresh start. */
   netFailure?: number;
   /** Why the load has failed. It is said here, so in no alert. */
   cause?: string | undefined;
@@ -22,15 +22,20 @@ export function NetFailure({ netFailure, cause, onReload }: NetFailureProps) {
   };
   return (
     <Touch style={look.area} feedback="none" onPress={reload}>
-      {netFailure === 1 ? <PageFault /> : <LoadFailure cause={givenText(cause)} />}
+      {netFailure === 1 ? (
+        <PageFault />
+      ) : (
+        <LoadFailure cause={givenText(cause)} advice={netFailure === 2 ? UPDATED : ADVICE} />
+      )}
     </Touch>
   );
 }
 export default NetFailure;
 
 const ADVICE = "请检查您的网络";
+const UPDATED = "应用已更新，重新加载后从首页开始";
 
-const LoadFailure = ({ cause }: Pick<NetFailureProps, "cause">) => (
+const LoadFailure = ({ cause, advice }: { cause: string | undefined; advice: string }) => (
   <>
     <Picture source={widgetPictures.networkFailure} style={look.picture} />
     <Text style={[look.grey, look.headline]}>加载失败</Text>
@@ -39,7 +44,7 @@ const LoadFailure = ({ cause }: Pick<NetFailureProps, "cause">) => (
         {cause}
       </Text>
     )}
-    <Text style={look.hint}>{ADVICE}</Text>
+    <Text style={look.hint}>{advice}</Text>
     <Box style={[look.button, look.outlined]}>
       <Text style={look.grey}>重新加载</Text>
     </Box>
