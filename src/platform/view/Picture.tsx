@@ -66,6 +66,15 @@ const behind = styles({
 export const pictureAddress = (source: PictureSource): string =>
   (typeof source === "string" ? source : source?.uri) ?? "";
 
+/** Waits until the pictures drawn so far are there, or can't be had: further ones leave the line to them. */
+export async function picturesCome(): Promise<void> {
+  const end = (picture: HTMLImageElement) =>
+    new Promise((done) => {
+      for (const event of ["load", "error"]) picture.addEventListener(event, done, { once: true });
+    });
+  await Promise.all([...document.querySelectorAll("img")].filter(({ complete }) => !complete).map(end));
+}
+
 /** Loads a picture ahead of its first drawing; answers whether it could be loaded. */
 export const prefetchPicture = async (address: string): Promise<boolean> =>
   (await loadPicture(address)) !== undefined;

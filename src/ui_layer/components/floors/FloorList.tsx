@@ -1,6 +1,7 @@
 import { ListStatusFooter } from "@components/lists/ListStatusFooter";
 import { globalstyles } from "@globals";
 import { Screen } from "@platform/Screen";
+import { picturesCome } from "@platform/view/Picture";
 import { Scroll, type ScrollPlace, type ScrollProps } from "@platform/view/Scroll";
 import { createRef, type ReactNode } from "react";
 import type { CmsFloor, FloorProps } from "./CmsPage";
@@ -40,7 +41,10 @@ export class FloorList extends Screen<FloorListProps, { drawn: number }> {
   private drawing = false;
 
   override componentDidMount() {
-    this.later(0, () => this.drawSeen({ ...NOWHERE, length: globalstyles.deviceHeight }));
+    // The second frame shows the first floor's picture, which must not wait for the others to be drawn.
+    this.afterFrame(() =>
+      this.afterFrame(() => this.drawSeen({ ...NOWHERE, length: globalstyles.deviceHeight })),
+    );
     this.settle();
   }
 
@@ -83,16 +87,19 @@ export class FloorList extends Screen<FloorListProps, { drawn: number }> {
     this.drawNext();
   }
 
-  private drawNext() {
+  /** What lies further down leaves the line to the pictures in view, and to a scene that lies over the page. */
+  private async drawNext() {
     if (this.drawing || this.state.drawn >= this.goal) return;
     this.drawing = true;
-    this.later(STEP_MS, () => {
+    await this.answer(picturesCome());
+    const draw = () => {
       this.drawing = false;
       this.setState(
         ({ drawn }) => ({ drawn: drawn + 1 }),
         () => this.drawNext(),
       );
-    });
+    };
+    this.later(STEP_MS, () => this.whenShown(draw));
   }
 
   /** Further pages are asked for before the reader meets the end. */

@@ -3,6 +3,7 @@ import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
 import { Box } from "@platform/view/Box";
+import { picturesCome } from "@platform/view/Picture";
 import { type Style, styles } from "@platform/view/styles";
 import type { EmblaCarouselType, EmblaOptionsType } from "embla-carousel";
 import { createRef, type ReactNode } from "react";
@@ -72,7 +73,7 @@ export class Carousel<T> extends Screen<CarouselProps<T>, { place: number; ahead
 
   override componentDidMount() {
     this.beginPaging().catch((error) => LogErr("Carousel", error));
-    this.later(PICTURES_FIRST_MS, this.drawAhead);
+    this.later(PICTURES_FIRST_MS, () => this.answer(picturesCome()).then(this.drawAhead));
   }
 
   private drawAhead = () => {
