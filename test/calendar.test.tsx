@@ -1,5 +1,6 @@
 import { MINUTE, moveAhead, now } from "@service/clock";
 import { bend } from "@service/control";
+import { reset } from "@service/state";
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { settle } from "./draw";
 import { drawScene } from "./drawScene";
@@ -13,7 +14,8 @@ const wake = () => settle(() => document.dispatchEvent(new Event("visibilitychan
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ["Date"] });
   onTestFinished(() => void vi.useRealTimers());
-  goTo("2026-12-31T09:30");
+  goTo("2026-12-31T22:00");
+  reset();
   signInDemoUser();
 });
 
@@ -59,3 +61,12 @@ test.each([
     expect(screen.place.querySelector("[role=tab][aria-selected=true]")?.textContent).toContain(chosen);
   },
 );
+
+test.each(["MsgList", "SystemInformation"])("%s tells no more of today once that is over", async (key) => {
+  const screen = await drawScene(key, recordOf(key));
+  await screen.shows("今天 ");
+  goTo("2027-01-01T07:00");
+  await wake();
+  await screen.shows("2026年12月31日");
+  expect(screen.text()).not.toContain("今天 ");
+});

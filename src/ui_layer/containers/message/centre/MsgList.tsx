@@ -17,6 +17,7 @@ export default class MsgList extends Screen {
 
   override componentDidMount() {
     this.forUser(this.summaries);
+    this.followClock();
     this.listen("YJ_USER_MSG_PUSH_RECEIVE", this.summaries.load);
   }
 

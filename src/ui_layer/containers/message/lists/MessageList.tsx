@@ -31,6 +31,7 @@ export class MessageList extends Screen<KindParams & { member: Member }, State> 
   override componentDidMount() {
     if (this.props.member.tellsUserCentre) events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
     this.listen("userChanged", this.dismiss);
+    this.followClock();
   }
 
   override componentWillUnmount() {
