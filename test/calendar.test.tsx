@@ -1,9 +1,11 @@
+import { today } from "@app/services/times";
 import { MINUTE, moveAhead, now } from "@service/clock";
 import { bend } from "@service/control";
 import { reset } from "@service/state";
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { settle } from "./draw";
 import { drawScene } from "./drawScene";
+import { watchRequests } from "./requests";
 import { recordOf } from "./sceneRecords";
 import { signInDemoUser } from "./signIn";
 
@@ -69,4 +71,19 @@ test.each(["MsgList", "SystemInformation"])("%s tells no more of today once that
   await wake();
   await screen.shows("2026年12月31日");
   expect(screen.text()).not.toContain("今天 ");
+});
+
+test.each([
+  ["MaintainPayment", "去支付", "粤A8K62Q"],
+  ["SprayPayment", "去支付", ""],
+  ["YearCarMaintainPayment", "提交订单", ""],
+])("%s orders nothing for an hour that is over by then", async (key, button, known) => {
+  const sent = watchRequests();
+  const visit = { day: today(), slot: "23:00-23:30" };
+  const screen = await drawScene(key, { ...recordOf(key), visit });
+  await screen.shows(known);
+  goTo("2026-12-31T23:30");
+  await screen.tap(button);
+  expect(await screen.told()).toBe("当前时间段已失效");
+  expect(sent.filter(({ url }) => /order|createBespeak/i.test(url))).toEqual([]);
 });

@@ -3,6 +3,14 @@ import { chinaTime, type Day, today } from "@app/services/times";
 /** "08:00-09:00" */
 export type BookingSlot = string;
 
+/** When somebody comes to a store. */
+export interface Visit {
+  day: Day;
+  slot: BookingSlot;
+}
+
+export const SLOT_IS_OVER = "当前时间段已失效";
+
 /** "09:05" reads as 905. */
 const numberOf = (time = ""): number => Number(time.slice(0, 5).replace(":", ""));
 

@@ -1,5 +1,6 @@
 import { openCashier } from "@app/services/order/openCashier";
 import type { Form } from "@components/forms/Form";
+import { isPast, SLOT_IS_OVER, type Visit } from "@components/maintenance/slots";
 import { HelperUtils, type Id, prepareScenes } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
@@ -20,6 +21,8 @@ export abstract class ServiceOrderScreen<Params, State = object> extends Screen<
   protected abstract readonly shown: ShownSettlement;
   /** The user's car, which learns the plate. */
   protected abstract get carId(): Id | undefined;
+  /** The hour that is ordered, where one was chosen. */
+  protected abstract get visit(): Visit | undefined;
   protected abstract orderOf(values: ServiceUserInfoValues): ServiceOrderRequest;
   /** Nothing where the user knows already. */
   protected abstract refusalOf(answer: ApiEnvelope): string | undefined;
@@ -40,7 +43,11 @@ export abstract class ServiceOrderScreen<Params, State = object> extends Screen<
     this.closeScene();
   }
 
-  protected postPay = () => HelperUtils.checkQuick() && this.form.submit((values) => this.order(values));
+  protected postPay = () => {
+    const { visit } = this;
+    if (visit && isPast(visit.day, visit.slot)) return HelperUtils.alert(SLOT_IS_OVER);
+    return HelperUtils.checkQuick() && this.form.submit((values) => this.order(values));
+  };
 
   private async order(values: ServiceUserInfoValues) {
     if (!(await this.shown.isHeld())) return;

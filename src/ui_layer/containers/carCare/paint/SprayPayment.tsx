@@ -10,6 +10,7 @@ import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScr
 import { ServiceUserInfoForm } from "@components/checkout/service/ServiceUserInfoForm";
 import { customerOf } from "@components/checkout/service/serviceOrder";
 import { Form } from "@components/forms/Form";
+import type { Visit } from "@components/maintenance/slots";
 import { panelsIn, type SprayOrderDraft } from "@components/maintenance/sprayDraft";
 import { PriceLines } from "@components/prices/PriceLines";
 import { SPACED } from "@components/prices/PriceText";
@@ -20,7 +21,7 @@ import { amountOf, backTo, centsOf, givenList, HelperUtils, openScene } from "@g
 import { type ApiEnvelope, messageOf } from "@network/envelope";
 
 /** The confirmation of a spray painting. */
-export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderDraft }> {
+export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderDraft; visit?: Visit }> {
   protected readonly form = new Form(this, contactRules(this.props.data.carInfo));
   protected readonly orderType = OrderType.CAR_LIFE_SPRAY;
   private readonly purchase = {
@@ -44,6 +45,10 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
 
   protected get carId() {
     return this.props.data.carInfo?.id;
+  }
+
+  protected get visit() {
+    return this.props.visit;
   }
 
   protected orderOf(values: ServiceUserInfoValues) {

@@ -2,7 +2,7 @@ import { type Day, today } from "@app/services/times";
 import { icons } from "@assets/icons";
 import { MainButton } from "@components/buttons/MainButton";
 import { dateLabelOf, daysFrom, getWeekDay } from "@components/maintenance/days";
-import { hasExpired, isPast } from "@components/maintenance/slots";
+import { hasExpired, isPast, type Visit } from "@components/maintenance/slots";
 import type { BespeakInfo } from "@components/maintenance/storeCart";
 import { givenList, givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { textsOf } from "@network/read";
@@ -17,11 +17,9 @@ import { Component, createRef } from "react";
 import { Notice } from "./Notice";
 
 /** When the user comes: any time, in these words, or on a day. */
-export type WashTime = { any: string } | { day: Day; slot: string };
+export type WashTime = { any: string } | Visit;
 
 export const ANY_TIME: WashTime = { any: "任意时段(时段可选)" };
-
-export const hasPassed = (time: WashTime): boolean => "day" in time && isPast(time.day, time.slot);
 
 const dayText = (day: Day) => `${["今天", "明天"][day - today()] ?? getWeekDay(day)} (${dateLabelOf(day)})`;
 
@@ -108,7 +106,7 @@ export class BookingSheet extends Component<BookingSheetProps, { viewed: Day }> 
           textsOf(rule?.promotoServiceTimeRules).includes(slot) ? givenText(rule?.advertisement) : undefined
         }
         ticked={"day" in chosen && chosen.day === day && chosen.slot === slot}
-        onPress={hasPassed(time) ? undefined : () => onChoose(time)}
+        onPress={isPast(day, slot) ? undefined : () => onChoose(time)}
       />
     );
   }

@@ -27,7 +27,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { MyCar } from "@store/slices/mycar";
 import { createRef } from "react";
-import { ANY_TIME, BookingSheet, hasPassed, type WashTime, wordsOf } from "./BookingSheet";
+import { ANY_TIME, BookingSheet, type WashTime, wordsOf } from "./BookingSheet";
 import { Notice } from "./Notice";
 
 export interface WashCarOrderParams {
@@ -80,6 +80,11 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
     return this.state.car.id;
   }
 
+  protected get visit() {
+    const { time } = this.state;
+    return "day" in time ? time : undefined;
+  }
+
   protected orderOf(values: ServiceUserInfoValues) {
     const { time, car } = this.state;
     const customerInfo = { ...customerOf(values), carModelName: car.carModelName ?? "" };
@@ -88,10 +93,7 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
 
   protected refusalOf = (answer: ApiEnvelope) => messageOf(answer, `提交失败，${answer.code}`);
 
-  private goPay = () => {
-    if (!demandSignIn()) return;
-    return hasPassed(this.state.time) ? HelperUtils.alert("当前时间段已失效") : this.postPay();
-  };
+  private goPay = () => demandSignIn() && this.postPay();
 
   /** What has been sent stays as it is. */
   private mayChange = () => !this.form.busy && HelperUtils.checkQuick();

@@ -12,6 +12,7 @@ import { FormRows, type TextRow } from "@components/forms/FormRows";
 import { MOBILE } from "@components/forms/spellings";
 import { CoveredRows } from "@components/maintenance/card/YearMaintainTemplates";
 import type { MaintenanceTemplate } from "@components/maintenance/packages";
+import { isTooSoonForCard, SLOT_IS_OVER, type Visit } from "@components/maintenance/slots";
 import { SPACED } from "@components/prices/PriceText";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
@@ -26,6 +27,7 @@ import { type CardAppointmentDraft, type CardContact, createBespeak } from "./cr
 
 interface Params extends CardAppointmentDraft {
   maintenanceTemplates?: MaintenanceTemplate[] | undefined;
+  visit?: Visit;
 }
 
 const ROWS: readonly TextRow<keyof CardContact>[] = [
@@ -61,6 +63,12 @@ export default class YearCarMaintainPayment extends Screen<Params> {
     this.until(followOwnContact(({ name, mobile }) => this.form.fill({ userName: name, phoneNum: mobile })));
     this.until(prepareScenes("PriceOrderStatus"));
   }
+
+  private submit = () => {
+    const { visit } = this.props;
+    if (visit && isTooSoonForCard(visit.day, visit.slot)) return HelperUtils.alert(SLOT_IS_OVER);
+    return this.form.submit(this.book);
+  };
 
   private book = async (contact: CardContact) => {
     HelperUtils.uploadAction(277);
@@ -107,7 +115,7 @@ export default class YearCarMaintainPayment extends Screen<Params> {
           total={0}
           text="提交订单"
           busy={this.form.busy}
-          onPress={() => this.form.submit(this.book)}
+          onPress={this.submit}
         />
       </OrderFrame>
     );

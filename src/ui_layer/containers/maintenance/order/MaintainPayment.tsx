@@ -6,6 +6,7 @@ import { ServiceOrderPage } from "@components/checkout/service/ServiceOrderPage"
 import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScreen";
 import { Form } from "@components/forms/Form";
 import { askCarOfModel, askDefaultCar, type ServicedCar } from "@components/maintenance/car";
+import type { Visit } from "@components/maintenance/slots";
 import { type StoreCart, storeOf } from "@components/maintenance/storeCart";
 import { PriceLines } from "@components/prices/PriceLines";
 import { SPACED } from "@components/prices/PriceText";
@@ -20,6 +21,7 @@ import { PaymentUserInfo, PRESENCE } from "./PaymentUserInfo";
 interface Params {
   data?: StoreCart;
   bespeakTime?: string;
+  visit?: Visit;
   /** "MaintainCenter" or "AD": where the user stands after the order. */
   from?: string | undefined;
   hasYearCard?: boolean;
@@ -83,6 +85,10 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
     const { couponOtherCode, couponShopCode } = this.props;
     const given = [couponOtherCode, couponShopCode].filter((code) => code !== undefined);
     return given.length > 0 ? given : this.cart.usedCouponCodes;
+  }
+
+  protected get visit() {
+    return this.props.visit;
   }
 
   protected orderOf(values: ServiceUserInfoValues) {

@@ -3,7 +3,13 @@ import { type Day, today } from "@app/services/times";
 import { TitleBar } from "@components/bars/TitleBar";
 import type { CardBooking } from "@components/maintenance/card/cardBooking";
 import { bespeakTimeOf } from "@components/maintenance/days";
-import { type BookingSlot, hasExpired, isPast, isTooSoonForCard } from "@components/maintenance/slots";
+import {
+  type BookingSlot,
+  hasExpired,
+  isPast,
+  isTooSoonForCard,
+  SLOT_IS_OVER,
+} from "@components/maintenance/slots";
 import { type SprayChoice, sprayDraftOf } from "@components/maintenance/sprayDraft";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
@@ -95,20 +101,28 @@ export default class SelectTime extends Screen<SelectTimeParams, { day: Day }> {
 
   private tapBuyButton(day: Day, slot: BookingSlot) {
     const { data = {}, sever, yearCard, from, carModeId, annualcardId } = this.booking;
+    const visit = { day, slot };
     const bespeakTime = bespeakTimeOf(day, slot);
     if (this.isClosed(day, slot)) {
-      HelperUtils.alert("当前时间段已失效");
+      HelperUtils.alert(SLOT_IS_OVER);
       this.forceUpdate();
     } else if (data.shoppingType === StoreShoppingType.WASH) {
       // A wash is booked on its store's own page.
     } else if (sever) {
-      openScene("MaintainPayment", { from, carModelId: carModeId ?? "", data, bespeakTime });
+      openScene("MaintainPayment", { from, carModelId: carModeId ?? "", data, bespeakTime, visit });
     } else if (yearCard) {
       const { maintenanceTemplates, car, merchant } = data;
       HelperUtils.uploadAction(276);
-      openScene("YearCarMaintainPayment", { maintenanceTemplates, car, merchant, bespeakTime, annualcardId });
+      openScene("YearCarMaintainPayment", {
+        maintenanceTemplates,
+        car,
+        merchant,
+        bespeakTime,
+        visit,
+        annualcardId,
+      });
     } else {
-      openScene("SprayPayment", { data: sprayDraftOf(data, this.booking, bespeakTime) });
+      openScene("SprayPayment", { data: sprayDraftOf(data, this.booking, bespeakTime), visit });
       HelperUtils.uploadAction(163);
     }
   }

@@ -5,7 +5,7 @@ import { addCar, hasRecord, type ServicedCar } from "@components/maintenance/car
 import { performDayOf } from "@components/maintenance/days";
 import { cityToStartIn, type MaintenanceEntryParams } from "@components/maintenance/entry";
 import { CityButton, NightBar, pickCarLifeCity } from "@components/maintenance/NightBar";
-import { type BookingSlot, isPast } from "@components/maintenance/slots";
+import { type BookingSlot, isPast, SLOT_IS_OVER } from "@components/maintenance/slots";
 import { BusyIndicator } from "@components/states/BusyIndicator";
 import { callGiven, givenList, ground, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
 import { isSuccess } from "@network/envelope";
@@ -103,7 +103,7 @@ export default class NSelfMainSelectTimePage extends Screen<Params, State> {
 
   private buy = (day: Day, store: PerformStore, slot: BookingSlot) => {
     if (!demandSignIn()) return;
-    if (this.isOver(day, slot)) return HelperUtils.alert("当前时间段已失效", () => this.forceUpdate());
+    if (this.isOver(day, slot)) return HelperUtils.alert(SLOT_IS_OVER, () => this.forceUpdate());
     const performTime = performDayOf(day) + slot;
     this.sending.run(() => this.settle(store, performTime), [store.id, performTime]);
   };
