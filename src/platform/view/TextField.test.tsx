@@ -2,27 +2,37 @@ import { draw, settle, write } from "@test/draw";
 import { Component, createRef } from "react";
 import { expect, it } from "vitest";
 import { TextField, type TextFieldProps } from "./TextField";
+import { Touch } from "./Touch";
 
 class Form extends Component<Partial<TextFieldProps>, { text: string }> {
   override state = { text: "" };
   readonly searched: string[] = [];
+  readonly sent: string[] = [];
   private change = (text: string, isPinyin: boolean) => {
     this.setState({ text });
     if (!isPinyin) this.searched.push(text);
   };
   override render() {
-    return <TextField {...this.props} value={this.state.text} onChangeText={this.change} />;
+    const { text } = this.state;
+    return (
+      <>
+        <TextField {...this.props} value={text} onChangeText={this.change} />
+        <Touch label="发送" onPress={() => this.sent.push(text)} />
+      </>
+    );
   }
 }
 
 async function open(props: Partial<TextFieldProps>) {
   const form = createRef<Form>();
-  const { place } = await draw(<Form ref={form} {...props} />);
+  const { place, tap } = await draw(<Form ref={form} {...props} />);
   const input = place.querySelector("input");
   if (!input) throw new Error("no field");
   const send = (event: Event) => settle(() => input.dispatchEvent(event));
   return {
     input,
+    tap,
+    sent: () => form.current?.sent,
     type: (text: string) => write(input, text),
     /** What an input method does with each key. */
     async compose(data: string, before = "") {
@@ -58,6 +68,15 @@ it("drops what is being written when its screen puts another text there", async 
   await compose("SUV");
   await put("");
   expect(input.value).toBe("");
+});
+
+it("sends by a tap what the input method leaves behind", async () => {
+  const { input, compose, pick, tap, sent } = await open({});
+  await settle(() => input.focus());
+  await compose("li'li");
+  input.addEventListener("blur", () => void pick("lili"));
+  await tap("发送");
+  expect(sent()).toEqual(["lili"]);
 });
 
 it("has Latin words searched at once, and Pinyin when it has become a word", async () => {
