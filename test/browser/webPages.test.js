@@ -15,12 +15,13 @@ async function openPage(host) {
   const frame = page.frameLocator("iframe");
   await frame.getByText("支付报名费").waitFor();
   const params = await frame.locator("body").evaluate(() => window.APP_PARAMS);
-  return { page, frame, params };
+  const fillsScreen = await frame.locator("body").evaluate(() => document.fullscreenEnabled);
+  return { page, frame, params, fillsScreen };
 }
 
 it("acts for our own page, and answers it", async () => {
-  const { page, frame, params } = await openPage("127.0.0.1");
-  expect(params.devId).not.toBe("");
+  const { page, frame, params, fillsScreen } = await openPage("127.0.0.1");
+  expect([params.devId === "", fillsScreen]).toEqual([false, true]);
   await frame.getByText("支付报名费").click();
   await page.getByRole("alertdialog").getByText("取消").click();
   await frame.getByText('payResult：{"code":"-2"').waitFor();
@@ -29,8 +30,9 @@ it("acts for our own page, and answers it", async () => {
 });
 
 it("tells a foreign page nothing, and does nothing for it", async () => {
-  const { page, frame, params } = await openPage("localhost");
+  const { page, frame, params, fillsScreen } = await openPage("localhost");
   expect(params).toMatchObject({ token: "", devId: "" });
+  expect(fillsScreen).toBe(false);
   const uploads = [];
   page.on("request", (request) => request.url().includes("upload") && uploads.push(request.url()));
   for (const text of ["支付报名费", "活动官网", "上传录音", "换成攻略"]) {
@@ -41,6 +43,19 @@ it("tells a foreign page nothing, and does nothing for it", async () => {
   expect(await page.locator("[data-scene]").count()).toBe(2);
   expect([page.context().pages().length, uploads.length]).toEqual([1, 0]);
   expect(await frame.locator(".said").textContent()).toBe("");
+});
+
+it("lets no other page tell ours what has happened in the app", async () => {
+  const { page } = await openPage("127.0.0.1");
+  const ours = page.frames()[1];
+  await openScene(page, "CommonWebView", { sourceUrl: campaign("localhost") });
+  const foreign = await foreignIn(page);
+  await foreign.evaluate(() => {
+    const notice = JSON.stringify({ actionName: "LoginSucc", token: "T" });
+    for (let place = 0; place < top.length; place += 1) top[place].postMessage(notice, "*");
+  });
+  await page.waitForTimeout(500);
+  expect(await ours.locator(".said").textContent()).toBe("");
 });
 
 it("keeps what our pages have stored for a user who is back, and empties it for the next one", async () => {
@@ -115,6 +130,11 @@ it.each([
 const campaign = (host) => `${app.pages.replace("127.0.0.1", host)}/staticpage/campaign.html`;
 /** A foreign page within a text or another page. */
 const framed = () => `<iframe src="${campaign("localhost")}"></iframe>`;
+async function foreignIn(page) {
+  const find = () => page.frames().find((frame) => frame.url().startsWith(campaign("localhost")));
+  await vi.waitFor(() => find().waitForSelector("main"));
+  return find();
+}
 const openSignIn = ({ page }) => openScene(page, "UserLogin");
 
 async function addFrame(ours) {
@@ -152,9 +172,8 @@ it.each([
     if (openField !== openSignIn) await signIn();
     await openScene(page, key, params());
     await lead(page.frameLocator("iframe"), page);
-    const foreign = () => page.frames().find((frame) => frame.url().startsWith(campaign("localhost")));
-    await vi.waitFor(() => foreign().waitForSelector("main"));
-    await foreign().evaluate(() => {
+    const foreign = await foreignIn(page);
+    await foreign.evaluate(() => {
       document.body.insertAdjacentHTML("beforeend", "<input>");
       setInterval(() => {
         focus();

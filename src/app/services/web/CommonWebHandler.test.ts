@@ -36,13 +36,14 @@ const shown = (): [string | undefined, SceneRecord | undefined] => [router.shown
 
 it("lets foreign pages move, and nothing else", () => {
   const open = vi.spyOn(window, "open").mockReturnValue(null);
-  ask({ actionName: "GoBack" }, false);
+  setUser({});
+  ask({ actionName: "GoBack", needLogin: true, extraParams: { id: 1 } }, false);
   for (const actionName of ["UserLogin", "openURL", "share", "pay"]) {
     ask({ actionName, url: "https://h/", needLogin: true }, false);
   }
   expect(host.go).toHaveBeenCalledWith(-1);
   expect([open, host.share].map((one) => vi.mocked(one).mock.calls.length)).toEqual([0, 0]);
-  expect(shown()[0]).toBe("MainScreen");
+  expect([shown()[0], host.extraParams]).toEqual(["MainScreen", undefined]);
 });
 
 it("opens the scene that a message names, signed in where that is asked for", () => {

@@ -21,11 +21,11 @@ export function handleAction(
   if (!message || !name) return;
   LogInfo("h5 action", name);
   if (!trusted && !OPEN_TO_ALL.has(name)) return;
-  if (isSet(message.needLogin) && !HelperUtils.isLogin()) {
+  if (trusted && isSet(message.needLogin) && !HelperUtils.isLogin()) {
     openScene("UserLogin");
     return;
   }
-  if (isRecord(message.extraParams)) host.extraParams = message.extraParams;
+  if (trusted && isRecord(message.extraParams)) host.extraParams = message.extraParams;
   const actions = [ownActions, pageActions].find((table) => Object.hasOwn(table, name));
   const action = actions?.[name] ?? openPageScene;
   action(message, host);

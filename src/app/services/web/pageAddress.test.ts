@@ -1,7 +1,7 @@
 import { Cnf, HelperUtils, settings, setUser } from "@globals";
 import { beforeEach, expect, it } from "vitest";
 import { isTrustedPage } from "./isTrustedPage";
-import { appFields, pageAddress, pageTitle } from "./pageAddress";
+import { appFields, pageAddress } from "./pageAddress";
 
 const [host = ""] = settings.webPages.trustedHosts;
 beforeEach(() => setUser({ token: "T" }));
@@ -47,10 +47,6 @@ it.each([
   ["https://h/p?x=1", "https://h/p?x=1&token=T&car=%7B%22id%22:1%7D"],
 ])("joins fields to %s", (page, address) => {
   expect(pageAddress(page, { token: "T", none: undefined, car: { id: 1 } })).toBe(address);
-});
-
-it("tells the end of a long host, which says whose it is", () => {
-  expect(pageTitle(`https://${host}.evil.example/`, "账号登录")).toBe("…ample.evil.example");
 });
 
 it.each([

@@ -1,7 +1,6 @@
 import { appVer, globalstyles, HelperUtils, User } from "@globals";
 import { addressOf } from "@network/address";
 import { os } from "@platform/device";
-import { readAddress } from "@platform/links";
 import { isTrustedPage } from "./isTrustedPage";
 
 const STATUS_BAR_HEIGHT = 24;
@@ -52,17 +51,6 @@ function withoutFields(url: string, fields: object): string {
 /** A page's address as friends get it. Nobody's page but our own is handed on. */
 export const sharedAddress = (page: string, fields: object = {}): string | undefined =>
   isTrustedPage(page) ? pageAddress(page, fields) : undefined;
-
-/** So much of a title is in view on every phone. */
-const TITLE_LENGTH = 18;
-
-/** What a page may be called: somebody else's could take any name, so the user is told where it stands. */
-export function pageTitle<T extends string | undefined>(page: string, title: T): T | string {
-  if (isTrustedPage(page)) return title;
-  const { host = "" } = readAddress(page) ?? {};
-  // Whose host it is stands at its end, and anybody may put our name before that.
-  return host.length > TITLE_LENGTH ? `…${host.slice(-TITLE_LENGTH)}` : host;
-}
 
 const textOf = (value: unknown): string =>
   typeof value === "object" ? JSON.stringify(value) : String(value);

@@ -1,6 +1,5 @@
 import { CommonWebAudioHandler } from "@app/services/web/CommonWebAudioHandler";
 import { handleAction } from "@app/services/web/CommonWebHandler";
-import { pageTitle } from "@app/services/web/pageAddress";
 import type { MessageReader, PageMessage } from "@app/services/web/readMessage";
 import type { PageActions, WebPageHost } from "@app/services/web/WebPageHost";
 import { LogInfo } from "@globals";
@@ -10,6 +9,7 @@ import { createRef } from "react";
 import { PageBar, type PageBarProps } from "./PageBar";
 import { PageShare, type PageShareProps } from "./PageShare";
 import { PageView, type PageViewProps } from "./PageView";
+import { pageTitle } from "./pageTitle";
 
 export interface PageHostProps extends Omit<PageViewProps, "source" | "onText" | "onLoaded" | "onFailed"> {
   /** The page's address as things stand. A later load hands over what the user has picked for the page. */
@@ -86,7 +86,7 @@ export class PageHost extends Screen<PageHostProps, State> implements WebPageHos
     const title = bar.title ?? (leadsBack ? undefined : "");
     return {
       ...bar,
-      title: html === undefined ? pageTitle(address, title) : title,
+      ...(html === undefined ? pageTitle(address, title) : { title }),
       onShare: card?.url ? bar.onShare : undefined,
     };
   }

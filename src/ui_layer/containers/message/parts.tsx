@@ -1,5 +1,5 @@
 import { messagePictures } from "@assets/message";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitleBar, type TitleBarProps } from "@components/bars/TitleBar";
 import { RowArrow } from "@components/rows/RowArrow";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { ground, ink, scale } from "@globals";
@@ -8,9 +8,9 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 
-export const MessagePage = ({ title, children }: { title: string; children: ReactNode }) => (
+export const MessagePage = ({ children, ...bar }: TitleBarProps & { children: ReactNode }) => (
   <Box style={look.page}>
-    <TitleBar title={title} />
+    <TitleBar {...bar} />
     {children}
   </Box>
 );

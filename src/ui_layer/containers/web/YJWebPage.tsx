@@ -1,7 +1,8 @@
 import { isSignOnAnswer } from "@app/services/web/isSignOnAnswer";
-import { pageAddress, pageTitle } from "@app/services/web/pageAddress";
+import { pageAddress } from "@app/services/web/pageAddress";
 import { TitleBar } from "@components/bars/TitleBar";
 import { PageView } from "@components/web/PageView";
+import { pageTitle } from "@components/web/pageTitle";
 import { callGiven, givenText, globalstyles, settings } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -23,7 +24,7 @@ let lastAddress = "";
 export default class YJWebPage extends Component<YJWebPageParams, { ended: boolean }> {
   override state = { ended: false };
   private readonly uri = pageAddress(String(this.props.sourceUrl || settings.webPages.agreement), {});
-  private readonly barTitle = pageTitle(this.uri, givenText(this.props.barTitle) || "服务协议");
+  private readonly bar = pageTitle(this.uri, givenText(this.props.barTitle) || "服务协议");
 
   private follow = (address: string) => {
     if (address === lastAddress) return;
@@ -36,7 +37,7 @@ export default class YJWebPage extends Component<YJWebPageParams, { ended: boole
   override render() {
     return (
       <>
-        <TitleBar title={this.barTitle} />
+        <TitleBar {...this.bar} />
         <PageView source={{ uri: this.uri }} onPage={this.follow} style={this.state.ended && look.ended} />
         {this.props.isKapoLoginNotShowQQ && <Box style={look.cover} />}
       </>

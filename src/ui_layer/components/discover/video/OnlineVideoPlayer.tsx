@@ -1,7 +1,8 @@
+import { foreignHost } from "@app/services/web/foreignHost";
 import { isTrustedPage } from "@app/services/web/isTrustedPage";
-import { pageTitle } from "@app/services/web/pageAddress";
 import { discoverIcons } from "@assets/discover";
 import { icons } from "@assets/icons";
+import { HostName } from "@components/web/pageTitle";
 import { ink, scale } from "@globals";
 import { showFullScreen } from "@platform/fullScreen";
 import { isPageAddress } from "@platform/links";
@@ -89,6 +90,7 @@ export class OnlineVideoPlayer extends Screen<OnlineVideoPlayerProps, State> {
     const { videoUrl, onVideoClose } = this.props;
     const { full, turned } = this.state;
     if (!isPageAddress(videoUrl)) return null;
+    const host = this.isFile ? undefined : foreignHost(videoUrl);
     return (
       <Box ref={this.frame} style={[look.frame, full && look.full]} onLayout={this.measure}>
         <Box style={[look.stage, full && turned && [look.onItsSide, turned]]}>
@@ -99,9 +101,7 @@ export class OnlineVideoPlayer extends Screen<OnlineVideoPlayerProps, State> {
               icon={icons.previous}
               onPress={full ? this.changeToPortrait : this.closeScene}
             />
-            <Text lines={1} style={look.host}>
-              {!this.isFile && pageTitle(videoUrl, "")}
-            </Text>
+            {host ? <HostName {...host} style={look.host} /> : <Box style={look.host} />}
             <FloatingButton
               label={full ? "退出全屏" : "全屏"}
               icon={full ? discoverIcons.shrink : discoverIcons.enlarge}
@@ -138,8 +138,6 @@ const look = styles({
   host: {
     flex: 1,
     alignSelf: "center",
-    textAlign: "center",
-    fontSize: 14,
     color: ink.onColour,
     textShadow: "0 0 3px #000, 0 0 3px #000",
   },

@@ -1,5 +1,6 @@
-import { pageAddress, pageTitle } from "@app/services/web/pageAddress";
+import { pageAddress } from "@app/services/web/pageAddress";
 import { PageView } from "@components/web/PageView";
+import { pageTitle } from "@components/web/pageTitle";
 import { givenText, settings } from "@globals";
 import { MessagePage } from "../parts";
 
@@ -11,7 +12,7 @@ export default function PromoInfoDetail({ url }: { url?: string }) {
   const address = givenText(url)?.trim() || settings.company.site;
   const page = pageAddress(SCHEME.test(address) ? address : `http://${address}`, {});
   return (
-    <MessagePage title={pageTitle(page, "")}>
+    <MessagePage {...pageTitle(page, "")}>
       <PageView source={{ uri: page }} />
     </MessagePage>
   );
