@@ -4,8 +4,9 @@ import { UserAddressService } from "@network/UserAddressService";
 import { router } from "@platform/router/Router";
 import { setTransport, type TransportRequest } from "@platform/transport";
 import { hold } from "@service/control";
+import { takeStock } from "@service/data/goods/goods";
 import { ordersNamed, ordersOf } from "@service/data/orders/orders";
-import { settlementOf } from "@service/data/settlements/settlements";
+import { settlementOf, stockOf } from "@service/data/settlements/settlements";
 import { addressBooks } from "@service/data/users/addresses";
 import { redeemable } from "@service/data/wallet/kinds";
 import { grant, markUsed, usableCoupons } from "@service/data/wallet/wallet";
@@ -100,7 +101,7 @@ function fingerOn(place: HTMLElement) {
     tapOneOf: (query: string, pick: Dice) => tap(pick([undefined, ...all(query)].slice(-all(query).length))),
     /** Answers the alert that has come. */
     async read() {
-      const alert = place.querySelector("[role=alertdialog]");
+      const alert = place.querySelector("[role=alertdialog], [role=dialog]");
       if (alert) await tap([...alert.querySelectorAll<HTMLElement>("[role=button]")].at(-1));
     },
   };
@@ -203,6 +204,8 @@ async function walk(name: keyof typeof roads, seed: number) {
       const begun = pick([undefined, undefined, ...line.begun]);
       if (begun) await inProcess(begun);
       for (const one of settlementOf(user, 1).lines) one.quantity = pick([1, 1, 2]);
+      // Another line always remains to be bought.
+      takeStock([{ skuId: 90006, quantity: pick([0, stockOf(90006)]) }]);
       raise(pick([90001, 90006, 90026, 90029]), pick([0, 10]));
       line.log.push(`elsewhere: ${spent}, ${begun?.body}`);
     },
