@@ -34,7 +34,12 @@ import { Sending, STAY_BUSY } from "@platform/Sending";
 import { Text } from "@platform/view/Text";
 import { customerInfoOf } from "./customer";
 import { JobSection } from "./JobSection";
-import { askSettlement, type MaintainSettlement, type SettlementQuestion } from "./settlement";
+import {
+  askSettlement,
+  type MaintainSettlement,
+  type SettlementQuestion,
+  SettlementRefusal,
+} from "./settlement";
 
 interface Params
   extends MaintainSettlement,
@@ -82,17 +87,15 @@ export default class NSelfMaintainPayment extends Screen<Params, State> {
     });
   };
 
-  /** Nothing where it has failed, and the user was told. */
-  private async reprice(selectedCoupon: string | undefined): Promise<State | undefined> {
+  /** A failure is told. */
+  private async reprice(selectedCoupon: string | undefined): Promise<MaintainSettlement | LoadFailure> {
     const { partGroupIds, merchantId, performTime, carModelId, cityName } = this.props;
     const job = { partGroupIds, merchantId, performTime, carModelId, cityName };
     const asked = askSettlement({ ...job, selectedCoupon, isUseCoupon: Boolean(selectedCoupon) });
     const priced = await this.answer(asked);
-    if (priced instanceof LoadFailure) {
-      if (priced.message) showToast(priced.message);
-      return undefined;
-    }
-    this.setState({ availableCoupons: priced.availableCoupons, totalPrice: priced.totalPrice });
+    if (!(priced instanceof LoadFailure)) {
+      this.setState({ availableCoupons: priced.availableCoupons, totalPrice: priced.totalPrice });
+    } else if (priced.message) showToast(priced.message);
     return priced;
   }
 
@@ -102,10 +105,11 @@ export default class NSelfMaintainPayment extends Screen<Params, State> {
     const seen = centsOf(this.state.totalPrice);
     const priced = await this.reprice(applied?.couponCode);
     // It is spent.
-    if (!priced && applied) await this.reprice(undefined);
-    if (!priced || centsOf(priced.totalPrice) === seen) return priced !== undefined;
-    showToast(GOODS_CHANGED);
-    return false;
+    if (priced instanceof SettlementRefusal && applied) await this.reprice(undefined);
+    if (priced instanceof LoadFailure) return false;
+    const isSame = centsOf(priced.totalPrice) === seen;
+    if (!isSame) showToast(GOODS_CHANGED);
+    return isSame;
   }
 
   /** A car without a record has no place for it: the order alone tells the plate. */

@@ -1,7 +1,7 @@
 import type { MaintenanceOption } from "@components/maintenance/items/options";
 import type { Amount, Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isSuccess, messageOf } from "@network/envelope";
+import { isLost, isSuccess, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { LoadFailure } from "@platform/Load";
 import type { SelectableCoupon } from "@store/slices/buycar";
@@ -26,8 +26,12 @@ export interface SettlementQuestion extends Pick<MaintainSettlement, "merchantId
   selectedCoupon?: string | undefined;
 }
 
+/** The service has answered, and won't settle this: a coupon may be spent, or the time over. */
+export class SettlementRefusal extends LoadFailure {}
+
 export async function askSettlement(question: SettlementQuestion): Promise<MaintainSettlement | LoadFailure> {
   const answer = await HttpClient.post<MaintainSettlement | null>(ApiEndpoints.MAINTAINSETTLEMENT, question);
-  if (!isSuccess(answer)) return new LoadFailure(messageOf(answer));
+  if (isLost(answer)) return new LoadFailure(messageOf(answer));
+  if (!isSuccess(answer)) return new SettlementRefusal(messageOf(answer));
   return answer.data ?? new LoadFailure("返回数据为空");
 }
