@@ -18,7 +18,7 @@ export const clock = {
    * Takes the time, in whole seconds, from somebody who was asked at `askedAt` by the phone's own. The answer may
    * have been on its way ever since, so it moves the true time no further than it must.
    */
-  learn(told = 0, askedAt: number = clock.now()): void {
+  learn(told = 0, askedAt: number): void {
     if (!isPlausible(told)) return;
     behindMs = Math.min(Math.max(behindMs, told - clock.now()), told + A_SECOND - askedAt);
   },
