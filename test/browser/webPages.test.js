@@ -202,6 +202,36 @@ it("takes a foreign page away under another scene, with its sound, and brings it
   await page.locator("[data-scene=CommonWebView]").waitFor({ state: "detached" });
 });
 
+it("silences our own page under another scene, and leaves it as it was", async () => {
+  const { page, frame } = await openPage("127.0.0.1");
+  await frame.locator("body").evaluate((body) => {
+    // A second of silence, in the plainest of formats.
+    const head = new Uint32Array([
+      0x46464952, 8036, 0x45564157, 0x20746d66, 16, 0x10001, 8000, 8000, 0x80001,
+    ]);
+    const sound = new Blob([head, new Uint32Array([0x61746164, 8000]), new Uint8Array(8000).fill(128)]);
+    body.insertAdjacentHTML("beforeend", "<audio loop muted></audio>");
+    const player = body.querySelector("audio");
+    player.src = URL.createObjectURL(sound);
+    return player.play();
+  });
+  await openSignIn({ page });
+  await frame
+    .locator("audio")
+    .evaluate((player) => player.paused || new Promise((done) => player.addEventListener("pause", done)));
+});
+
+it("opens a text's links under their host's name, and lets it lead nowhere by itself", async () => {
+  const { page, see } = await app.phone();
+  const content = `<meta http-equiv="refresh" content="0;url=${campaign("localhost")}">
+    <a href="${campaign("localhost")}">公告</a>`;
+  await app.bend({ path: "/headlines", data: { content } });
+  await openScene(page, "PlatformInfoDetail");
+  await page.frameLocator("iframe").getByText("公告").tap();
+  await see("localhost");
+  await page.locator("[data-scene=CommonWebView]").waitFor();
+});
+
 it("runs nothing that a text holds", async () => {
   const { page } = await app.phone();
   const run = (by) => `document.body.dataset.ran = '${by}'`;

@@ -30,6 +30,8 @@ export interface WebFrameProps {
   playsVideos?: boolean;
   scrollEnabled?: boolean;
   onText?: ((message: PageText) => void) | undefined;
+  /** A link in a text was tapped. */
+  onLink?: ((url: string) => void) | undefined;
   onHeight?: ((height: number) => void) | undefined;
   /** At each page, also when a link of the page itself has led there. */
   onPage?: ((url: string, canGoBack: boolean) => void) | undefined;
@@ -160,8 +162,10 @@ export class WebFrame extends Component<WebFrameProps, State> {
   };
 
   private hear(report: Record<string, unknown>, origin: string, trusted: boolean) {
-    const { url, height, text, params, tap } = report;
-    const { onText } = this.props;
+    const { url, height, text, params, link, tap } = report;
+    const { onText, onLink } = this.props;
+    if (trusted && this.frame.current) noteTapIn(this.frame.current, tap);
+    if (trusted && this.isText && isPageAddress(link)) onLink?.(link);
     if (report.left) {
       this.forgetPage();
       this.rest();
@@ -174,7 +178,6 @@ export class WebFrame extends Component<WebFrameProps, State> {
     }
     if (typeof height === "number") this.props.onHeight?.(height);
     if (typeof text === "string" && onText) {
-      if (trusted && this.frame.current) noteTapIn(this.frame.current, tap);
       onText({ text, params: typeof params === "string" ? params : undefined, trusted });
     }
   }

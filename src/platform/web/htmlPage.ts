@@ -2,7 +2,10 @@ import bridge from "./page-bridge.js?raw";
 
 const attribute = (text: string) => text.replaceAll("&", "&amp;").replaceAll('"', "&quot;");
 
-/** A page around an HTML text that may be written for any width. Nothing runs in it but our own scripts. */
+/**
+ * A page around an HTML text that may be written for any width. Nothing runs in it but our own scripts, and no
+ * `meta` of its own leads away from it.
+ */
 export function htmlPage(html: string, baseUrl = ""): string {
   // A new one for each page: what the styles of one text find out is of no use to the next.
   const nonce = crypto.getRandomValues(new Uint32Array(4)).join("");
@@ -29,5 +32,5 @@ ${baseUrl && `<base href="${attribute(baseUrl)}">`}
 <script nonce="${nonce}">
   addEventListener("error", ({ target }) => { if (target.localName === "img") target.hidden = true; }, true);
 </script>
-${html}`;
+${html.replace(/<meta\b/gi, "<no-meta")}`;
 }

@@ -61,14 +61,18 @@
   };
   // Some pages only speak to a function that looks like the browser's own.
   window.postMessage.toString = () => "function postMessage() { [native code] }";
-  // Links to the app's own scheme are questions to the app, not pages.
+  // Links to the app's own scheme are questions to the app, not pages. A text leads to none in its own place,
+  // where nothing tells whose page it is.
+  const isText = location.protocol === "about:";
   const catchLink = (event, url) => {
-    if (event.defaultPrevented || !url?.startsWith("yunjuchefu://")) return;
+    const isQuestion = url?.startsWith("yunjuchefu://");
+    if (event.defaultPrevented || !(isQuestion || (isText && url?.startsWith("http")))) return;
     event.preventDefault();
-    ask(url);
+    if (isQuestion) ask(url);
+    else app.postMessage({ link: url, tap });
   };
   // Only newer browsers also tell of those that a script opens.
-  window.addEventListener("click", (event) => catchLink(event, event.target.closest?.("a")?.href));
+  window.addEventListener("click", (event) => catchLink(event, event.target.closest?.("a, area")?.href));
   window.navigation?.addEventListener("navigate", (event) => catchLink(event, event.destination.url));
 
   const emptied = new Map();

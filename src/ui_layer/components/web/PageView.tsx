@@ -1,12 +1,13 @@
 import { isTrustedPage } from "@app/services/web/isTrustedPage";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
+import { openScene } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { WebFrame, type WebFrameProps } from "@platform/web/WebFrame";
 import { Component, createRef } from "react";
 
-export interface PageViewProps extends Omit<WebFrameProps, "trusts"> {
+export interface PageViewProps extends Omit<WebFrameProps, "trusts" | "onLink"> {
   needLoading?: boolean;
 }
 
@@ -73,6 +74,7 @@ export class PageView extends Component<PageViewProps, State> {
             ref={this.frame}
             {...page}
             trusts={isTrustedPage}
+            onLink={openLink}
             onLoaded={this.loaded}
             onFailed={this.failed}
           />
@@ -82,6 +84,8 @@ export class PageView extends Component<PageViewProps, State> {
     );
   }
 }
+
+const openLink = (sourceUrl: string) => void openScene("CommonWebView", { sourceUrl });
 
 const look = styles({
   page: { flex: 1 },
