@@ -343,6 +343,7 @@ test.each(names)("%s: the cashier waits for who has opened another page", async 
   const releases = ["cart-mapi/order", "maint-mapi/submitOrder"].map((path) => hold({ path }));
   await finger.tap(road.pay);
   await pass(500);
+  await router.prepare("MyInquiryListReact");
   await settle(() => openScene("MyInquiryListReact"));
   for (const release of releases) await settle(release);
   await pass(2000);
