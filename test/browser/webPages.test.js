@@ -224,10 +224,14 @@ it("silences our own page under another scene, and leaves it as it was", async (
 it("opens a text's links under their host's name, and lets it lead nowhere by itself", async () => {
   const { page, see } = await app.phone();
   const content = `<meta http-equiv="refresh" content="0;url=${campaign("localhost")}">
+    <div><template shadowrootmode="open">${framed()}</template></div>
     <a href="${campaign("localhost")}">公告</a>`;
   await app.bend({ path: "/headlines", data: { content } });
   await openScene(page, "PlatformInfoDetail");
-  await page.frameLocator("iframe").getByText("公告").tap();
+  const link = page.frameLocator("iframe").getByText("公告");
+  await link.waitFor();
+  expect(page.frames()).toHaveLength(2);
+  await link.tap();
   await see("localhost");
   await page.locator("[data-scene=CommonWebView]").waitFor();
 });

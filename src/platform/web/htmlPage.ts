@@ -2,10 +2,10 @@ import bridge from "./page-bridge.js?raw";
 
 const attribute = (text: string) => text.replaceAll("&", "&amp;").replaceAll('"', "&quot;");
 
-/**
- * A page around an HTML text that may be written for any width. Nothing runs in it but our own scripts, and no
- * `meta` of its own leads away from it.
- */
+/** A `meta` could lead away from the text, and the bridge finds no frames below a shadow root. */
+const UNWANTED = /<meta\b|shadowroot/gi;
+
+/** A page around an HTML text that may be written for any width. Nothing runs in it but our own scripts. */
 export function htmlPage(html: string, baseUrl = ""): string {
   // A new one for each page: what the styles of one text find out is of no use to the next.
   const nonce = crypto.getRandomValues(new Uint32Array(4)).join("");
@@ -32,5 +32,5 @@ ${baseUrl && `<base href="${attribute(baseUrl)}">`}
 <script nonce="${nonce}">
   addEventListener("error", ({ target }) => { if (target.localName === "img") target.hidden = true; }, true);
 </script>
-${html.replace(/<meta\b/gi, "<no-meta")}`;
+${html.replace(UNWANTED, "$&-no")}`;
 }

@@ -145,10 +145,10 @@
   }
 
   function emptyFrames() {
-    for (const frame of find("iframe")) {
+    for (const frame of find("iframe, object, embed")) {
       if (emptied.has(frame)) continue;
       const empty = frame.cloneNode();
-      for (const name of ["src", "srcdoc", "name"]) empty.removeAttribute(name);
+      for (const name of ["src", "srcdoc", "data", "name"]) empty.removeAttribute(name);
       frame.replaceWith(empty);
       emptied.set(empty, frame);
     }
@@ -179,10 +179,11 @@
 
   /** The app plays embedded videos itself: a tap on one goes to it. */
   function coverVideos() {
-    for (const video of document.querySelectorAll("iframe")) {
+    for (const video of find("iframe")) {
+      const { src } = emptied.get(video) ?? video;
       const cover = document.createElement("div");
       cover.style.cssText = "position:absolute;top:0;left:50%;width:300px;height:150px;margin-left:-150px";
-      cover.onclick = () => ask(`actionName=video&src=${encodeURIComponent(video.src)}`);
+      cover.onclick = () => ask(`actionName=video&src=${encodeURIComponent(src)}`);
       Object.assign(video.parentElement.style, { display: "block", position: "relative" });
       video.parentElement.append(cover);
     }
