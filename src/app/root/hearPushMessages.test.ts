@@ -27,7 +27,7 @@ beforeEach(() => {
   });
   router.start(
     ["MainScreen", "GoodsDetailsPage"].map((key) => [key, linked(async () => ({ default: () => null }))]),
-    (action) => action.type === "push" && opened.push(action.params),
+    (action) => action.type === "push" && opened.push({ ...action.params, byLink: undefined }),
   );
 });
 
