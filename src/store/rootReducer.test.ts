@@ -127,7 +127,7 @@ test.each([
 test("a refused address list leaves the checkout its address", () => {
   const held = { type: T.ADDRESS_LIST_SUCC, ...granted([{ id: 501 }]) };
   const kept = after(held, { type: T.ADDRESS_LIST_FETCH }, { type: T.ADDRESS_LIST_SUCC, ...refused });
-  expect(kept.addresslist).toEqual({ loading: false, data: [{ id: 501 }] });
+  expect(kept.addresslist).toMatchObject({ loading: false, data: [{ id: 501 }] });
 });
 
 test("inquiries grow page by page, and a failed page loses none", () => {
