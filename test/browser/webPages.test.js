@@ -250,7 +250,7 @@ it("runs nothing that a text holds", async () => {
 });
 
 it("leads back from a foreign page that another page has led to, by one press of the back key each", async () => {
-  const { page } = await app.phone();
+  const { page, see } = await app.phone();
   const scenes = page.locator("[data-scene]");
   const back = page.locator("[data-scene=YearCardAppointment]").getByLabel("返回");
   await openScene(page, "YearCardAppointment");
@@ -260,6 +260,7 @@ it("leads back from a foreign page that another page has led to, by one press of
   await frame.locator("body").evaluate(() => {
     location.hostname = "localhost";
   });
+  await see("localhost");
   await back.tap();
   await vi.waitFor(async () => expect(await scenes.count()).toBe(1));
   await openScene(page, "YJWebPage");

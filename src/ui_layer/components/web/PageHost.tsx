@@ -11,7 +11,8 @@ import { PageShare, type PageShareProps } from "./PageShare";
 import { PageView, type PageViewProps } from "./PageView";
 import { pageTitle } from "./pageTitle";
 
-export interface PageHostProps extends Omit<PageViewProps, "source" | "onText" | "onLoaded" | "onFailed"> {
+export interface PageHostProps
+  extends Omit<PageViewProps, "source" | "onText" | "onPage" | "onLoaded" | "onFailed"> {
   /** The page's address as things stand. A later load hands over what the user has picked for the page. */
   address: (again?: { extraParams: PageMessage | undefined }) => string;
   /** Shown in place of what stands at the address. */
@@ -30,6 +31,8 @@ export interface PageHostProps extends Omit<PageViewProps, "source" | "onText" |
 
 interface State {
   address: string;
+  /** Where a link of the page has led, as far as the pages there tell: "" is anywhere. */
+  at?: string | undefined;
   /** One of our own pages is in view: it leads back by itself where there is no title bar. */
   leadsBack: boolean;
 }
@@ -62,7 +65,7 @@ export class PageHost extends Screen<PageHostProps, State> implements WebPageHos
 
   refreshWeb = (): void => {
     this.later(REFRESH_DELAY_MS, () => {
-      this.setState({ address: this.props.address(this), leadsBack: false });
+      this.setState({ address: this.props.address(this), at: undefined, leadsBack: false });
       this.page.current?.loadAnew();
     });
   };
@@ -80,16 +83,20 @@ export class PageHost extends Screen<PageHostProps, State> implements WebPageHos
 
   private get bar(): PageBarProps | false | undefined {
     const { bar, html, sharing } = this.props;
-    const { address, leadsBack } = this.state;
+    const { address, at = address, leadsBack } = this.state;
     if (!bar) return bar;
     const { card } = sharing || {};
     const title = bar.title ?? (leadsBack ? undefined : "");
     return {
       ...bar,
-      ...(html === undefined ? pageTitle(address, title) : { title }),
+      ...(html === undefined ? pageTitle(at, title) : { title }),
       onShare: card?.url ? bar.onShare : undefined,
     };
   }
+
+  private follow = (at: string) => this.setState({ at });
+  private loaded = (talks: boolean, leadsBack: boolean) =>
+    this.setState(({ at }) => ({ leadsBack, at: talks ? at : at && "" }));
 
   private hear = (message: PageText) =>
     handleAction(this.props.read(message), message.trusted, this, this.props.actions);
@@ -107,7 +114,8 @@ export class PageHost extends Screen<PageHostProps, State> implements WebPageHos
           source={html === undefined ? { uri: address } : { html, baseUrl: address }}
           {...page}
           onText={this.hear}
-          onLoaded={(_talks, leadsBack) => this.setState({ leadsBack })}
+          onPage={this.follow}
+          onLoaded={this.loaded}
           onFailed={() => this.setState({ leadsBack: false })}
         />
         {sharing && <PageShare ref={this.popup} {...sharing} onCouponTaken={this.refreshWeb} />}
