@@ -3,7 +3,7 @@ import { openScene, setApp } from "@globals";
 import { UserAddressService } from "@network/UserAddressService";
 import { router } from "@platform/router/Router";
 import { setTransport, type TransportRequest } from "@platform/transport";
-import { hold } from "@service/control";
+import { bend, hold } from "@service/control";
 import { takeStock } from "@service/data/goods/goods";
 import { ordersNamed, ordersOf } from "@service/data/orders/orders";
 import { settlementOf, stockOf } from "@service/data/settlements/settlements";
@@ -34,7 +34,8 @@ function diceOf(seed: number): Dice {
 }
 
 const CHANGES = /cart-mapi\/(addCar|coupons|saveAddress)|maint-mapi\/settlement/;
-const ORDERS = /cart-mapi\/order|maint-mapi\/submitOrder/;
+const ORDER_PATHS = ["cart-mapi/order", "maint-mapi/submitOrder"];
+const ORDERS = new RegExp(ORDER_PATHS.join("|"));
 /** "late" acts at once, "slow" only when its answer comes, "lost" without ever telling. */
 const FATES = ["well", "well", "late", "slow", "lost", "failed", "refused"] as const;
 /** What the service may tell in place of each field, one way a walk. */
@@ -293,15 +294,21 @@ test.each(names.flatMap((name) => seeds.map((seed) => [name, seed] as const)))(
   walk,
 );
 
+const first: Dice = (from) => from[0] as (typeof from)[number];
+
+async function comeTo(name: keyof typeof roads, dialect = 0) {
+  const road: Road = roads[name];
+  const shop = await openShop(road, first, dialect);
+  await settle(await road.begin(first));
+  await pass(500);
+  if (road.entries) await shop.screen.fill(road.entries);
+  return { road, ...shop };
+}
+
 test.each(names)(
   "%s: a coupon leaves the bill when it is taken off, or spent on another phone",
   async (name) => {
-    const road: Road = roads[name];
-    const first: Dice = (from) => from[0] as (typeof from)[number];
-    const { user, line, screen, finger } = await openShop(road, first, NOTHING_FOR_0);
-    await settle(await road.begin(first));
-    await pass(500);
-    if (road.entries) await screen.fill(road.entries);
+    const { road, user, line, finger } = await comeTo(name, NOTHING_FOR_0);
     const shown = () => {
       expect(billed(finger.text())).toBe(payable(finger.text()));
       return payable(finger.text());
@@ -334,13 +341,8 @@ test.each(names)(
 );
 
 test.each(names)("%s: the cashier waits for who has opened another page", async (name) => {
-  const road: Road = roads[name];
-  const pick = diceOf(1);
-  const { screen, finger } = await openShop(road, pick, 0);
-  await settle(await road.begin(pick));
-  await pass(500);
-  if (road.entries) await screen.fill(road.entries);
-  const releases = ["cart-mapi/order", "maint-mapi/submitOrder"].map((path) => hold({ path }));
+  const { road, finger } = await comeTo(name);
+  const releases = ORDER_PATHS.map((path) => hold({ path }));
   await finger.tap(road.pay);
   await pass(500);
   await router.prepare("MyInquiryListReact");
@@ -351,4 +353,15 @@ test.each(names)("%s: the cashier waits for who has opened another page", async 
   await settle(() => router.pop());
   await pass(2000);
   expect(router.shown?.key).toBe("ConfirmPay");
+});
+
+test.each(names)("%s: an order whose answer is lost isn't told as failed", async (name) => {
+  const { road, user, screen, finger } = await comeTo(name);
+  const orders = ordersOf(user).length;
+  bend(...ORDER_PATHS.map((path) => ({ path, actsFirst: true, status: 500 })));
+  await finger.tap(road.pay);
+  await pass(2000);
+  expect(ordersOf(user).length).toBeGreaterThan(orders);
+  await screen.shows("暂时无法确认");
+  await finger.read();
 });

@@ -179,6 +179,14 @@ it.each(sendings)("$scene hears a refusal in code 0000: $left", async (sending) 
   expect(openKeys()).not.toContain("ConfirmPay");
 });
 
+it.each(sendings.filter(({ path }) => path === "fixbuy/submit"))(
+  "$scene says so when nobody knows whether the car is ordered",
+  async (sending) => {
+    bend({ path: sending.path, actsFirst: true, status: 500 });
+    expect(await (await answered(sending)).told()).toContain("暂时无法确认");
+  },
+);
+
 /** Rows that are taken off a list, though the answer to that is lost. */
 const removals: (Omit<Sending, "left"> & { over: string })[] = [
   { scene: "AddressListPage", steps: ["删除", "确定"], path: "address-mapi/delete", over: "新港东路1088号" },

@@ -59,6 +59,10 @@ export async function changeOrder<T>(sent: Promise<ApiEnvelope<T>>): Promise<Fat
   return answer;
 }
 
+/** Places an order. If its answer is lost, the user looks among his orders before he tries again. */
+export const submitOrder = <T>(address: string, order: object) =>
+  changeOrder(HttpClient.post<T>(address, order));
+
 export const cancelOrder = (orderId: Id, { key }: CancelReason) =>
   changeOrder(HttpClient.post(ApiEndpoints.ORDER_CANCEL, { orderId, reason: key }));
 

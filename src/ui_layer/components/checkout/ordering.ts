@@ -1,7 +1,7 @@
+import { submitOrder } from "@app/services/order/OrderApi";
 import { type InvoiceInfo, InvoiceType } from "@components/address/InvoiceInfo";
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { HttpClient } from "@network/HttpClient";
 import type { CustomerInfo, ReserveInfo } from "./buyer";
 
 export interface InvoiceTemplate {
@@ -25,8 +25,7 @@ export interface OrderPayRequest {
 }
 
 /** Answers the order's number. */
-export const sendOrder = (request: OrderPayRequest) =>
-  HttpClient.post<Id>(ApiEndpoints.WSAH_ORDERPAY, request);
+export const sendOrder = (request: OrderPayRequest) => submitOrder<Id>(ApiEndpoints.WSAH_ORDERPAY, request);
 
 export function invoiceTemplateOf(invoice: Partial<InvoiceInfo> = {}): InvoiceTemplate | undefined {
   const { invoiceType, title, content, identification } = invoice;

@@ -1,7 +1,7 @@
+import { submitOrder } from "@app/services/order/OrderApi";
 import { type Amount, HelperUtils, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, messageOf } from "@network/envelope";
-import { HttpClient } from "@network/HttpClient";
 import { showToast } from "@platform/overlay/toast";
 import type { ContractModel } from "../registrant/values";
 
@@ -32,7 +32,7 @@ export interface PlacedOrder {
 }
 
 export const bookNewCarOrder = (order: NewCarOrderSubmit) =>
-  HttpClient.post<PlacedOrder | null>(ApiEndpoints.NEW_CAR_BORDE, order);
+  submitOrder<PlacedOrder | null>(ApiEndpoints.NEW_CAR_BORDE, order);
 
 const SOLD_OUT = "车辆抢光了，下次赶早啊";
 const TOASTS = new Map([

@@ -1,10 +1,10 @@
+import { submitOrder } from "@app/services/order/OrderApi";
 import { openCashier } from "@app/services/order/openCashier";
 import type { Form } from "@components/forms/Form";
 import { isPast, SLOT_IS_OVER, type Visit } from "@components/maintenance/slots";
 import { HelperUtils, type Id, prepareScenes } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
-import { HttpClient } from "@network/HttpClient";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
@@ -54,7 +54,7 @@ export abstract class ServiceOrderScreen<Params, State = object> extends Screen<
     const { carId } = this;
     const { settlementAmount: fee } = this.shown.data;
     if (carId) updateCarPlateNumber(carId, values);
-    const sent = HttpClient.post<Id>(ApiEndpoints.WSAH_ORDERPAY, this.orderOf(values));
+    const sent = submitOrder<Id>(ApiEndpoints.WSAH_ORDERPAY, this.orderOf(values));
     this.onSent();
     const answer = await this.answerHere(sent);
     if (!isSuccess(answer)) {

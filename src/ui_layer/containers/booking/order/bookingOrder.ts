@@ -1,10 +1,10 @@
 import type { NewCarCoupon } from "@app/services/coupon/couponUse";
+import { submitOrder } from "@app/services/order/OrderApi";
 import { type BookOrderParams, DraftType, type NewCarOrderDraft } from "@components/booking/draft";
 import { type NewCarOrderSubmit, NO_STORE, type PlacedOrder } from "@components/booking/order/submission";
 import { type RegistrantFormValues, registrantFieldsOf } from "@components/booking/registrant/values";
 import { amountOf, givenList } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { HttpClient } from "@network/HttpClient";
 import type { PickupStore } from "@store/slices/fourShop";
 
 /** What the buyer may still change in the confirmation. */
@@ -55,7 +55,7 @@ export function orderOf(
 
 export function bookNewCarSecKillOrder(order: NewCarOrderSubmit, draft: NewCarOrderDraft) {
   const { goodsSkuId, buyTpye, activityId, applyId, cityId } = draft;
-  return HttpClient.post<PlacedOrder | null>(ApiEndpoints.SEC_KILL_NEW_CAR_BORDE, {
+  return submitOrder<PlacedOrder | null>(ApiEndpoints.SEC_KILL_NEW_CAR_BORDE, {
     ...order,
     point: 0,
     goodsSkuId,

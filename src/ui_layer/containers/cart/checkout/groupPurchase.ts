@@ -1,9 +1,9 @@
 import { firstPicture } from "@app/services/goods/pictures";
+import { submitOrder } from "@app/services/order/OrderApi";
 import { specTexts } from "@app/services/order/settlement";
 import type { InvoiceTemplate } from "@components/checkout/ordering";
 import { amountOf, costOf, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { HttpClient } from "@network/HttpClient";
 import type { DeliveryAddress } from "@network/UserAddressService";
 import type { GoodsImage } from "@store/GoodsDetail";
 import type { CartData } from "@store/slices/buycar";
@@ -96,7 +96,7 @@ export function submitGroupPurchaseOrder(
   const { goodsSpuId = "", activityId = "", activityApplyId = "", isFromH5, groupCode = "" } = params;
   const { sku, specText, quantity } = boughtIn(params);
   const { id: goodsSkuId = "", merchantId = "", merchantName = "", salePrice = "", skuNumber = "" } = sku;
-  return HttpClient.post<Id>(ApiEndpoints.CARLIVE_GROUP_PURCHASE_ORDER_SUBMIT, {
+  return submitOrder<Id>(ApiEndpoints.CARLIVE_GROUP_PURCHASE_ORDER_SUBMIT, {
     ...deliveryOf(to),
     quantity,
     goodsSpuId,

@@ -1,3 +1,4 @@
+import { submitOrder } from "@app/services/order/OrderApi";
 import type { PlacedOrder } from "@components/booking/order/submission";
 import { type RegistrantCheck, registrantChecks } from "@components/booking/registrant/checks";
 import {
@@ -10,7 +11,6 @@ import { filled } from "@components/forms/checks";
 import type { GroupPurchaseDraft } from "@components/groupBuy/draft";
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { HttpClient } from "@network/HttpClient";
 
 const withAnyHolder = (checks: readonly RegistrantCheck[]) =>
   checks.filter(({ field, test }) => (field !== "userName" && field !== "companyName") || test === filled);
@@ -46,5 +46,5 @@ export function submitGroupBuy(
     ...registrantFieldsOf(registrant),
     ...(loanApplyNum ? { loanModel: { loanApplyNum } } : {}),
   };
-  return HttpClient.post<PlacedOrder | null>(ApiEndpoints.GROUPBUY_PAY, order);
+  return submitOrder<PlacedOrder | null>(ApiEndpoints.GROUPBUY_PAY, order);
 }

@@ -1,4 +1,5 @@
 import { MAINTENANCE } from "@app/services/coupon/couponUse";
+import { submitOrder } from "@app/services/order/OrderApi";
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
 import { GOODS_CHANGED } from "@components/checkout/ShownSettlement";
@@ -26,7 +27,6 @@ import {
 } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess, messageOf } from "@network/envelope";
-import { HttpClient } from "@network/HttpClient";
 import { LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -127,7 +127,7 @@ export default class NSelfMaintainPayment extends Screen<Params, State> {
     if (!(await this.savePlate(values))) return;
     const { merchantId = 0, performTime = "", partGroupList = [], cityName = null } = this.props;
     const answer = await this.answerHere(
-      HttpClient.post<Id>(ApiEndpoints.MAINTAINCOMMITORDER, {
+      submitOrder<Id>(ApiEndpoints.MAINTAINCOMMITORDER, {
         shoppingType: MAINTENANCE,
         customerInfo: { ...customerInfoOf(values, this.car), carLevelName: this.car.carLevelName },
         merchantId,

@@ -1,8 +1,8 @@
+import { submitOrder } from "@app/services/order/OrderApi";
 import type { InvoiceInfo } from "@components/address/InvoiceInfo";
 import type { SubCardCarChoice, YearCardSku } from "@components/yearcard/records";
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { HttpClient } from "@network/HttpClient";
 import type { BoundCar, CardDeal } from "./CardDeal";
 
 export const carFieldsOf = ({ brand, series, model }: BoundCar): SubCardCarChoice => ({
@@ -28,7 +28,7 @@ const invoiceFieldsOf = ({ invoiceType, title, content }: InvoiceInfo) => ({
 });
 
 export const sendCardOrder = (deal: CardDeal, { offer, car, plateNumber, invoice }: CardOrder) =>
-  HttpClient.post<{ oid?: Id } | null>(ApiEndpoints.YEARCARD_SUBMIT, {
+  submitOrder<{ oid?: Id } | null>(ApiEndpoints.YEARCARD_SUBMIT, {
     annualCardName: offer.skuName,
     goodsSkuId: offer.goodsSkuId,
     ...carFieldsOf(car),
