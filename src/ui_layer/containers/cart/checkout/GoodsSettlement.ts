@@ -111,8 +111,9 @@ export class GoodsSettlement extends ShownSettlement {
     super.take(settlement);
     // The buyer has chosen his coupons meanwhile.
     if (this.held.isChanging("coupons")) return true;
+    // An answer may name no coupons at all.
     const isOffered = (code: string) =>
-      this.data.availableCoupons?.some(({ couponCode }) => couponCode === code);
+      this.data.availableCoupons?.some(({ couponCode }) => couponCode === code) ?? true;
     const wanted = coupons === "best" ? defaultCodes(this.coupons) : codes.filter(isOffered);
     // Only a pricing tells what coupons take off.
     const isPriced = wanted.length + this.codes.length === 0 && payableIn(this.data) !== undefined;

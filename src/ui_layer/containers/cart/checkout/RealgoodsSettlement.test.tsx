@@ -262,6 +262,14 @@ test("an address save that doesn't tell the discount leaves it on the bill", asy
   await screen.shows("优惠券:-¥50.00", "应付金额：¥285.00");
 });
 
+test("an address save that answers no settlement leaves the coupons in the order", async () => {
+  bend({ path: "saveAddress", data: null });
+  const screen = await openCart();
+  await screen.shows("已选2张", "应付金额：¥285.00");
+  await screen.tap("提交订单");
+  expect((await atCashier()).fee).toBe("285.00");
+});
+
 test("goods that the buyer hasn't seen are shown before they are ordered", async () => {
   const [sent, release] = [watchRequests(), hold({ path: "saveAddress" })];
   const screen = await openWipers({ shoppingType: 1 });
