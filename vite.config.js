@@ -60,10 +60,10 @@ export default defineConfig(({ command, mode }) => ({
           groups: [
             // A script's name follows from all that it names, so what others import must name no scene: a
             // change in one would rename every script.
-            { name: "base", tags: ["$initial"], test: isBase, includeDependenciesRecursively: false },
+            { name: "base", tags: ["$initial"], test: isBase },
             { name: "index", tags: ["$initial"] },
             // What many scenes use comes as one script, in place of a hundred tiny ones.
-            { name: "common", minShareCount: 16, maxSize: 60_000 },
+            { name: "common", minShareCount: 16 },
           ],
         },
         // A scene's code is compiled in the background as it arrives, not in the tap that opens the scene.

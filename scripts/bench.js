@@ -12,11 +12,14 @@ const { loadSettings } = await import("./settings.js");
 const SLOWER = 6;
 const RUNS = 5;
 const PORT = 5495;
+/** Of a phone in the country. */
+const SLOW_LINE = { offline: false, latency: 400, downloadThroughput: 50_000, uploadThroughput: 50_000 };
 const SEARCH = "请输入品牌、商品名称";
 /** The pictures that the home page's own data names. */
 const PICTURE = "img[src*='/pictures/posters/']";
 
 const app = { address: "/", home: "[data-scene=MainScreen]", opened: "[data-scene=HomePageSearch]" };
+const mall = { ...app, entry: "新车特卖", opened: "[data-scene=NewCarChannel] [role=tab]" };
 const plain = { address: "/bench/plain.html", home: "#root", opened: "#opened" };
 const longLists = { app: ["/bench/list.html", ".scroll"], plain: ["/bench/plain.html#list", "#list"] };
 
@@ -24,6 +27,12 @@ const measures = [
   ["script and style before the first screen", "kB", () => bytes(app), () => bytes(plain)],
   ["address to the home page's first picture", "ms", () => firstPicture(app), () => firstPicture(plain)],
   ["tap to the opened scene's first picture", "ms", () => openedScene(app), () => openedScene(plain)],
+  [
+    "  … on a slow line, to its first words",
+    "ms",
+    () => openedOnSlowLine(mall),
+    () => openedOnSlowLine(plain),
+  ],
   ["tap in a goods list to the goods page", "ms", () => openedGoods("span")],
   ["  … to the goods' own picture on it", "ms", () => openedGoods("img[src*='seat-cover']")],
   [
@@ -92,7 +101,7 @@ async function onPhone(address, measure, prepare = () => {}) {
   const page = await openPhone(browser);
   const session = await page.context().newCDPSession(page);
   await session.send("Emulation.setCPUThrottlingRate", { rate: SLOWER });
-  await prepare(page);
+  await prepare(page, session);
   await page.goto(`http://127.0.0.1:${PORT}${address}`, { waitUntil: "commit" });
   const figure = await measure(page);
   await page.context().close();
@@ -126,7 +135,9 @@ function bytes({ address, home }) {
   const count = async (page) => {
     await pictureTime(page, home);
     const before = [...loading];
-    return (await Promise.all(before)).reduce((sum, size) => sum + size, 0) / 1000;
+    const styles = await page.locator("style[data-file]").allTextContents();
+    const inPage = styles.map((style) => gzipSync(style).length);
+    return [...(await Promise.all(before)), ...inPage].reduce((sum, size) => sum + size, 0) / 1000;
   };
   return onPhone(address, count, watch);
 }
@@ -135,6 +146,19 @@ function openedScene({ address, home, opened }) {
   return onPhone(address, async (page) => {
     await pictureTime(page, home);
     return timeOfTap(page, page.locator(home).getByText(SEARCH).first(), `${opened} :is(input, img, span)`);
+  });
+}
+
+/** A tap soon after the first picture, when others are still on their way. The processor is as quick as it is. */
+function openedOnSlowLine({ address, home, entry = SEARCH, opened }) {
+  const measure = async (page) => {
+    await pictureTime(page, home);
+    return timeOfTap(page, page.locator(home).getByText(entry).first(), `${opened} :is(input, span)`, 1500);
+  };
+  return onPhone(address, measure, async (_, session) => {
+    await session.send("Emulation.setCPUThrottlingRate", { rate: 1 });
+    await session.send("Network.enable");
+    await session.send("Network.emulateNetworkConditions", SLOW_LINE);
   });
 }
 
@@ -154,9 +178,9 @@ function openedGoods(shown) {
   });
 }
 
-/** From the tap on a page at rest to the frame after the one in which `drawn` is there. */
-async function timeOfTap(page, target, drawn) {
-  await page.waitForTimeout(3000);
+/** From the tap on a page that has had a rest to the frame after the one in which `drawn` is there. */
+async function timeOfTap(page, target, drawn, restMs = 3000) {
+  await page.waitForTimeout(restMs);
   const time = page.evaluate(
     (selector) =>
       new Promise((done) => {

@@ -5,6 +5,7 @@ import { isConnected } from "../device";
 import { throwLater } from "../faults";
 import { beginInteraction } from "../interactions";
 import { type Stop, stopAll } from "../stop";
+import { holdPictures } from "../view/Picture";
 import { focusTitle } from "./focusTitle";
 import type { Router, Scene, SceneLoader, SceneRecord } from "./Router";
 import { SceneContext, type SceneHandle } from "./SceneContext";
@@ -118,6 +119,7 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
     this.stopWaiting = stopAll(
       // What nobody waits for leaves the line to this.
       beginInteraction(),
+      holdPictures(),
       clock.after(BLANK_MS, () => this.setState({ absence: "coming" })),
     );
     try {

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { onConnectivity } from "../device";
+import type { Stop } from "../stop";
 import { Box } from "./Box";
 import { draw, type Style, styles } from "./styles";
 
@@ -66,13 +67,25 @@ const behind = styles({
 export const pictureAddress = (source: PictureSource): string =>
   (typeof source === "string" ? source : source?.uri) ?? "";
 
+const comingPictures = () => [...document.querySelectorAll("img")].filter(({ complete }) => !complete);
+
 /** Waits until the pictures drawn so far are there, or can't be had: further ones leave the line to them. */
 export async function picturesCome(): Promise<void> {
   const end = (picture: HTMLImageElement) =>
     new Promise((done) => {
       for (const event of ["load", "error"]) picture.addEventListener(event, done, { once: true });
     });
-  await Promise.all([...document.querySelectorAll("img")].filter(({ complete }) => !complete).map(end));
+  await Promise.all(comingPictures().map(end));
+}
+
+/** Takes the pictures that are on their way off the line, for something that the user waits for, until it has come. */
+export function holdPictures(): Stop {
+  const held = new Map(comingPictures().map((picture) => [picture, picture.src]));
+  for (const picture of held.keys()) picture.removeAttribute("src");
+  return () => {
+    for (const [picture, address] of held) if (!picture.hasAttribute("src")) picture.src = address;
+    held.clear();
+  };
 }
 
 /** Loads a picture ahead of its first drawing; answers whether it could be loaded. */
