@@ -84,11 +84,14 @@ it.each([
 ])("tells of a new version that the server answers with %s, and starts it", async (_, answer) => {
   const { page, faults, screen } = await openTrial();
   await screen.getByPlaceholder("备注").fill("刹车异响");
-  await page.route("**/assets/*.{js,css}", (route) => route.fulfill(answer));
+  let isFresh = false;
+  page.on("request", (request) => {
+    isFresh ||= request.isNavigationRequest();
+  });
+  await page.route("**/assets/*.{js,css}", (route) => (isFresh ? route.continue() : route.fulfill(answer)));
   await openScene(page, "AboutInfo");
   await page.getByText("应用已更新").waitFor();
   expect(await screen.getByPlaceholder("备注").inputValue()).toBe("刹车异响");
-  await page.unroute("**/assets/*.{js,css}");
   await page.getByText("重新加载").last().tap();
   await page.locator(`[data-scene=${TRIAL}]`).waitFor({ state: "detached" });
   await page.getByText("新车特卖").waitFor();
