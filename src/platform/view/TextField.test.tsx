@@ -1,6 +1,7 @@
 import { draw, settle, write } from "@test/draw";
 import { Component, createRef } from "react";
 import { expect, it } from "vitest";
+import { beginInteraction, flushInteractions } from "../interactions";
 import { TextField, type TextFieldProps } from "./TextField";
 import { Touch } from "./Touch";
 
@@ -51,6 +52,23 @@ async function open(props: Partial<TextFieldProps>) {
     put: (text: string) => settle(() => form.current?.setState({ text })),
   };
 }
+
+it.each([
+  ["takes the focus when its scene has opened", "", "late"],
+  ["leaves it to the field that the user types in by then", "typed", "typed"],
+])("%s", async (_, entered, focused) => {
+  const rest = beginInteraction();
+  const { place } = await draw(
+    <>
+      <TextField label="typed" />
+      <TextField label="late" autoFocus />
+    </>,
+  );
+  place.querySelector<HTMLElement>(`[aria-label="${entered}"]`)?.focus();
+  rest();
+  flushInteractions();
+  expect(document.activeElement?.getAttribute("aria-label")).toBe(focused);
+});
 
 it("takes what is being written, and neither filters nor cuts it in the field before it is finished", async () => {
   const { input, compose, pick, taken } = await open({

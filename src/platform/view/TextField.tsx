@@ -1,6 +1,8 @@
 import { type ChangeEvent, Component, createRef, type KeyboardEvent } from "react";
 import { flushSync } from "react-dom";
+import { afterInteractions } from "../interactions";
 import { draw, type Style } from "./styles";
+import { fieldTypedIn, leaveField } from "./tap";
 
 export interface TextFieldProps {
   /** The text shown. Without it the field keeps its own, starting from `startText`. */
@@ -24,6 +26,7 @@ export interface TextFieldProps {
   onBlur?: (text: string) => void;
   /** Marks the whole text when the field is entered, so that typing replaces it. */
   selectOnFocus?: boolean;
+  /** Takes the focus when its scene has opened: one that is still moving would be pushed aside. */
   autoFocus?: boolean;
   editable?: boolean;
   /** What the phone may fill in, by the names of HTML: "one-time-code", "new-password"… */
@@ -59,7 +62,14 @@ export class TextField extends Component<TextFieldProps, { text: string }> {
   private isComposing = false;
   private toldPinyin = false;
 
-  focus = () => this.field.current?.focus();
+  override componentDidMount() {
+    if (this.props.autoFocus) afterInteractions(this.focus);
+  }
+
+  /** However late it comes, it leads nobody away who is typing elsewhere by then. */
+  focus = () => {
+    if (!fieldTypedIn()) this.field.current?.focus();
+  };
   blur = () => this.field.current?.blur();
   clear = () => {
     this.isComposing = false;
@@ -135,9 +145,8 @@ export class TextField extends Component<TextFieldProps, { text: string }> {
     const isForWord = event.keyCode === 229;
     if (event.key !== "Enter" || breaksLines || isForWord) return;
     event.preventDefault();
-    if (this.isComposing) this.endComposing();
+    leaveField();
     this.props.onSubmit?.(this.text);
-    if (this.props.submitKey !== "next") this.blur();
   };
 
   override render() {
@@ -149,13 +158,12 @@ export class TextField extends Component<TextFieldProps, { text: string }> {
       placeholderColor,
       submitKey = "done",
     } = this.props;
-    const { onBlur, autoFocus, editable = true, label, style } = this.props;
+    const { onBlur, editable = true, label, style } = this.props;
     const { autoComplete = secure ? "current-password" : "off" } = this.props;
     const shared = {
       ref: this.field,
       value: this.isComposing ? this.field.current?.value : this.text,
       placeholder,
-      autoFocus,
       readOnly: !editable,
       enterKeyHint: submitKey,
       inputMode: KEYBOARDS[keyboard],

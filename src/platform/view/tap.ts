@@ -85,8 +85,13 @@ export function ignoreLift(): void {
 export const isField = (target: EventTarget) =>
   target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
 
-/** The field has its say first: it is left, and what that changes is drawn, before the tap is answered. */
-export function leaveField(): void {
+export function fieldTypedIn(): HTMLElement | undefined {
   const field = document.activeElement;
-  if (field && isField(field)) flushSync(() => (field as HTMLElement).blur());
+  return field instanceof HTMLElement && isField(field) ? field : undefined;
+}
+
+/** The field has its say first: it is left, and what that changes is drawn, before a tap or key is answered. */
+export function leaveField(): void {
+  const field = fieldTypedIn();
+  if (field) flushSync(() => field.blur());
 }

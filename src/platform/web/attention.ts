@@ -2,14 +2,14 @@ import { clock } from "../clock";
 import { router } from "../router/Router";
 import type { SceneHandle } from "../router/SceneContext";
 import type { Stop } from "../stop";
-import { isField } from "../view/tap";
+import { fieldTypedIn } from "../view/tap";
 
 /** What the user of a scene with a web page turns to: the page, a field of the app above or beside it, or another scene. */
 export type Attention = "page" | "field" | "elsewhere";
 
 function attentionIn(scene: SceneHandle | null): Attention {
   if (scene?.isShown() === false) return "elsewhere";
-  return document.activeElement && isField(document.activeElement) ? "field" : "page";
+  return fieldTypedIn() ? "field" : "page";
 }
 
 /** Tells of each change, beginning from the page. */

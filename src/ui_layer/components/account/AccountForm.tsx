@@ -38,7 +38,7 @@ interface AccountFormProps {
   /** Entries that the screen holds, because another form shares them. */
   shared?: Partial<Entries>;
   onReport?: (text: string, id: FieldId) => void;
-  /** Whether the button is enabled; asked after every change of an entry. */
+  /** Whether the button is enabled. */
   enabled: (entries: Entries) => boolean;
   submitText: string;
   /** Taps wait until the promise that it may return is settled. */
@@ -50,8 +50,7 @@ interface AccountFormProps {
 }
 
 /** The form of all account screens: it keeps the entries, and sends them once. */
-export class AccountForm extends Screen<AccountFormProps, { ready: boolean }> {
-  override state = { ready: false };
+export class AccountForm extends Screen<AccountFormProps> {
   private readonly form = new Form<Entries>(this, { start: { ...noEntries, ...this.props.start } });
   private readonly captcha = createRef<CommonInputWithVerify>();
 
@@ -63,7 +62,6 @@ export class AccountForm extends Screen<AccountFormProps, { ready: boolean }> {
 
   private getValue = (text: string, id: FieldId) => {
     this.form.set(id, text);
-    this.setState((_, { enabled }) => ({ ready: enabled({ ...this.entries, [id]: text }) }));
     this.props.onReport?.(text, id);
   };
 
@@ -115,7 +113,7 @@ export class AccountForm extends Screen<AccountFormProps, { ready: boolean }> {
   }
 
   override render() {
-    const { submitText, rows, coversWhileBusy, children } = this.props;
+    const { enabled, submitText, rows, coversWhileBusy, children } = this.props;
     return (
       <Box>
         <Box style={look.rows}>{this.rows()}</Box>
@@ -124,7 +122,7 @@ export class AccountForm extends Screen<AccountFormProps, { ready: boolean }> {
         <UserLoginSubmitButton
           buttonText={submitText}
           _onPress={this.submit}
-          btnStatus={!this.state.ready}
+          btnStatus={!enabled(this.entries)}
           busy={this.form.busy && !coversWhileBusy}
           btnStyle={[look.button, !children && !rows.agreement && look.apart]}
         />

@@ -1,11 +1,10 @@
 import { accountPictures } from "@assets/account";
 import { globalstyles, LogInfo, scale } from "@globals";
-import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { TextField } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
-import { createRef } from "react";
+import { Component } from "react";
 import { AccountRow, type AccountRowProps, rowField } from "./AccountRow";
 
 export interface CommonPasswordInputProps extends AccountRowProps {
@@ -18,13 +17,8 @@ export interface CommonPasswordInputProps extends AccountRowProps {
 }
 
 /** A password, hidden unless the eye is tapped. */
-export class CommonPasswordInput extends Screen<CommonPasswordInputProps, { shown: boolean }> {
+export class CommonPasswordInput extends Component<CommonPasswordInputProps, { shown: boolean }> {
   override state = { shown: false };
-  private readonly field = createRef<TextField>();
-
-  override componentDidMount() {
-    if (this.props.autoFocus) this.whenIdle(() => this.field.current?.focus());
-  }
 
   touchShowPassword = () => this.setState(({ shown }) => ({ shown: !shown }));
 
@@ -34,13 +28,13 @@ export class CommonPasswordInput extends Screen<CommonPasswordInputProps, { show
   };
 
   override render() {
-    const { text, isNew, hideBottomBorder } = this.props;
+    const { text, autoFocus, isNew, hideBottomBorder } = this.props;
     const { _getValue, _viewId, _placeholder = "请输入密码" } = this.props;
     const { shown } = this.state;
     return (
       <AccountRow icon={accountPictures.password} hideBottomBorder={hideBottomBorder}>
         <TextField
-          ref={this.field}
+          autoFocus={autoFocus}
           value={text}
           onChangeText={(typed) => _getValue(typed, _viewId)}
           maxLength={16}

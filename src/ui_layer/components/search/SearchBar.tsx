@@ -22,6 +22,7 @@ export const SearchBar = ({ onCancel, children }: { onCancel: () => void; childr
 
 interface KeywordFieldProps {
   field: Ref<TextField>;
+  autoFocus?: boolean;
   value: string;
   placeholder: string;
   clearable: boolean;

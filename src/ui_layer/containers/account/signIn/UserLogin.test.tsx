@@ -39,7 +39,8 @@ beforeEach(() => {
 it.each<[keyof typeof tabs, Record<string, string>, string]>([
   ["quick", { [PHONE]: "23800138000", [CODE]: "1234" }, "请输入正确的手机号码"],
   ["quick", { [PHONE]: NUMBER, [CODE]: "123" }, "验证码错误,请重新输入"],
-  ["account", { [PHONE]: "1380013800", [PASSWORD]: "abc123" }, "请输入正确的手机号码"],
+  // The tabs share the number: it is typed on the first one, after the password.
+  ["account", { [PASSWORD]: "abc123", [PHONE]: "1380013800" }, "请输入正确的手机号码"],
   ["account", { [PHONE]: NUMBER, [PASSWORD]: "abc12" }, "账号或密码错误"],
   ["account", { [PHONE]: NUMBER, [PASSWORD]: "abc-1234" }, "账号或密码错误"],
 ])("%s: %o is refused without a request", async (tab, entries, message) => {

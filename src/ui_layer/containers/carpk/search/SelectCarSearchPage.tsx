@@ -28,10 +28,7 @@ export default class SelectCarSearchPage extends Screen<object, State> {
   private readonly field = createRef<TextField>();
 
   override componentDidMount() {
-    this.whenIdle(() => {
-      this.field.current?.focus();
-      this.hot.load();
-    });
+    this.whenIdle(this.hot.load);
   }
 
   private loadSearchListData = async (text: string, isPinyin: boolean) => {
@@ -73,6 +70,7 @@ export default class SelectCarSearchPage extends Screen<object, State> {
         <SearchBar onCancel={this.closeScene}>
           <KeywordField
             field={this.field}
+            autoFocus
             value={defaultValue}
             placeholder="搜索车型"
             clearable={defaultValue !== ""}

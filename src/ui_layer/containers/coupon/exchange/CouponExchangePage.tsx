@@ -15,7 +15,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { TextField, type TextFieldProps } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
-import { createRef, type Ref } from "react";
+import { createRef } from "react";
 import { CouponResultPopup, POPUP_MS } from "./CouponResultPopup";
 
 const EMPTY = { exchangeCode: "", verifyCode: "" };
@@ -31,13 +31,8 @@ function redeem({ exchangeCode, verifyCode }: Entries) {
 /** Turns a code into a coupon. */
 export default class CouponExchangePage extends Screen<object, Entries> {
   override state = EMPTY;
-  private readonly codeField = createRef<TextField>();
   private readonly captcha = createRef<CaptchaImage>();
   private readonly popup = createRef<CouponResultPopup>();
-
-  override componentDidMount() {
-    this.whenIdle(() => this.codeField.current?.focus());
-  }
 
   private changePicAct = () => this.captcha.current?.refresh();
   private refuse = (why: string) => this.popup.current?.show(false, why);
@@ -68,7 +63,7 @@ export default class CouponExchangePage extends Screen<object, Entries> {
             <CodeField
               placeholder="兑换码"
               maxLength={20}
-              fieldRef={this.codeField}
+              autoFocus
               value={this.state.exchangeCode}
               onChangeText={(exchangeCode) => this.setState({ exchangeCode })}
             />
@@ -97,14 +92,8 @@ export default class CouponExchangePage extends Screen<object, Entries> {
 /** Codes are often printed in groups. */
 const replaceNotEnglishOrNumber = (text: string) => text.replace(/[^A-Za-z0-9]/g, "");
 
-const CodeField = ({ fieldRef, ...field }: TextFieldProps & { fieldRef?: Ref<TextField> }) => (
-  <TextField
-    ref={fieldRef}
-    keyboard="email"
-    filter={replaceNotEnglishOrNumber}
-    style={look.field}
-    {...field}
-  />
+const CodeField = (field: TextFieldProps) => (
+  <TextField keyboard="email" filter={replaceNotEnglishOrNumber} style={look.field} {...field} />
 );
 
 const { f46, f50 } = globalstyles;

@@ -51,8 +51,6 @@ export default class SearchReact extends Screen<SearchReactParams, State> {
 
   override componentDidMount() {
     for (const part of [this.history, this.hot, this.hint]) part.load();
-    // A scene that is still moving would be pushed aside by its focused field.
-    this.whenIdle(() => this.field.current?.focus());
   }
 
   private get keyword(): string {
@@ -94,6 +92,7 @@ export default class SearchReact extends Screen<SearchReactParams, State> {
         <SearchBar onCancel={this.closeScene}>
           <KeywordField
             field={this.field}
+            autoFocus
             value={typed}
             placeholder={this.hint.data || "请输入关键字搜索"}
             clearable={this.keyword !== ""}

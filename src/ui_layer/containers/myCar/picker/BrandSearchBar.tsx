@@ -24,6 +24,7 @@ export const BrandSearchBar = ({ field, text, onChange, onSearch, onBack }: Bran
     </Touch>
     <SearchField
       field={field}
+      autoFocus
       style={look.box}
       value={text}
       placeholder="请输入品牌或车型"

@@ -46,7 +46,6 @@ class SearchBrands extends Screen<SearchBrandsParams & BoundTo<typeof bind>, Sta
       this.selection.fromSearch = false;
     });
     this.showHistory(readSearchHistory(BRAND_HISTORY_KEY));
-    this.whenIdle(() => this.field.current?.focus());
   }
 
   private async showHistory(stored: Promise<readonly string[]>) {
