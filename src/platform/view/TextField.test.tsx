@@ -81,6 +81,15 @@ it("takes what is being written, and neither filters nor cuts it in the field be
   expect([input.value, taken()]).toEqual(["车友车友", "车友车友"]);
 });
 
+it.each([
+  ["decimal", "１２．５", "12.5"],
+  ["text", "１２号", "１２号"],
+] as const)("takes full width from the keyboard for %s: %s as %s", async (keyboard, typed, held) => {
+  const { input, type, taken } = await open({ keyboard });
+  await type(typed);
+  expect([input.value, taken()]).toEqual([held, held]);
+});
+
 it("drops what is being written when its screen puts another text there", async () => {
   const { input, compose, put } = await open({});
   await compose("SUV");

@@ -103,8 +103,15 @@ export class TextField extends Component<TextFieldProps, { text: string }> {
   }
 
   /** What the filter and the limit leave. As in a browser's own limit, what is too much is missing at the caret. */
-  private fit(typed: string): string {
-    const { filter, maxLength = Number.POSITIVE_INFINITY, lengthOf = charactersIn } = this.props;
+  private fit(written: string): string {
+    const {
+      keyboard = "text",
+      filter,
+      maxLength = Number.POSITIVE_INFINITY,
+      lengthOf = charactersIn,
+    } = this.props;
+    // Chinese keyboards and texts also have figures, letters and signs of full width.
+    const typed = keyboard === "text" ? written : written.normalize("NFKC");
     const allowed = filter ? filter(typed) : typed;
     if (allowed === false) return this.text;
     const most = Math.max(maxLength, lengthOf(this.text));

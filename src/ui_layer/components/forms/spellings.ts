@@ -1,7 +1,6 @@
 // Numbers and names as people write them, turned into what the forms hold.
 
-/** Full-width ones too. */
-export const digitsIn = (text: string): string => text.normalize("NFKC").replace(/\D/g, "");
+export const digitsIn = (text: string): string => text.replace(/\D/g, "");
 
 /** What makes a field one for a mobile number. Address books write it as "+86 138-0013-8000". */
 export const MOBILE = {
