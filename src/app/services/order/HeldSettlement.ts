@@ -26,6 +26,11 @@ export class HeldSettlement {
     this.last = Promise.resolve();
   }
 
+  /** Another one after each purchase that has begun, and each checkout that was opened. */
+  get visit(): object {
+    return this.choices;
+  }
+
   isChanging(part: Part): boolean {
     return this.choices[part] !== undefined;
   }

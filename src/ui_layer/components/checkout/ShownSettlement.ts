@@ -101,10 +101,13 @@ export class ShownSettlement {
    * its way has failed; he has been told, and taps again.
    */
   async isHeld(): Promise<boolean> {
-    const seen = this.view;
-    if (!(await this.holder.answer(this.held.settled()))) return false;
+    const { held, view: seen } = this;
+    const { visit } = held;
+    if (!(await this.holder.answer(held.settled()))) return false;
     if (this.view === seen && !(await this.askAnew())) return false;
     if (this.view !== seen) showToast(GOODS_CHANGED);
+    // A purchase that was begun over this page meanwhile may have taken its place.
+    else if (visit !== held.visit) return this.isHeld();
     return this.view === seen;
   }
 }

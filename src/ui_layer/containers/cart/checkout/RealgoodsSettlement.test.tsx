@@ -304,6 +304,17 @@ test("a purchase begun over the checkout is not ordered in its place", async () 
   expect(bodiesTo(sent, "/order")).toEqual([]);
 });
 
+test("nor is one that is begun while the checkout asks what it would order", async () => {
+  const [sent, screen] = [watchRequests(), await openWipers()];
+  await vi.waitFor(() => expect(settlementOf(demoUser(), 6).delivery).toBeDefined());
+  const release = hold({ path: "saveAddress", actsFirst: true, times: 1 });
+  await screen.tap("提交订单");
+  await settleAtOnce(6, { itemType: 4, skuId: 90021, merchantId: 12, quantity: 1 });
+  await settle(release);
+  await screen.shows("商品信息已更新", "洗车海绵毛巾套装");
+  expect(bodiesTo(sent, "/order")).toEqual([]);
+});
+
 test("an address that was left by an earlier checkout, or deleted, doesn't get the parcel", async () => {
   settlementOf(demoUser(), 1).delivery = { contacts: "旧地址", provinceName: "西藏自治区" };
   const screen = await openCart();
