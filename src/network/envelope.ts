@@ -21,6 +21,8 @@ export interface Refused {
 export interface Failed {
   code: number;
   errmsg: string;
+  /** The phone was offline: it has sent nothing. */
+  isUnsent?: true;
   msg?: undefined;
   data?: undefined;
   success?: undefined;
@@ -43,8 +45,11 @@ export const isDone = <T>(answer: ApiEnvelope<T>): answer is Done<T> =>
 export const isSuccess = <T>(answer: ApiEnvelope<T>): answer is Done<T> =>
   isDone(answer) && answer.code === "0000";
 
-/** No answer came, so nobody knows what the service has done. */
+/** No answer came. */
 export const isLost = (answer: ApiEnvelope): answer is Failed => "errmsg" in answer;
+
+/** No answer came, and nobody knows what the service has done. */
+export const isInDoubt = (answer: ApiEnvelope): boolean => isLost(answer) && !answer.isUnsent;
 
 /** `notice`: must be told in place of the usual words. */
 export type Fate<T> = ApiEnvelope<T> & { notice?: string };

@@ -1,4 +1,5 @@
 import { LogInfo } from "@globals";
+import { isConnected } from "@platform/device";
 import { errorText } from "@platform/faults";
 import { headerTexts, momentHeaders } from "./commonHeaders";
 import { encodeQuery } from "./encoding";
@@ -34,6 +35,7 @@ export async function plainRequest<T>({
   const log = followRequest(logRequest, method, isFormData);
   let address = url;
   let trouble = "代码异常";
+  const isUnsent = !isConnected();
   try {
     const query = method === "get" ? encodeQuery(body) : "";
     const content = requestBody(method === "get" ? undefined : body, isFormData);
@@ -47,7 +49,7 @@ export async function plainRequest<T>({
     log.ended(address, statusOf(answer), answer);
     return answer;
   } catch (error) {
-    const failure = { code: -1, errmsg: errorText(error) };
+    const failure = { code: -1, errmsg: errorText(error), ...(isUnsent && { isUnsent }) };
     log.ended(address, trouble, failure);
     return failure;
   }

@@ -4,6 +4,7 @@ import {
   type Done,
   type Fate,
   isDone,
+  isInDoubt,
   isLost,
   type Refused,
   signInAnswer,
@@ -32,7 +33,7 @@ const done = <T>(data: T): Done<T> => ({ code: "0000", success: true, data });
 const unsure: Refused & { notice: string } = { code: "IN_DOUBT", msg: IN_DOUBT, notice: IN_DOUBT };
 
 /** For what is sent without a `SentOnce`: the user is told that nobody knows, and his page looks again. */
-export const unsureIfLost = <T>(answer: ApiEnvelope<T>): Fate<T> => (isLost(answer) ? unsure : answer);
+export const unsureIfLost = <T>(answer: ApiEnvelope<T>): Fate<T> => (isInDoubt(answer) ? unsure : answer);
 
 /**
  * Sends what would cost the user twice if it were taken twice, and forms that are taken only once. After a lost
@@ -78,7 +79,7 @@ export class SentOnce<H, T> {
 
     const answer = await request();
     const takenNow = (now: H) => taken(now, held.data);
-    if (!isLost(answer)) return { fate: answer, taken: takenNow };
+    if (!isInDoubt(answer)) return { fate: answer, taken: takenNow };
     const now = await look();
     if (!isDone(now)) return { fate: unsure, taken: takenNow };
     const found = takenNow(now.data);

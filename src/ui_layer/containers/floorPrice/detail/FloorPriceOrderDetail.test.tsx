@@ -1,5 +1,6 @@
 import { pressBack } from "@platform/backKey";
 import { router } from "@platform/router/Router";
+import { setTransport } from "@platform/transport";
 import { moveAhead } from "@service/clock";
 import { bend, hold } from "@service/control";
 import { demoOrderId } from "@service/data/orders/demo";
@@ -236,6 +237,18 @@ describe("the purchase", () => {
     await press("提交订单");
     await reaches(DETAIL);
     await shows("暂时无法确认", "查看购车订单");
+  });
+
+  it("stays open for who is offline", async () => {
+    const { shows, fill, tap, text } = await drawInquiryScene("SureBuyNewCar");
+    await shows("车主信息");
+    await fill(OWNER);
+    vi.spyOn(navigator, "onLine", "get").mockReturnValue(false);
+    setTransport(() => Promise.reject(new TypeError("Failed to fetch")));
+    await tap("提交订单");
+    await shows("网络异常", "提交订单");
+    expect(text()).not.toContain("暂时无法确认");
+    expect(router.shown?.key).toBe("SureBuyNewCar");
   });
 
   it("tells a refusal, and ends in the orders when nothing is to pay", async () => {

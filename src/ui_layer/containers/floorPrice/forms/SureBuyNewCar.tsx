@@ -14,7 +14,7 @@ import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, type Id, openScene, settings } from "@globals";
-import { isDone, isLost } from "@network/envelope";
+import { isDone, isInDoubt } from "@network/envelope";
 import type { InquiryPurchaseSummary } from "@network/InquirySheet";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
@@ -51,7 +51,7 @@ export default class SureBuyNewCar extends Screen<Params> {
     if (!isDone(answer)) {
       toastRefusal(unsureIfLost(answer));
       // The inquiry shows whether he has bought.
-      return isLost(answer) && this.closeScene();
+      return isInDoubt(answer) && this.closeScene();
     }
     if (payFlag) {
       const order = { targetId, fee, type: String(OrderType.NEW_CAR_FIX_PRICE) };
