@@ -151,11 +151,28 @@ async function leadAway(ours, page) {
   });
 }
 
+/** Runs on every page: the foreign one takes the focus whenever it can. */
+function takeTheFocus() {
+  if (location.hostname !== "localhost") return;
+  const take = () => {
+    focus();
+    document.querySelector("input")?.focus();
+  };
+  addEventListener("DOMContentLoaded", () => document.body.insertAdjacentHTML("beforeend", "<input>"));
+  for (const event of ["blur", "pagehide"]) addEventListener(event, take);
+  setInterval(take, 1);
+}
+
 it.each([
   ["a foreign page", "CommonWebView", () => ({ sourceUrl: campaign("localhost") })],
   ["a foreign page after ours", "CommonWebView", () => ({ sourceUrl: campaign("127.0.0.1") }), leadAway],
   ["a frame in our page", "CommonWebView", () => ({ sourceUrl: campaign("127.0.0.1") }), addFrame],
-  ["a frame in a text", "PlatformInfoDetail", () => ({})],
+  ["a frame in a text", "PlatformInfoDetail", () => ({ content: framed() })],
+  [
+    "a text of frames",
+    "PlatformInfoDetail",
+    () => ({ content: `<frameset><frame src="${campaign("localhost")}"></frameset>` }),
+  ],
   [
     "a video's page beside the field",
     "VideoNewsDetailPage",
@@ -168,18 +185,13 @@ it.each([
   async (_, key, params, lead = () => {}, openField = openSignIn) => {
     const phone = await app.phone();
     const { page, signIn } = phone;
-    await app.bend({ path: "/headlines", data: { content: framed() } });
+    await page.context().addInitScript(takeTheFocus);
+    const { content, ...record } = params();
+    if (content) await app.bend({ path: "/headlines", data: { content } });
     if (openField !== openSignIn) await signIn();
-    await openScene(page, key, params());
+    await openScene(page, key, record);
     await lead(page.frameLocator("iframe"), page);
-    const foreign = await foreignIn(page);
-    await foreign.evaluate(() => {
-      document.body.insertAdjacentHTML("beforeend", "<input>");
-      setInterval(() => {
-        focus();
-        document.querySelector("input").focus();
-      }, 20);
-    });
+    await foreignIn(page);
     await openField(phone);
     const field = page.locator("input.field, textarea.field").locator("visible=true").last();
     await field.tap();
@@ -225,13 +237,17 @@ it("opens a text's links under their host's name, and lets it lead nowhere by it
   const { page, see } = await app.phone();
   const content = `<meta http-equiv="refresh" content="0;url=${campaign("localhost")}">
     <div><template shadowrootmode="open">${framed()}</template></div>
-    <a href="${campaign("localhost")}">公告</a>`;
+    <p><a href="#end">目录</a></p><p><a href="data:text/html,">附件</a></p>
+    <svg height="40"><a href="${campaign("localhost")}"><text y="20">公告</text></a></svg>
+    <p style="margin-top: 2000px" id="end">附录</p>`;
   await app.bend({ path: "/headlines", data: { content } });
   await openScene(page, "PlatformInfoDetail");
-  const link = page.frameLocator("iframe").getByText("公告");
-  await link.waitFor();
+  const text = page.frameLocator("iframe");
+  await text.getByText("附件").tap();
+  await text.getByText("目录").tap();
+  await vi.waitFor(async () => expect((await text.getByText("附录").boundingBox()).y).toBeLessThan(844));
   expect(page.frames()).toHaveLength(2);
-  await link.tap();
+  await text.getByText("公告").tap();
   await see("localhost");
   await page.locator("[data-scene=CommonWebView]").waitFor();
 });

@@ -12,24 +12,46 @@ function attentionIn(scene: SceneHandle | null): Attention {
   return fieldTypedIn() ? "field" : "page";
 }
 
+/** In this time no finger has left a field for a page. */
+const QUICK_MS = 400;
+
 /** Tells of each change, beginning from the page. */
 export function watchAttention(scene: SceneHandle | null, listener: (attention: Attention) => void): Stop {
   let known: Attention = "page";
+  let entered: { field: HTMLElement; at: number } | undefined;
+  let isRobbed = false;
   const look = () => {
     const attention = attentionIn(scene);
     if (attention === known) return;
     known = attention;
     listener(attention);
   };
+  const enter = () => {
+    const field = fieldTypedIn();
+    if (field) entered = { field, at: clock.now() };
+    look();
+  };
+  // While it is emptied, a frame may take the focus from the field that has just got it.
+  const noteRobbery = () => {
+    const isFramed = document.activeElement instanceof HTMLIFrameElement;
+    isRobbed = isFramed && entered !== undefined && clock.now() - entered.at < QUICK_MS;
+  };
   // The next field may take over, and one that has gone with its sheet is not left in every browser.
-  const lookSoon = () => clock.after(0, look);
+  const lookSoon = () =>
+    clock.after(0, () => {
+      if (isRobbed) entered?.field.focus();
+      isRobbed = false;
+      look();
+    });
   const stopWatching = router.watch(look);
-  document.addEventListener("focusin", look);
+  document.addEventListener("focusin", enter);
+  window.addEventListener("blur", noteRobbery);
   for (const event of ["focusout", "click"]) document.addEventListener(event, lookSoon, true);
   look();
   return () => {
     stopWatching();
-    document.removeEventListener("focusin", look);
+    document.removeEventListener("focusin", enter);
+    window.removeEventListener("blur", noteRobbery);
     for (const event of ["focusout", "click"]) document.removeEventListener(event, lookSoon, true);
   };
 }

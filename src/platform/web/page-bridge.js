@@ -61,19 +61,27 @@
   };
   // Some pages only speak to a function that looks like the browser's own.
   window.postMessage.toString = () => "function postMessage() { [native code] }";
-  // Links to the app's own scheme are questions to the app, not pages. A text leads to none in its own place,
-  // where nothing tells whose page it is.
-  const isText = location.protocol === "about:";
-  const catchLink = (event, url) => {
-    const isQuestion = url?.startsWith("yunjuchefu://");
-    if (event.defaultPrevented || !(isQuestion || (isText && url?.startsWith("http")))) return;
+  // Links to the app's own scheme are questions to the app, not pages.
+  const catchQuestion = (event, url) => {
+    if (event.defaultPrevented || !String(url).startsWith("yunjuchefu://")) return;
     event.preventDefault();
-    if (isQuestion) ask(url);
-    else app.postMessage({ link: url, tap });
+    ask(url);
   };
+  // A text's link leads to nothing in its own place, where nothing tells whose page it is.
+  const followLink = (event, link) => {
+    event.preventDefault();
+    const part = /^#(.+)/.exec(link.getAttribute("href"))?.[1];
+    if (part) document.getElementById(decodeURIComponent(part))?.scrollIntoView();
+    else app.postMessage({ link: link.href?.animVal ?? link.href, tap });
+  };
+  const isText = location.protocol === "about:";
+  window.addEventListener("click", (event) => {
+    const link = event.target.closest?.("a, area, [href]");
+    catchQuestion(event, link?.href);
+    if (isText && link && !event.defaultPrevented) followLink(event, link);
+  });
   // Only newer browsers also tell of those that a script opens.
-  window.addEventListener("click", (event) => catchLink(event, event.target.closest?.("a, area")?.href));
-  window.navigation?.addEventListener("navigate", (event) => catchLink(event, event.destination.url));
+  window.navigation?.addEventListener("navigate", (event) => catchQuestion(event, event.destination.url));
 
   const emptied = new Map();
   const lateFrames = new MutationObserver(emptyFrames);
@@ -145,7 +153,7 @@
   }
 
   function emptyFrames() {
-    for (const frame of find("iframe, object, embed")) {
+    for (const frame of find("iframe, frame, object, embed")) {
       if (emptied.has(frame)) continue;
       const empty = frame.cloneNode();
       for (const name of ["src", "srcdoc", "data", "name"]) empty.removeAttribute(name);
