@@ -68,3 +68,16 @@ it("keeps the word of the message search that stands unfinished", async () => {
   await openScene(page, "MsgSearchReact");
   await see("kia");
 });
+
+it("keeps nothing of a comment that was sent with an unfinished word", async () => {
+  const { page, signIn, press, see, compose } = await app.phone();
+  await signIn();
+  await openScene(page, "NewsDetailPage", { articleId: 7003 });
+  await press("写评论...");
+  const comment = page.getByLabel("评论内容").locator("visible=true");
+  await compose(comment, "che", "好");
+  await press("发送");
+  await see("好che");
+  await press("写评论...");
+  expect(await comment.inputValue()).toBe("");
+});

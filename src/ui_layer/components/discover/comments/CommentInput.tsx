@@ -134,7 +134,7 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
             <Text style={look.cancel}>取消</Text>
           </Touch>
           <Text style={look.title}>{this.props.title}</Text>
-          <Touch style={look.action} keepFocus onPress={this.sendComment}>
+          <Touch style={look.action} onPress={this.sendComment}>
             <Text style={[look.send, !draft.trim() && look.idle]}>发送</Text>
           </Touch>
         </Box>
