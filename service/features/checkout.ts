@@ -14,12 +14,12 @@ import {
 import { pricesWithCoupons, whyNotUsable } from "../data/wallet/pricing";
 import { ok, type Routes, refuse, signedIn } from "../types";
 
-const { CART, AT_ONCE, AT_STORE, VIRTUAL } = ShoppingType;
+const { CART, AT_ONCE, AT_STORE, VIRTUAL, FLASH_SALE } = ShoppingType;
 const ELECTRONIC = 1;
 
 ordersWith([CART, AT_ONCE, AT_STORE, VIRTUAL], orderGoods);
 
-pricesWithCoupons([CART, AT_ONCE, AT_STORE, VIRTUAL], ({ user, shoppingType, codes }) => {
+pricesWithCoupons([CART, AT_ONCE, AT_STORE, VIRTUAL, FLASH_SALE], ({ user, shoppingType, codes }) => {
   const why = whyNotUsable(user, purchaseOf(user, shoppingType), codes);
   if (why) return refuse("YHQ0001", why);
   settlementOf(user, shoppingType).couponCodes = codes;

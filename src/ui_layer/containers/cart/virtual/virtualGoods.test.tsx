@@ -35,7 +35,7 @@ beforeEach(() => {
 });
 
 /** A service for 199 yuan. */
-async function open(shoppingType: 9 | 10, showType?: string, more = {}) {
+async function open(shoppingType: 5 | 9 | 10, showType?: string, more = {}) {
   const skuId = shoppingType === 9 ? 90026 : 90029;
   const data = { ...buy(demoUser(), shoppingType, [{ skuId, quantity: 1 }]), ...more };
   await heldSettlement(shoppingType).begin(async () => ({ code: "0000", data }));
@@ -215,6 +215,15 @@ test("an amount that the service has not told is asked for before the order goes
   await screen.shows("应付金额：¥ 0.00");
   await screen.tap("提交订单");
   await screen.shows("商品信息已更新，请确认后再提交", "应付金额：¥ 199.00", "提交订单");
+  await screen.tap("提交订单");
+  expect((await arrivalAt("ConfirmPay")).order).toMatchObject({ fee: "199.00" });
+});
+
+test("goods of a flash sale, which takes no coupons, are ordered", async () => {
+  const screen = await open(5);
+  await screen.fill({ [MOBILE]: "13900139000" });
+  await screen.tap("确认");
+  await screen.shows("应付金额：¥ 199.00");
   await screen.tap("提交订单");
   expect((await arrivalAt("ConfirmPay")).order).toMatchObject({ fee: "199.00" });
 });
