@@ -6,6 +6,7 @@ import { searchHistoryKeys } from "@app/services/search/SearchHistoryKeys";
 import { changeSearchHistory, readSearchHistory } from "@app/services/search/searchHistory";
 import { followUser } from "@app/services/user/followUser";
 import { back, openScene } from "@globals";
+import { SIGN_IN_MARK } from "@network/otherPages";
 import { SessionStore } from "@network/SessionStore";
 import { addToCameraRoll, readCameraRoll } from "@platform/cameraRoll";
 import { router } from "@platform/router/Router";
@@ -14,6 +15,7 @@ import { signIn, state, type User } from "@service/state";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { settle, write } from "./draw";
 import { drawScene } from "./drawScene";
+import { signInElsewhere } from "./otherPage";
 import { recordOf, records, rest } from "./sceneRecords";
 import { demoUser } from "./signIn";
 
@@ -76,6 +78,17 @@ async function enterOver(user: User) {
   await rest();
 }
 
+/** The app's page in another tab has led him in, and this one stands as it was. */
+async function enterElsewhere(user: User) {
+  await settle(() => signInElsewhere(signIn(user)));
+  await settle(() => window.dispatchEvent(new StorageEvent("storage", { key: SIGN_IN_MARK })));
+  await rest();
+}
+const WAYS = [
+  ["over it", enterOver],
+  ["in another tab", enterElsewhere],
+] as const;
+
 beforeAll(() => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "setInterval", "clearInterval", "Date"] });
   return followUser();
@@ -127,11 +140,13 @@ describe("what is typed behind a button", () => {
     ["VideoNewsDetailPage", "回复"],
     ["SecKillNewCarDetail", "马上预约"],
   ])("%s: %s is gone when another one is there", async (key, button) => {
-    const { tap, show } = await open(key, button);
-    await tap("取消");
-    await enterOver(NEXT);
-    expect((await show()).length).toBeGreaterThan(0);
-    expect(shown()).not.toMatch(OWN);
+    for (const [, enterNext] of WAYS) {
+      const { tap, show } = await open(key, button);
+      await tap("取消");
+      await enterNext(NEXT);
+      expect((await show()).length).toBeGreaterThan(0);
+      expect(shown()).not.toMatch(OWN);
+    }
   });
 });
 
@@ -171,21 +186,20 @@ it.each([
   expect(open()).toEqual(["Opener"]);
 });
 
-it("closes a sheet about a former user's things on a page that stays", async () => {
-  state.users.push(NEXT);
-  await enter(demoUser());
-  const page = await drawScene("AddressListPage", recordOf("AddressListPage"));
-  await rest();
-  await page.tap("删除");
-  expect(shown()).toContain("确定删除该地址?");
-  await settle(SessionStore.lapse);
-  await settle(() => openScene("UserLogin"));
-  await enter(NEXT);
-  await settle(back);
-  await rest();
-  expect(open()).toEqual(["Opener", "AddressListPage"]);
-  expect(shown()).not.toContain("确定删除该地址?");
-});
+it.each(WAYS)(
+  "closes a sheet about a former user's things when another one signs in %s",
+  async (_, enterNext) => {
+    state.users.push(NEXT);
+    await enter(demoUser());
+    const page = await drawScene("AddressListPage", recordOf("AddressListPage"));
+    await rest();
+    await page.tap("删除");
+    expect(shown()).toContain("确定删除该地址?");
+    await enterNext(NEXT);
+    expect(open()).toEqual(["Opener", "AddressListPage"]);
+    expect(shown()).not.toContain("确定删除该地址?");
+  },
+);
 
 it("tells no caller of a former user's cashier, who would open a page for him", async () => {
   state.users.push(NEXT);

@@ -1,4 +1,5 @@
 import { catchBack } from "../backKey";
+import { events } from "../events";
 import { router } from "../router/Router";
 import { stopAll } from "../stop";
 import { Box } from "../view/Box";
@@ -19,7 +20,7 @@ interface AlertOptions {
   buttons?: readonly AlertButton[];
   /** Also closes by the back key and a tap beside it. An alert without buttons always does. */
   dismissable?: boolean;
-  /** A question about the shown scene: it closes, unanswered, when another one is shown. */
+  /** A question about the shown scene: it closes, unanswered, when another one is shown or its user leaves. */
   ofScene?: boolean;
 }
 
@@ -57,6 +58,7 @@ function showNext(): void {
       return true;
     }),
     router.watch(() => isPast(options) && close()),
+    events.on("userChanged", ({ formerLeft }) => void (formerLeft && options.ofScene && close())),
   );
   shown = showAbove(
     <AlertBox

@@ -2,6 +2,7 @@ import { draw, settle } from "@test/draw";
 import { createRef } from "react";
 import { afterEach, expect, it, onTestFinished, vi } from "vitest";
 import { pressBack } from "../backKey";
+import { events } from "../events";
 import { afterInteractions } from "../interactions";
 import { router } from "../router/Router";
 import { SceneContext, type SceneHandle } from "../router/SceneContext";
@@ -80,6 +81,13 @@ it("closes a question with the scene that it is about, also one that still waits
   await settle(() => pressBack());
   // The next test begins at rest.
   vi.runAllTimers();
+});
+
+it("closes a question when the user whom it was put to has left", async () => {
+  const screen = await draw(<RootLayer />);
+  await settle(() => showAlert({ message: "取消订单?", ofScene: true }));
+  await settle(() => events.emit("userChanged", { signedIn: true, formerLeft: true, elsewhere: true }));
+  expect(screen.text()).toBe("");
 });
 
 it("stands whatever a service sends for a message", async () => {

@@ -58,9 +58,9 @@ export class SecKillOrderPop extends Screen<SecKillOrderPopProps, State> {
   private stopCounting: Stop | undefined;
 
   override componentDidMount() {
-    this.listen("userChanged", ({ signedIn, formerLeft }) => {
+    this.listen("userChanged", ({ signedIn, formerLeft, elsewhere }) => {
       // Who signs in by this form has filled it in himself.
-      const signedInHere = signedIn && this.context?.isShown() !== false;
+      const signedInHere = signedIn && !elsewhere && this.context?.isShown() !== false;
       if (formerLeft && !signedInHere) this.setState({ phoneNum: "", verifyCode: "", name: "" });
     });
   }
