@@ -51,6 +51,8 @@ export default defineConfig(({ command, mode }) => ({
     assetsInlineLimit: 1200,
     modulePreload: { polyfill: false },
     rolldownOptions: {
+      // Addresses, keys and the types of actions stand where they are used: the first script lists none for others.
+      optimization: { inlineConst: { mode: "all", pass: 2 } },
       // The home page is a scene too, and stands in the first script on purpose.
       checks: { ineffectiveDynamicImport: false },
       output: {

@@ -4,6 +4,7 @@ import { HttpClient } from "@network/HttpClient";
 import { CARLIVE_GROUP_PURCHASE as T } from "../ActionTypes";
 import type { CallApiAction } from "../callApiMiddleware";
 import type { GoodsSku } from "../GoodsDetail";
+import type { ActionOf } from "../rootReducer";
 import type { GroupBuyActivity } from "../slices/carLiveGroupPurchaseChannel";
 
 /** The store keeps quiet about a refusal: whoever asks hears the answer too. */
@@ -30,9 +31,14 @@ export const fetchCarLiveGroupPurchaseChannel = (
   },
 });
 
-export const setCurrentSku = (payload: GoodsSku) => ({ type: T.DETAIL_SET_CURRENT_SPEC, payload });
+export const setCurrentSku = (
+  payload: GoodsSku,
+): ActionOf<"CARLIVE_GROUP_PURCHASE_DETAIL_SET_CURRENT_SPEC"> => ({
+  type: T.DETAIL_SET_CURRENT_SPEC,
+  payload,
+});
 
-export const clearDetail = () => ({ type: T.DETAIL_RESET });
+export const clearDetail = (): ActionOf<"CARLIVE_GROUP_PURCHASE_DETAIL_RESET"> => ({ type: T.DETAIL_RESET });
 
 export const carLiveGroupPurchaseDetailDatum = (
   query: object,
