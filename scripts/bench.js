@@ -1,4 +1,4 @@
-import { mkdirSync, writeFileSync } from "node:fs";
+import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { gzipSync } from "node:zlib";
 import { handOf } from "../test/browser/hand.js";
 import { openBrowser, openPhone } from "../test/browser/phone.js";
@@ -12,6 +12,7 @@ const { loadSettings } = await import("./settings.js");
 const SLOWER = 6;
 const RUNS = 5;
 const PORT = 5495;
+const SITE = ".cache/bench/site";
 /** Of a phone in the country. */
 const SLOW_LINE = { offline: false, latency: 400, downloadThroughput: 50_000, uploadThroughput: 50_000 };
 const SEARCH = "请输入品牌、商品名称";
@@ -22,6 +23,17 @@ const app = { address: "/", home: "[data-scene=MainScreen]", opened: "[data-scen
 const mall = { ...app, entry: "新车特卖", opened: "[data-scene=NewCarChannel] [role=tab]" };
 const plain = { address: "/bench/plain.html", home: "#root", opened: "#opened" };
 const longLists = { app: ["/bench/list.html", ".scroll"], plain: ["/bench/plain.html#list", "#list"] };
+
+/** Sends scripts as an operator's server does. */
+const compressed = {
+  name: "compressed",
+  configurePreviewServer: ({ middlewares }) =>
+    void middlewares.use(({ url }, answer, next) => {
+      if (!/^\/assets\/[\w-]+\.js$/.test(url)) return next();
+      answer.writeHead(200, { "Content-Type": "text/javascript", "Content-Encoding": "gzip" });
+      answer.end(gzipSync(readFileSync(`${root}${SITE}${url}`)));
+    }),
+};
 
 const measures = [
   ["script and style before the first screen", "kB", () => bytes(app), () => bytes(plain)],
@@ -73,7 +85,7 @@ async function buildPages() {
   process.env.NODE_ENV = "production";
   const pages = ["index.html", "bench/list.html", "bench/plain.html"];
   for (const [place, input] of pages.entries()) {
-    const output = { outDir: `${folder}/site`, emptyOutDir: place === 0, rolldownOptions: { input } };
+    const output = { outDir: SITE, emptyOutDir: place === 0, rolldownOptions: { input } };
     await build({ root, logLevel: "error", build: output });
   }
 }
@@ -85,7 +97,7 @@ async function servePages() {
     strictPort: true,
     proxy: { "^/(pictures|[a-z-]+-(mapp|app))/": service.origin },
   };
-  return preview({ root, build: { outDir: ".cache/bench/site" }, preview: options });
+  return preview({ root, build: { outDir: SITE }, preview: options, plugins: [compressed] });
 }
 
 /** Measures by turns, so that whatever else the machine does slows both alike. */
