@@ -11,7 +11,6 @@ import { allowQuickTaps } from "@test/taps";
 import { pass } from "@test/time";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { LotteryTimeCounter } from "./lottery/LotteryTimeCounter";
-import { mallPages } from "./mallPages";
 import { OlderChannelBar } from "./NewCarChannelBar";
 
 const FIXED = "fixedbuy/channel";
@@ -41,7 +40,7 @@ function watchScenes() {
 }
 
 beforeEach(async () => {
-  for (const { Page } of Object.values(mallPages)) await STORAGE.remove({ key: Page.storedAs ?? "" });
+  await STORAGE.removeStartingWith("");
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "setInterval", "clearInterval", "Date"] });
 });
 afterEach(() => {

@@ -1,9 +1,11 @@
-import { readKept } from "@app/services/keptValues";
 import { TitleBar } from "@components/bars/TitleBar";
+import { LoadingPage } from "@components/states/LoadingPage";
 import { ground, HelperUtils, prepareScenes } from "@globals";
+import { bringAhead } from "@platform/ahead";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
+import { Suspense } from "react";
 import { mallPages, type NewCarChannelIndex, pageIndexOf } from "./mallPages";
 import { NewCarChannelBar } from "./NewCarChannelBar";
 
@@ -18,8 +20,8 @@ export default class NewCarChannel extends Screen<NewCarChannelParams, { index: 
 
   override componentDidMount() {
     countVisit(this.state.index);
-    this.whenIdle(readStoredPages);
     this.until(prepareScenes("SearchCarList"));
+    this.until(bringAhead(...Object.values(mallPages).map(({ bring }) => bring)));
   }
 
   private setIndex = (id: number) => {
@@ -35,7 +37,9 @@ export default class NewCarChannel extends Screen<NewCarChannelParams, { index: 
       <Box style={look.page}>
         <TitleBar title="新车商城" />
         <NewCarChannelBar selectId={index} setIndex={this.setIndex} />
-        <Page key={index} />
+        <Suspense fallback={<LoadingPage />}>
+          <Page key={index} />
+        </Suspense>
       </Box>
     );
   }
@@ -44,13 +48,6 @@ export default class NewCarChannel extends Screen<NewCarChannelParams, { index: 
 function countVisit(index: NewCarChannelIndex): void {
   const { statistic } = mallPages[index];
   if (statistic !== undefined) HelperUtils.uploadAction(statistic);
-}
-
-/** A copy that has been read once lies in memory, so its page stands in the very frame in which it is chosen. */
-function readStoredPages(): void {
-  for (const { Page } of Object.values(mallPages)) {
-    if (Page.storedAs) readKept(Page.storedAs);
-  }
 }
 
 const look = styles({ page: { flex: 1, background: ground.page } });

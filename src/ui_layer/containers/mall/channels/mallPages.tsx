@@ -1,28 +1,35 @@
-import SecKillNewCarChannel from "@components/seckill/SecKillNewCarChannel";
+import { readKept } from "@app/services/keptValues";
 import { givenText } from "@globals";
+import { later } from "@platform/view/later";
 import type { ComponentType } from "react";
-import AuctionNewCarChannel from "./auction/AuctionNewCarChannel";
 import FixPriceChannelPage from "./fixedPrice/FixPriceChannelPage";
-import InquiryBasePriceChannel from "./floorPrice/InquiryBasePriceChannel";
-import GroupChannelPage from "./groupBuy/GroupChannelPage";
-import DuobaoChannelPage from "./lottery/DuobaoChannelPage";
 
 export type NewCarChannelIndex = 1 | 2 | 3 | 4 | 5 | 6;
 
 interface MallPage {
-  /** `storedAs` is the key of the copy that it keeps on the device. */
-  Page: ComponentType & { storedAs?: string };
+  Page: ComponentType;
+  /** Brings the page's code, and into memory the copy that it keeps on the device: then it is there when chosen. */
+  bring: () => Promise<unknown>;
   /** Counted whenever the page is chosen. */
-  statistic?: number;
+  statistic?: number | undefined;
 }
 
+/** `storedAs` is the key of the copy. */
+type StoredPage = ComponentType & { storedAs: string };
+
+const further = (load: () => Promise<{ default: StoredPage }>, statistic?: number): MallPage => ({
+  Page: later(load),
+  bring: async () => readKept((await load()).default.storedAs),
+  statistic,
+});
+
 export const mallPages: Readonly<Record<NewCarChannelIndex, MallPage>> = {
-  1: { Page: FixPriceChannelPage, statistic: 2 },
-  2: { Page: SecKillNewCarChannel, statistic: 52 },
-  3: { Page: InquiryBasePriceChannel, statistic: 19 },
-  4: { Page: AuctionNewCarChannel },
-  5: { Page: DuobaoChannelPage },
-  6: { Page: GroupChannelPage, statistic: 72 },
+  1: { Page: FixPriceChannelPage, bring: () => readKept(FixPriceChannelPage.storedAs), statistic: 2 },
+  2: further(() => import("@components/seckill/SecKillNewCarChannel"), 52),
+  3: further(() => import("./floorPrice/InquiryBasePriceChannel"), 19),
+  4: further(() => import("./auction/AuctionNewCarChannel")),
+  5: further(() => import("./lottery/DuobaoChannelPage")),
+  6: further(() => import("./groupBuy/GroupChannelPage"), 72),
 };
 
 const isPageIndex = (index: number): index is NewCarChannelIndex => index in mallPages;
