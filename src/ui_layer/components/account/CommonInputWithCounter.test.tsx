@@ -37,6 +37,10 @@ it("sends one code for two quick taps, and counts by the clock", async () => {
   expect(row.text()).toBe("重发验证码");
   await row.tap("重发验证码");
   expect([row.text(), sent.length]).toEqual(["已发送验证码(60)", 2]);
+  // The phone's clock was an hour ahead, and is set right.
+  vi.setSystemTime(Date.now() - 3_600_000);
+  await pass(1);
+  expect(row.text()).toBe("重发验证码");
 });
 
 it("asks by itself where the form wants it, but never for half a number", async () => {
