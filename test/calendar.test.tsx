@@ -73,6 +73,14 @@ test.each(["MsgList", "SystemInformation"])("%s tells no more of today once that
   expect(screen.text()).not.toContain("今天 ");
 });
 
+test("the calendar begins with the month in which the phone wakes", async () => {
+  const screen = await drawScene("NSelfMainSelectCalendar");
+  await screen.shows("2026年12月");
+  goTo("2027-01-01T07:00");
+  await wake();
+  expect(screen.text()).not.toContain("2026年12月");
+});
+
 test.each([
   ["MaintainPayment", "去支付", "粤A8K62Q"],
   ["SprayPayment", "去支付", ""],

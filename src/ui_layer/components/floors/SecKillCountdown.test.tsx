@@ -38,6 +38,14 @@ it("counts down, whole days left out, and goes on with the next sale", async () 
   expect([view.text(), requests]).toEqual(["剩余时间01时59分59秒", 1]);
 });
 
+it("goes on with the next sale on a phone that has slept through the end of the last one", async () => {
+  next = sale(2 * 3600 * 1000);
+  const view = await draw(<SecKillCountdown times={60} />);
+  vi.setSystemTime(Date.now() + 3_600_000);
+  await pass(2);
+  expect([view.text(), requests]).toEqual(["剩余时间01时59分59秒", 1]);
+});
+
 it("asks again at the end of a later sale when an answer was lost", async () => {
   next = async () => {
     throw new Error("offline");

@@ -48,7 +48,8 @@ export class SecKillCountdown extends Screen<SecKillCountdownProps, { left: numb
   private step = () => {
     const left = Math.max(0, this.end - clock.now()) / 1000;
     if (left !== this.state.left) this.setState({ left });
-    if (left > 0 && left <= 1 && this.askedFor !== this.end) this.askForNext();
+    // A phone that has slept misses the last second.
+    if (left <= 1 && this.askedFor !== this.end) this.askForNext();
   };
 
   private async askForNext() {

@@ -15,6 +15,10 @@ interface CalendarParams {
 
 /** Picks the day of a maintenance. */
 export default class NSelfMainSelectCalendar extends Screen<CalendarParams> {
+  override componentDidMount() {
+    this.followClock();
+  }
+
   private pick = (day: CalendarDay) => {
     callGiven(this.props.callback, day);
     this.closeScene();
