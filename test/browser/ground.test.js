@@ -109,7 +109,8 @@ it("starts with its look, and offers another start when its first script was los
   await page.context().setOffline(false);
   await page.unroute("**/*.{js,css}");
   await page.route("**/*.css", (route) => route.abort());
-  await offer.tap();
+  // The page goes before a tap on it would be seen to end.
+  await offer.evaluate((button) => button.click());
   await shown().waitFor();
   expect(await shown().evaluate((scene) => getComputedStyle(scene).position)).toBe("absolute");
 });
