@@ -76,7 +76,7 @@
   };
   const isText = location.protocol === "about:";
   window.addEventListener("click", (event) => {
-    const link = event.target.closest?.("a, area, [href]");
+    const link = event.target.closest?.("a, area");
     catchQuestion(event, link?.href);
     if (isText && link && !event.defaultPrevented) followLink(event, link);
   });
