@@ -97,7 +97,8 @@ export class ModalBox extends Component<ModalBoxProps, State> {
 
   /** What it asks about may be the former user's. Who signs in within the box itself goes on there. */
   private leaveWithUser = ({ formerLeft, elsewhere }: EventPayloads["userChanged"]) => {
-    if (formerLeft && (elsewhere || this.context?.isShown() === false)) this.close();
+    const isElsewhere = elsewhere || this.context?.isShown() === false;
+    if (formerLeft && isElsewhere && this.props.closable !== false) this.close();
   };
 
   private makeRoom = (keyboardSpace: KeyboardSpace) => {

@@ -101,6 +101,22 @@ it("stands whatever a service sends for a message", async () => {
   expect(screen.text()).not.toContain("提示");
 });
 
+it("leaves a box open for the next user that nobody may close", async () => {
+  const forced = createRef<ModalBox>();
+  const other = createRef<ModalBox>();
+  await draw(
+    <>
+      <ModalBox ref={forced} closable={false} />
+      <ModalBox ref={other} />
+    </>,
+  );
+  await settle(() => {
+    for (const { current } of [forced, other]) current?.open();
+  });
+  await settle(() => events.emit("userChanged", { signedIn: true, formerLeft: true, elsewhere: true }));
+  expect([forced.current?.isOpen, other.current?.isOpen]).toEqual([true, false]);
+});
+
 it("closes a box by the back key only while its scene is shown", async () => {
   vi.useFakeTimers();
   let shown = false;
