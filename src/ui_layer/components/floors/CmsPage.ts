@@ -48,7 +48,7 @@ export interface CmsFloorItem {
 }
 
 /** Texts and numbers of an item; each floor type shows its own. */
-export interface RenderData {
+interface RenderData {
   text?: string;
   articleId?: number | string;
   name?: string;

@@ -8,14 +8,20 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import type { CmsFloorItem, FloorProps } from "./CmsPage";
+import type { CmsFloorItem, FloorEntry, FloorProps } from "./CmsPage";
 import { FloorFrame, TITLE_HEIGHT } from "./FloorFrame";
 import { SecKillCountdown } from "./SecKillCountdown";
-import { HEIGHT } from "./SecKillListFloor";
 import { tapFloor } from "./tapFloor";
 
+const HEIGHT = 524;
+
 /** The running flash sale: how long it lasts, and some of its goods. */
-export default function FlashSale(floor: FloorProps) {
+export const SecKillListFloor: FloorEntry = {
+  height: ({ data }) => (data.length > 0 ? HEIGHT : 0),
+  view: FlashSale,
+};
+
+function FlashSale(floor: FloorProps) {
   const { data, isCache, timeSource, arrived } = floor;
   const left = Number(timeSource) - (clock.now() - arrived);
   if (data.length === 0) return null;
