@@ -28,9 +28,6 @@ export const testAlias = [
   { find: /^@test\//, replacement: at("test/") },
 ];
 
-/** All of the first screen's code but the parts that lead on to the scenes. */
-const isBase = (id) => !/index\.html|\/src\/(app\/root|ui_layer\/containers\/main)\//.test(id);
-
 export default defineConfig(({ command, mode }) => ({
   resolve: { alias },
   define: {
@@ -60,9 +57,6 @@ export default defineConfig(({ command, mode }) => ({
         chunkFileNames: "assets/[hash].js",
         codeSplitting: {
           groups: [
-            // A script's name follows from all that it names, so what others import must name no scene: a
-            // change in one would rename every script.
-            { name: "base", tags: ["$initial"], test: isBase },
             { name: "index", tags: ["$initial"] },
             // What many scenes use comes as one script, in place of a hundred tiny ones.
             { name: "common", minShareCount: 16 },

@@ -1,12 +1,11 @@
 import { home_top_search_bar_ccc, home_top_search_bar_fff } from "@assets/home/TabIcons";
 import { icons } from "@assets/icons";
-import { widgetPictures } from "@assets/widgets";
+import { Logo } from "@components/pictures/ownPictures";
 import { globalstyles, openScene, phoneBars, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { router } from "@platform/router/Router";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -31,7 +30,7 @@ export function HomeHeaderBar({ keySearchWord, isTop, city }: HomeHeaderBarProps
     <Box style={[HomePageHeaderStyles.bar, { background }]}>
       <Box style={HomePageHeaderStyles.row}>
         <Touch feedback="none" label="davo" onPress={openMenu}>
-          <Picture source={widgetPictures.logoWide} fit="contain" style={[HomePageHeaderStyles.logo, logo]} />
+          <Logo style={[HomePageHeaderStyles.logo, logo]} />
         </Touch>
         <Touch style={[HomePageHeaderStyles.box, box]} onPress={search}>
           <Icon source={icons.search} size={scale(54)} color={color} />

@@ -1,7 +1,6 @@
-import { widgetPictures } from "@assets/widgets";
+import { Logo } from "@components/pictures/ownPictures";
 import { LogInfo, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Picture } from "@platform/view/Picture";
 import { type Style, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import { Carousel } from "./Carousel";
@@ -40,7 +39,7 @@ export function SwiperSlideReact(props: SwiperSlideReactProps) {
             onPress={onPress && (() => onPress(`swiper${index}`))}
           >
             {address === undefined ? (
-              <Picture source={widgetPictures.logoWide} fit="contain" style={[pageStyle, look.logo]} />
+              <Logo style={[pageStyle, look.logo]} />
             ) : (
               <LoadingImage source={{ uri: address }} imgType="i800" style={pageStyle} />
             )}

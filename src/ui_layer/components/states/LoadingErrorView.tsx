@@ -1,7 +1,6 @@
-import { widgetPictures } from "@assets/widgets";
+import { Logo, LostConnection } from "@components/pictures/ownPictures";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Picture } from "@platform/view/Picture";
 import { Spinner } from "@platform/view/Spinner";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -19,14 +18,14 @@ export function LoadingErrorView({ loading = false, iserror = false, reLoad }: L
     return (
       <Box style={look.area}>
         <Spinner />
-        <Picture source={widgetPictures.logoWide} fit="contain" style={look.logo} />
+        <Logo style={look.logo} />
       </Box>
     );
   }
   if (!iserror) return null;
   return (
     <Touch style={look.area} onPress={() => reLoad?.()}>
-      <Picture source={widgetPictures.networkFailure} style={look.failure} />
+      <LostConnection />
       <Text style={look.text}>网络状态待提升，请重试</Text>
     </Touch>
   );
@@ -36,6 +35,5 @@ const { m20 } = globalstyles;
 const look = styles({
   area: { flex: 1, alignItems: "center", justifyContent: "center" },
   logo: { width: scale(536), height: scale(136), marginTop: scale(82) },
-  failure: { width: scale(490), height: scale(300) },
   text: { marginTop: m20, fontSize: scale(40), color: "#999999" },
 });

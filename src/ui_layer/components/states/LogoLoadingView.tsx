@@ -1,7 +1,6 @@
-import { widgetPictures } from "@assets/widgets";
+import { Logo } from "@components/pictures/ownPictures";
 import { scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { Picture } from "@platform/view/Picture";
 import { Spinner } from "@platform/view/Spinner";
 import { styles } from "@platform/view/styles";
 
@@ -9,7 +8,7 @@ import { styles } from "@platform/view/styles";
 export const LogoLoadingView = () => (
   <Box style={look.area}>
     <Spinner />
-    <Picture source={widgetPictures.logoWide} fit="contain" style={look.logo} />
+    <Logo style={look.logo} />
   </Box>
 );
 

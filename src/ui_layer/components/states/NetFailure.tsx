@@ -1,4 +1,5 @@
 import { widgetPictures } from "@assets/widgets";
+import { LostConnection } from "@components/pictures/ownPictures";
 import { givenText, globalstyles, HelperUtils, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -37,7 +38,7 @@ const UPDATED = "应用已更新，重新加载后从首页开始";
 
 const LoadFailure = ({ cause, advice }: { cause: string | undefined; advice: string }) => (
   <>
-    <Picture source={widgetPictures.networkFailure} style={look.picture} />
+    <LostConnection />
     <Text style={[look.grey, look.headline]}>加载失败</Text>
     {cause && cause !== ADVICE && (
       <Text lines={3} style={look.cause}>
