@@ -7,9 +7,6 @@ class LineLost extends Error {}
 /** A new version has taken a file away, so only a fresh page helps. */
 export class Outdated extends Error {}
 
-const { relList } = document.createElement("link");
-const AHEAD = relList.supports("modulepreload") ? "modulepreload" : "preload";
-
 /** The files that have come, or are on their way. */
 const files = new Map<string, Promise<void>>();
 
@@ -40,7 +37,8 @@ async function bring(address: string): Promise<void> {
   if (document.querySelector(`[src="${address}"], [href="${address}"], [data-file="${address}"]`)) return;
   const isStyle = address.endsWith(".css");
   const canLink = isStyle || isConnected();
-  if (canLink && (await arrives(isStyle ? "stylesheet" : AHEAD, address))) return;
+  if (canLink && (await arrives(isStyle ? "stylesheet" : "preload", address))) return;
+  if (canLink && !isStyle) await takeFailure(address);
   await read(address);
   // Reading it doesn't put it on the page.
   if (isStyle) throw new LineLost(address);
@@ -59,8 +57,23 @@ const arrives = (rel: string, href: string) =>
   });
 
 /**
- * For a phone without a connection, which may still have the file, for links, whose failures are remembered too,
- * and to tell a file that is gone from a lost line.
+ * A browser hands the failure of such a link to the next script that asks for the file. That must not be the import,
+ * which would fail for good. The file itself would not run so: it is a module.
+ */
+const takeFailure = (src: string) =>
+  new Promise<void>((taken) => {
+    const script = document.createElement("script");
+    const end = () => {
+      script.remove();
+      taken();
+    };
+    Object.assign(script, { crossOrigin: "", src, onload: end, onerror: end });
+    document.head.append(script);
+  });
+
+/**
+ * For a phone without a connection, which may still have the file, and to tell a file that is gone, or comes at a
+ * second try, from a lost line.
  */
 async function read(address: string): Promise<void> {
   const answer = await fetch(address)

@@ -78,6 +78,22 @@ it("brings a scene in place once the connection is back, and keeps the open ones
   expect(faults).toEqual([]);
 });
 
+it("brings a scene in place whose scripts were lost twice, and keeps the open ones", async () => {
+  const { page, screen } = await openTrial();
+  const entry = screen.getByPlaceholder("备注");
+  await entry.fill("刹车异响");
+  const asked = [];
+  await page.route("**/assets/*.js", (route, request) => {
+    asked.push(request.url());
+    const isLost = asked.filter((address) => address === request.url()).length <= 2;
+    return isLost ? route.fulfill({ status: 502 }) : route.continue();
+  });
+  await openScene(page, "AboutInfo");
+  await page.getByText("重新加载").last().tap();
+  await page.getByText("关于我们").waitFor();
+  expect(await entry.inputValue()).toBe("刹车异响");
+});
+
 it.each([
   ["a missing file", { status: 404 }],
   ["the app's page in place of a file", { contentType: "text/html", body: "<!doctype html>" }],
