@@ -121,7 +121,7 @@ it("starts with its look, and offers another start when its first script was los
   const offer = page.getByText("加载失败，点此重试");
   await offer.waitFor();
   await page.context().setOffline(true);
-  await offer.tap();
+  await Promise.all([page.waitForEvent("requestfailed"), offer.tap()]);
   await page.context().setOffline(false);
   await page.unroute("**/*.{js,css}");
   await page.route("**/*.css", (route) => route.abort());
