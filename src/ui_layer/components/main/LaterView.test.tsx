@@ -30,6 +30,7 @@ it("tells a page that its tab was chosen while its code was on the way, and load
   await settle(() => arrive());
   lost = false;
   await view.tap("重新加载");
+  expect(view.text(), "while it loads again").toBe("");
   await settle(() => arrive());
   expect(view.text()).toBe("chosen 1");
   await settle(() => events.emit("tabInitClick", 1));

@@ -52,6 +52,7 @@ export class LaterView extends Screen<LaterViewProps, State> {
 
   private async show(code: ReturnType<LaterViewProps["load"]>) {
     if (this.state.View) return;
+    this.setState({ failure: undefined });
     try {
       const { default: View } = await this.latest("code", code);
       this.setState({ View });
