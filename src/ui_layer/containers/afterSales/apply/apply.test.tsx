@@ -109,6 +109,8 @@ it("applies for each line of an order by itself, also while another one's answer
   const form = await drawForm("shippedGoods", { items: [first] });
   const apply = async (item = first) => {
     await settle(() => router.popTo("Opener"));
+    // A form that is still leaving would take the taps.
+    await vi.waitFor(() => settle(() => expect(form.text()).not.toContain("提交申请")));
     await settle(() =>
       router.push("CarLifeGoodsApplyRefund", { orderData: demoOrder("shippedGoods"), items: [item] }),
     );
