@@ -11,7 +11,6 @@ const REPORTED = [transaction, comment, promotion, notice, announcement];
 const SUPPORT: MessageKindSummary = {
   type: support,
   unreadNum: 0,
-  createTime: null,
   context: "买车、养车有疑问，随时找我",
 };
 
@@ -22,8 +21,8 @@ function summaryOf(type: MessageKind, all: readonly Message[]): MessageKindSumma
     type,
     id: latest?.id ?? 0,
     unreadNum: unreadAmong(messages),
-    createTime: latest ? timeText(latest.at) : null,
-    context: latest?.context ?? null,
+    createTime: latest ? timeText(latest.at) : undefined,
+    context: latest?.context,
   };
 }
 

@@ -40,7 +40,7 @@ function summaryOf(user: User): UserCentreSummary {
     favoriteCount: favorites.length - articles,
     favoriteContentCount: articles,
     yunjuCoin: balanceOf(user),
-    myCar: defaultCarOf(user) ?? null,
+    myCar: defaultCarOf(user),
   };
 }
 

@@ -88,13 +88,12 @@ type PlateParts = Pick<MyCar, "plateNumP" | "plateNumC" | "plateNum">;
 
 const yearCardBuyerOf = (user: User): CardCustInfo => ({
   customer: { imgUrl: pictureOfUser(user), name: user.nickname, mobile: user.mobile },
-  car:
-    ofCar(defaultCarOf(user), (model, plate) => ({
-      carBrand: { id: model.brandId, name: model.brandName, logo: model.brandImgUrl },
-      carSerial: { id: model.carSerialId, name: afterBrand(model, model.carSerialName) },
-      car: { id: model.id, name: model.name },
-      ...plate,
-    })) ?? null,
+  car: ofCar(defaultCarOf(user), (model, plate) => ({
+    carBrand: { id: model.brandId, name: model.brandName, logo: model.brandImgUrl },
+    carSerial: { id: model.carSerialId, name: afterBrand(model, model.carSerialName) },
+    car: { id: model.id, name: model.name },
+    ...plate,
+  })),
 });
 
 /** The car that an offer page has named for a sub card. It need not be one of the user's. */

@@ -50,7 +50,7 @@ test("a lost network reaches the failure callback", async () => {
 test("a refused token is renewed for the next request, not for this one", async () => {
   SessionStore.saveLoginInfo(signIn(demoUser()));
   bend({ path: "getConfigs", refuse: signInFirst(), times: 1 });
-  expect(await outcome(CONFIGS)).toEqual(["failure", null]);
+  expect(await outcome(CONFIGS)).toEqual(["failure", undefined]);
   expect(sent).toHaveLength(2);
   expect(await outcome(CONFIGS)).toMatchObject(["success", {}]);
   expect(sent[2]?.headers.token).not.toBe(sent[0]?.headers.token);

@@ -171,7 +171,7 @@ test("an outdated app is told to update, and the caller still gets the answer", 
   events.on("USER_NEED_UPDATE", toldToUpdate);
   const refusal = refuse("APBAE3004", "请更新到最新版本");
   bend({ path: "custInfo", refuse: refusal });
-  expect(await HttpClient.get(USER_INFO)).toEqual(refusal);
+  expect(await HttpClient.get(USER_INFO)).toEqual({ ...refusal, data: undefined });
   expect(toldToUpdate).not.toHaveBeenCalled();
   await vi.waitFor(() => expect(toldToUpdate).toHaveBeenCalledExactlyOnceWith({ msg: "请更新到最新版本" }));
 });

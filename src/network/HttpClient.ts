@@ -24,8 +24,12 @@ export const HttpClient = {
   /** With `checkLogin` false this is `request`. The time limit is the same for all, whatever callers give. */
   get<T>(url: string, params?: object, _timeout?: unknown, checkLogin?: boolean): Promise<ApiEnvelope<T>> {
     if (checkLogin === false) return HttpClient.request<T>(url, "get", params);
-    return signedRequest<T>({ url, method: "get", body: params });
+    return signedRequest<T>({ url, method: "get", body: params, isReading: true });
   },
+
+  /** For a GET that changes something. One that only reads is asked again when its answer was lost. */
+  getOnce: <T>(url: string, params?: object): Promise<ApiEnvelope<T>> =>
+    signedRequest<T>({ url, method: "get", body: params }),
 
   /** A function is asked for the body once all that the request waits for has been answered. */
   post<T>(url: string, body?: unknown, isFormData?: boolean): Promise<ApiEnvelope<T>> {
@@ -44,7 +48,8 @@ export const HttpClient = {
     headers?: object,
     isFormData?: boolean,
   ): Promise<Done<T>> {
-    const answer = await plainRequest<T>({ url, method, body, headers, isFormData });
+    const isReading = method === "get";
+    const answer = await plainRequest<T>({ url, method, body, headers, isFormData, isReading });
     if (isSuccess(answer)) return answer;
     throw answer;
   },

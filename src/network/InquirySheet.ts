@@ -34,7 +34,7 @@ export interface InquiryGoods {
   guidePrice?: Amount;
   imgUrl?: string;
   /** The chosen values by the names of their attributes: "外观颜色", "内饰颜色". */
-  style?: Readonly<Record<string, string>> | null;
+  style?: Readonly<Record<string, string>>;
 }
 
 export interface SubInquiry {
@@ -52,9 +52,9 @@ export interface InquiryQuotation {
   status?: number;
   /** Of a first quotation: 0 no desired price, 1 one that is not paid for. */
   subInquiryStatus?: number;
-  firstQuotationInfo?: QuotationInfo | null;
-  secondQuotationInfo?: QuotationInfo | null;
-  secondQuotationSheet?: { wantedPrice?: Amount } | null;
+  firstQuotationInfo?: QuotationInfo;
+  secondQuotationInfo?: QuotationInfo;
+  secondQuotationSheet?: { wantedPrice?: Amount };
 }
 
 export interface QuotationInfo {

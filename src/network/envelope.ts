@@ -3,14 +3,14 @@ import { HelperUtils } from "@globals";
 /** The service did what it was asked. Some services are tested on `success` instead of `code`. */
 export interface Done<T> {
   code: string;
-  msg?: string | null;
+  msg?: string;
   data: T;
   success?: true;
 }
 
 export interface Refused {
   code: string;
-  msg?: string | null;
+  msg?: string;
   data?: unknown;
   success?: false;
   /** Set when the token was refused twice. */

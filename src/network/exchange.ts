@@ -17,5 +17,14 @@ function read<T>({ ok, status, text }: TransportAnswer): ApiEnvelope<T> {
   if (typeof answer !== "object" || answer === null || Array.isArray(answer)) {
     throw new TypeError("the answer is not a record");
   }
+  readNullAsUndefined(answer);
   return answer;
+}
+
+/** One word for nothing is enough. A field that was sent as null is still there, and an array keeps its places. */
+function readNullAsUndefined(value: object): void {
+  for (const [name, entry] of Object.entries(value)) {
+    if (entry === null) Reflect.set(value, name, undefined);
+    else if (typeof entry === "object") readNullAsUndefined(entry);
+  }
 }

@@ -1,6 +1,8 @@
 import { LogInfo } from "@globals";
+import { clock } from "@platform/clock";
 import { isConnected } from "@platform/device";
 import { errorText } from "@platform/faults";
+import { PATIENCE_MS } from "@platform/patience";
 import { headerTexts, momentHeaders } from "./commonHeaders";
 import { encodeQuery } from "./encoding";
 import { type ApiEnvelope, isLost, isSuccess } from "./envelope";
@@ -16,15 +18,39 @@ export interface PlainRequest {
   headers?: object;
   /** Post a record as a form instead of JSON. */
   isFormData?: boolean;
+  /** It changes nothing, so it may be asked twice. */
+  isReading?: boolean;
 }
+
+const AGAIN_AFTER_MS = 1000;
+/** The line was lost for longer than a moment: nobody asks twice until something has been answered. */
+let isDown = false;
 
 let logRequest: RequestLogHook | undefined;
 export function setRequestLog(hook: RequestLogHook | undefined): void {
   logRequest = hook;
 }
 
-/** Sends one request as it is, and resolves in every outcome. */
-export async function plainRequest<T>({
+/** Sends one request as it is, and resolves in every outcome. A reading that was lost at once is asked again. */
+export async function plainRequest<T>(request: PlainRequest): Promise<ApiEnvelope<T>> {
+  const askedAt = clock.now();
+  const answer = await sendOnce<T>(request);
+  const isLostAtOnce = isOutage(answer) && clock.now() - askedAt < PATIENCE_MS;
+  if (!isLostAtOnce || !request.isReading || isDown) {
+    isDown &&= isLost(answer);
+    return answer;
+  }
+  await clock.wait(AGAIN_AFTER_MS);
+  const second = await sendOnce<T>(request);
+  isDown = isLost(second);
+  return second;
+}
+
+/** Whatever a client has done wrong, it would do wrong again. */
+const isOutage = (answer: ApiEnvelope): boolean =>
+  isLost(answer) && !answer.isUnsent && !(answer.code >= 400 && answer.code < 500);
+
+async function sendOnce<T>({
   url,
   method,
   body,

@@ -45,3 +45,7 @@ function entriesOf<T>(list: readonly T[] | null | undefined): readonly T[] {
   if (list === undefined || list === null) return [];
   throw otherShape();
 }
+
+/** For a record that goes back to its service: null again where it was sent. */
+export const asSent = <T extends object>(record: T): T =>
+  Object.assign({}, record, ...Object.entries(record).map(([name, value]) => ({ [name]: value ?? null })));

@@ -30,6 +30,10 @@ export class Load<T> {
   data: T | undefined;
   /** Of the last load. */
   failure: LoadFailure | undefined;
+  /** Whoever draws its failure, with a button to ask again, says so. */
+  isDrawn = false;
+  /** The service has nothing to show for the last question, and the user can do nothing about it. */
+  private isMissed = false;
   private question: { pulled: boolean } | undefined;
   private closed = false;
 
@@ -68,11 +72,17 @@ export class Load<T> {
     else this.redraw();
   }
 
+  /** Asks again for what has failed, unless the user has a button for that. */
+  recover(): void {
+    if (this.isMissed && !this.isDrawn) this.load();
+  }
+
   /** Drops the data and what is on its way, and stands as failed. */
   drop(why: string): void {
     this.data = undefined;
     this.question = undefined;
     this.failure = new LoadFailure(why);
+    this.isMissed = false;
     this.redraw();
   }
 
@@ -87,6 +97,7 @@ export class Load<T> {
     const isNewest = () => this.question === question;
     this.question = question;
     this.failure = undefined;
+    this.isMissed = false;
     this.redraw();
     try {
       const data = await this.read((older) => {
@@ -109,6 +120,8 @@ export class Load<T> {
 
   private fail(failure: LoadFailure, pulled: boolean): void {
     this.failure = failure;
+    // Without a message he has to sign in first.
+    this.isMissed = failure.message !== "";
     const { onFailure, tell = pulled && !onFailure ? toastFailure : undefined } = this.hooks;
     onFailure?.(failure);
     if (!tell || !failure.message) return;

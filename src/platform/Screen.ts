@@ -17,6 +17,8 @@ declare module "./events" {
      * `elsewhere`: it happened in another page of the app, which has seen to what the device holds.
      */
     userChanged: { signedIn: boolean; formerLeft?: boolean; elsewhere?: true };
+    /** The user has turned to another tab of a page. */
+    tabTurned: undefined;
   }
 }
 
@@ -128,6 +130,8 @@ export abstract class Screen<Params = object, State = object> extends Component<
       () => this.forceUpdate(),
       (tell) => this.whenShown(tell),
     );
+    const recover = () => this.isSeen && load.recover();
+    this.until(stopAll(router.watch(recover), onAppState(recover), events.on("tabTurned", recover)));
     this.until(() => load.close());
     return load;
   }

@@ -53,10 +53,10 @@ export interface GoodsDetail {
   category?: { id?: Id; name?: string };
   imageList?: GoodsImage[];
   /** Parameters by their names. */
-  descMap?: (Record<string, string | number> | null)[];
+  descMap?: (Record<string, string | number> | undefined)[];
   carModelId?: Id;
   /** Who ships the goods, where that is not the seller. */
-  compliantMerchant?: string | null;
+  compliantMerchant?: string;
   goodsSku?: GoodsSku[];
   specs?: { name: string; list: SpecValue[] }[];
 }

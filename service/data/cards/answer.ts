@@ -30,7 +30,7 @@ export function cardRecordOf(user: User, card: Card): YearCard {
     plateNumber: card.plate,
     description: rules.map((rule, place) => `${place + 1}. ${rule}`).join("\n"),
     isCheck: card === defaultCardOf(user),
-    annualCardAppointOrder: order ? { orderId: order.id, verifyCode: verifyCodeOf(order) ?? "" } : null,
+    annualCardAppointOrder: order ? { orderId: order.id, verifyCode: verifyCodeOf(order) ?? "" } : undefined,
   };
 }
 

@@ -94,7 +94,7 @@ export function cardStatusOf(user: User): UserYearCardStatus {
   return {
     count: validCards(user).length,
     hasCard: books.get(user).cards.length > 0,
-    defalutCard: card ? { id: card.id } : null,
+    defalutCard: card ? { id: card.id } : undefined,
   };
 }
 

@@ -68,7 +68,6 @@ export function detailRecordOf(product: Product): GoodsDetail {
       ),
       { 特点: sellingPoints.join("，"), ...(delivered ? { 质保: "一年" } : { 有效期: "购买后180天内" }) },
     ],
-    compliantMerchant: null,
     goodsSku: skus.map((one) => skuRecordOf(product, one)),
     specs,
   };

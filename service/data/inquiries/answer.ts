@@ -78,8 +78,8 @@ function quotationOf(inquiry: Inquiry, quote: Quote): InquiryQuotation {
     status: second ? QuotationStatus.SECOND : unanswered,
     subInquiryStatus: wish ? 1 : 0,
     firstQuotationInfo: infoOf(inquiry, quote, quote.price),
-    secondQuotationInfo: second ? infoOf(inquiry, quote, second) : null,
-    secondQuotationSheet: wish ? { wantedPrice: wish.price } : null,
+    secondQuotationInfo: second ? infoOf(inquiry, quote, second) : undefined,
+    secondQuotationSheet: wish ? { wantedPrice: wish.price } : undefined,
   };
 }
 

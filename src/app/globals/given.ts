@@ -41,3 +41,6 @@ export function recordIn<T extends object = Record<string, unknown>>(json: unkno
     return undefined;
   }
 }
+
+/** A code of a record. A service may send it as text, and leave out a 0. */
+export const codeOf = (value: unknown): number => Number(value ?? 0);

@@ -19,7 +19,7 @@ export function messagePushMarkReadStatus(opened: PushMessage): void {
   jumpTo(message, anybody);
   if (!message.msgId || !HelperUtils.isLogin()) return;
   events.emit("YJ_USER_MSG_PUSH_RECEIVE", { msg: message, type: 1 });
-  HttpClient.get(addressOf(ApiEndpoints.MESSAGE_PUSH_READ_STATUS, message.msgId));
+  HttpClient.getOnce(addressOf(ApiEndpoints.MESSAGE_PUSH_READ_STATUS, message.msgId));
 }
 
 /** Push services carry flat records: a record inside one comes as JSON text. */

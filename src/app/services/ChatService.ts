@@ -3,7 +3,7 @@ import { HelperUtils, isProd, settings } from "@globals";
 import { type Chat, standInChat } from "@platform/native/Chat";
 import { nativeModule } from "@platform/native/registry";
 
-type Value = string | number | null | undefined;
+type Value = string | number | undefined;
 
 /** Merchants whose customers the app's own service desk answers. */
 const OWN_MERCHANTS = new Set(["", "0", "1", "5430000"]);

@@ -52,7 +52,7 @@ export const dayOn = (year: number, month: number, day: number): Day =>
   Date.UTC(year, month - 1, day) / DAY_MS;
 
 /** For the answers that tell the service's time in a field of their own. */
-export async function learnTimeFrom<T extends { dateTime?: unknown } | null>(
+export async function learnTimeFrom<T extends { dateTime?: unknown } | undefined>(
   asked: Promise<ApiEnvelope<T>>,
 ): Promise<ApiEnvelope<T>> {
   const askedAt = clock.now();

@@ -26,10 +26,7 @@ export const delCarPk = (ids: readonly CarModelId[], isDelAll?: boolean): Action
 });
 
 /** Ticks or unticks one car; without an id all of them. */
-export const selectCarPk = (
-  id: CarModelId | null | undefined,
-  select: boolean,
-): ActionOf<"CARPK_SELECT"> => ({
+export const selectCarPk = (id: CarModelId | undefined, select: boolean): ActionOf<"CARPK_SELECT"> => ({
   type: ActionTypes.CARPK_SELECT,
   id,
   select,

@@ -37,7 +37,7 @@ export interface CartAddItem {
   relationItemId?: number | string;
 }
 /** One piece of the plain goods that an advert's or a floor's jump names. */
-export const plainGoods = (jump: Readonly<Record<string, unknown>> | null | undefined): CartAddItem => ({
+export const plainGoods = (jump: Readonly<Record<string, unknown>> | undefined): CartAddItem => ({
   itemType: 4,
   skuId: givenId(jump?.skuId) ?? "",
   merchantId: givenId(jump?.merchantId) ?? "",
@@ -191,7 +191,7 @@ export const changeStatus = (
 export const clear = (): ActionOf<"BUYCAR_CLEAR"> => ({ type: ActionTypes.BUYCAR_CLEAR });
 
 /** Counts the goods of a cart, and tells the app when their number has changed. */
-export function getCartCount(cart: CartData | null | undefined): number {
+export function getCartCount(cart: CartData | undefined): number {
   log("data:", cart);
   let count = 0;
   let isWhole = Boolean(cart?.cartTmerchantList);

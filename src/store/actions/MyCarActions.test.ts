@@ -35,7 +35,7 @@ test("a picked model becomes the user's default car", async () => {
 
 test("changing another car leaves the current one", async () => {
   store.dispatch(changeMyDefaultCar({ id: 701, mileage: "12600" }));
-  await store.dispatch(updateMyCar({ id: 702, mileage: 30000, myDefault: null }));
+  await store.dispatch(updateMyCar({ id: 702, mileage: 30000 }));
   expect(current()).toEqual({ id: 701, mileage: "12600" });
   await store.dispatch(updateMyCar({ id: 701, mileage: 13000 }));
   expect(current()).toMatchObject({ id: 701, mileage: 13000 });

@@ -10,9 +10,9 @@ import type { MyCar } from "../slices/mycar";
 type CarFields = Partial<Omit<MyCar, "id" | "myDefault">> & { id: MyCar["id"] };
 /** A model picked from the catalogue, whose engine is the displacement, or a car with such fields. */
 export type NewCar = Omit<CarFields, "displacement"> & { engine?: string };
-type ExistingCar = CarFields & { myDefault?: boolean | null };
+type ExistingCar = CarFields & { myDefault?: boolean | undefined };
 
-export const changeMyDefaultCar = (carInfo?: Partial<MyCar> | null): ActionOf<"CHANGE_MYCAR"> => ({
+export const changeMyDefaultCar = (carInfo?: Partial<MyCar> | undefined): ActionOf<"CHANGE_MYCAR"> => ({
   type: ActionTypes.CHANGE_MYCAR,
   carInfo,
 });

@@ -95,7 +95,7 @@ interface Ticked {
   checked: boolean;
 }
 
-type SentCart = CartData | CartData[] | null | undefined;
+type SentCart = CartData | CartData[] | undefined;
 
 const isList = (list: unknown) => Array.isArray(list ?? []);
 

@@ -10,7 +10,7 @@ export interface GroupBuyActivity {
   /** 0 and 1 not started, 2 running, 3 ended. */
   status: number;
   /** How many members a group needs. */
-  groupNumber?: number | null;
+  groupNumber?: number;
   promotion?: string;
   applySkuIds?: {
     goodsSkuId: number;
@@ -47,7 +47,7 @@ const put = ({ listData }: ChannelState, changes: Partial<ChannelState["listData
   listData: { ...listData, ...changes },
 });
 
-type Page = Answered<GroupBuyActivity[] | null | undefined> & { page: number };
+type Page = Answered<GroupBuyActivity[] | undefined> & { page: number };
 const arrive =
   (isRefresh: boolean) =>
   (state: ChannelState, { response, page }: Page) => {

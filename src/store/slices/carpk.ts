@@ -67,7 +67,10 @@ export const carpk = slice(initial, {
     data: data.filter((car) => !sameId(car.id, id)),
   }),
   /** Without an id: all of them. */
-  [ActionTypes.CARPK_SELECT]: ({ data }, { id, select }: { id?: CarModelId | null; select: boolean }) => ({
+  [ActionTypes.CARPK_SELECT]: (
+    { data },
+    { id, select }: { id?: CarModelId | undefined; select: boolean },
+  ) => ({
     data: data.map((car) => ((id ?? car.id) === car.id ? { ...car, checked: select } : car)),
   }),
 });

@@ -7,15 +7,15 @@ interface CarPkRow {
   /** Whether the cars differ here. */
   isDifferent?: boolean;
   /** One text a car, in the order of the cars; empty: no value. */
-  data: string[] | null;
+  data: string[] | undefined;
 }
 
 /** The parameters of one category, a row each. The service sends null for an empty list. */
 interface CarPkRows {
   iconUrl: string;
   /** The parameters' names, one a row. */
-  titles: string[] | null;
-  data: CarPkRow[] | null;
+  titles: string[] | undefined;
+  data: CarPkRow[] | undefined;
 }
 
 /** The parameters of the compared cars, side by side. */

@@ -8,11 +8,11 @@ import type { Answered, Sent } from "./slice";
 /** The state of a request whose answer is kept as it comes, a refused one too. */
 export interface FetchSliceState<Data> {
   loading: boolean;
-  data?: Data | null | undefined;
+  data?: Data;
 }
 
 /** Makes the slices that start with the same data and read it from the answer in the same way. */
-function keeping<Data, Answer>(start: Data, read: (data?: Answer | null) => Data | null | undefined) {
+function keeping<Data, Answer>(start: Data, read: (data?: Answer | undefined) => Data | undefined) {
   type State = FetchSliceState<Data>;
   type Fetched<Asked, Succ> = { type: Asked } | ({ type: Succ } & Sent<Answer>);
 
@@ -32,8 +32,11 @@ function keeping<Data, Answer>(start: Data, read: (data?: Answer | null) => Data
 type Fields = Readonly<Record<string, unknown>>;
 const nothing: Fields = {};
 
-export const plain = keeping(nothing, (data?: Fields | null) => data);
-export const orders = keeping(nothing, (data?: { parentOrderList?: Fields } | null) => data?.parentOrderList);
+export const plain = keeping(nothing, (data?: Fields | undefined) => data);
+export const orders = keeping(
+  nothing,
+  (data?: { parentOrderList?: Fields } | undefined) => data?.parentOrderList,
+);
 
 /** Makes the slices of a list that stays when a load fails: a checkout must not lose its address by that. */
 function listing<Row extends object>() {

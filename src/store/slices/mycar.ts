@@ -43,14 +43,14 @@ const clear = () => initial;
 
 /** The user's current car. */
 export const mycar = slice(initial, {
-  [ActionTypes.CHANGE_MYCAR]: (_, { carInfo }: { carInfo?: Partial<MyCar> | null }) => ({
+  [ActionTypes.CHANGE_MYCAR]: (_, { carInfo }: { carInfo?: Partial<MyCar> | undefined }) => ({
     data: carInfo ?? {},
   }),
   [ActionTypes.ADD_MYCAR_FETCH]: () => ({ loading: true }),
   /** A saved car that isn't the current one stays out of here, unless it became the default by it. */
   [ActionTypes.ADD_MYCAR_SUCC]: (
     { data: current },
-    { response, myDefault }: Answered<Partial<MyCar> | null | undefined> & { myDefault?: boolean },
+    { response, myDefault }: Answered<Partial<MyCar> | undefined> & { myDefault?: boolean },
   ) => {
     if (!isSuccess(response)) return { loading: false };
     const saved = response.data ?? {};

@@ -55,7 +55,7 @@ export const brandGroup = (brands: Brands, name: string) =>
   Object.entries(brands).find(([group]) => group === name)?.[1];
 
 /** The groups of an answer that really hold brands. */
-export function brandIndexOf(sent: BrandIndex | null | undefined): BrandIndex {
+export function brandIndexOf(sent: BrandIndex | undefined): BrandIndex {
   const groups = Object.entries(isRecord(sent) ? sent : {})
     .filter(([, group]) => Array.isArray(group))
     .map(([name, group]) => [name, group.filter((entry) => isRecord(entry) || Array.isArray(entry))]);

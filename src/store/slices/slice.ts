@@ -9,7 +9,7 @@ export interface Answered<T> {
 
 /** The same for a slice that keeps whatever was sent, without asking how the request went. */
 export interface Sent<T> {
-  response: { data?: T | null };
+  response: { data?: T | undefined };
 }
 
 /** Gives back the fields that change, or nothing when all stays. */

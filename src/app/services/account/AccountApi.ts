@@ -21,7 +21,7 @@ const deviceId = () => HelperUtils.getDeviceInfo().devid;
 
 /** The sign-on service takes forms, and expects two fixed values in each. */
 const signOn = (url: string, fields: object) =>
-  HttpClient.post<LoginResult | null>(
+  HttpClient.post<LoginResult | undefined>(
     url,
     { device_id: "1111", seq_num: "4835932225312966944880", ...fields },
     true,
@@ -33,11 +33,11 @@ export const AccountApi = {
   checkPhone: (mobile: string) => HttpClient.get(addressOf(ApiEndpoints.REGISTER_CHECK_PHONE, mobile)),
 
   sendSmsCode: (phone: string, type: SmsCodeKind, captcha: string) =>
-    HttpClient.get(ApiEndpoints.MESSAGE_VERIFY_CODE, { phone, type, captcha, devid: deviceId() }),
+    HttpClient.getOnce(ApiEndpoints.MESSAGE_VERIFY_CODE, { phone, type, captcha, devid: deviceId() }),
   checkSmsCode: (key: string, verifyCode: string) =>
     HttpClient.post(ApiEndpoints.VERIFY_REGIST_PHONE_CODE, { key, verifyCode }, true),
   checkCaptcha: (captcha: string) =>
-    HttpClient.get(ApiEndpoints.VERIFY_PIC_CODE, { devid: deviceId(), captcha }),
+    HttpClient.getOnce(ApiEndpoints.VERIFY_PIC_CODE, { devid: deviceId(), captcha }),
 
   register(mobile: string, password: string) {
     const fields = { mobile, password, cityId: 86, cityName: currentCityName, channelId: IOS_CHANNEL };

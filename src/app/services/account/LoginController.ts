@@ -27,7 +27,7 @@ export const LoginController = {
 /** Who has just registered is led to a gift: a target of the app, or the address of a page. */
 async function getNewUserGiftJump({ mobile }: SignedInUser): Promise<void> {
   LogInfo("LoginController::getNewUserGiftJump() user:", maskPhone(mobile));
-  const answer = await HttpClient.get<{ jump?: JumpRecord } | string | null>(
+  const answer = await HttpClient.get<{ jump?: JumpRecord } | string | undefined>(
     `${Cnf.API_DOMAIN}/customer-main-mapp/custcenter-mapi/isNewCustRegisterInMinutes`,
   );
   LogInfo("LoginController::getNewUserGiftJump() response:", maskSecrets(JSON.stringify(answer)));

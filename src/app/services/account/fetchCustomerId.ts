@@ -25,7 +25,7 @@ export function fetchCustomerId(): Promise<string | undefined> {
 
 async function ask(session: number): Promise<string | undefined> {
   const address = `${Cnf.API_DOMAIN}/customer-main-mapp/custinfo-mapi/custInfo`;
-  const answer = await HttpClient.get<{ customerId?: string | number } | null>(address);
+  const answer = await HttpClient.get<{ customerId?: string | number } | undefined>(address);
   if (!isDone(answer) || session !== SessionStore.session()) return undefined;
   const id = answer.data?.customerId;
   return id ? String(id) : undefined;

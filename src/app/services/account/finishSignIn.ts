@@ -21,7 +21,7 @@ export interface SignInExtras {
  * no sign-in.
  */
 export function finishSignIn(
-  result?: LoginResult | null,
+  result?: LoginResult | undefined,
   { social, boundTo, mobile }: SignInExtras = {},
 ): boolean {
   if (!result?.token) return false;

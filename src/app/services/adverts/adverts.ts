@@ -43,7 +43,7 @@ const queryFor = (
 
 /** The service's whole answer, for screens that tell "none" from "failed". */
 export const askForAds = (codes: readonly string[], options?: Options) =>
-  HttpClient.get<AdPositionData | null>(
+  HttpClient.get<AdPositionData | undefined>(
     options?.template ? ApiEndpoints.GET_TEMPLATE_AD_DATA : ApiEndpoints.GET_AD_DATA,
     queryFor(codes, options),
   );
@@ -57,6 +57,6 @@ export async function getAds(codes: readonly string[], options?: Options): Promi
 /** The first advert of a position, asked for without a token. Rejects when the service refuses. */
 export async function firstAdvert(code: string, options?: Options): Promise<AdItem | undefined> {
   const query = queryFor([code], options);
-  const answer = await HttpClient.request<AdPositionData | null>(ApiEndpoints.GET_AD_DATA, "get", query);
+  const answer = await HttpClient.request<AdPositionData | undefined>(ApiEndpoints.GET_AD_DATA, "get", query);
   return answer.data?.[code]?.items?.[0];
 }

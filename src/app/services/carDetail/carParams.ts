@@ -14,7 +14,7 @@ export interface ParamTabCar {
 
 /** A car's technical data, in sections by their titles. */
 export interface CarParamTable {
-  params?: Record<string, CarParamSection> | null;
+  params?: Record<string, CarParamSection>;
 }
 
 interface CarParamSection {
@@ -55,7 +55,7 @@ export interface CarHighlights {
 export function getCarParams(
   car: ParamTabCar,
   carModelId: Id | undefined,
-): Promise<ApiEnvelope<CarParamTable | null>> | undefined {
+): Promise<ApiEnvelope<CarParamTable | undefined>> | undefined {
   const address = paramsAddress(car, carModelId);
   return address === undefined ? undefined : HttpClient.get(address);
 }
@@ -73,7 +73,7 @@ function paramsAddress({ productId, goodsId = "", merchantId }: ParamTabCar, car
 
 /** A model's figures; an empty record when there are none or they can't be had. */
 export async function getCarHighlights(carModelId: Id): Promise<CarHighlights> {
-  const answer = await HttpClient.get<{ carParamDetails?: Record<string, CarHighlights> } | null>(
+  const answer = await HttpClient.get<{ carParamDetails?: Record<string, CarHighlights> } | undefined>(
     addressOf(`${Cnf.API_DOMAIN}/ncar-flagship-mapp/carCompApi/getCarModel`, { carModelIds: carModelId }),
   );
   return (isSuccess(answer) && answer.data?.carParamDetails?.[carModelId]) || {};

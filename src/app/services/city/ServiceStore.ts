@@ -1,5 +1,5 @@
 import { placeholderPicture } from "@app/services/goods/pictures";
-import { type Amount, givenText, type Id } from "@globals";
+import { type Amount, codeOf, givenText, type Id } from "@globals";
 
 /** What a store sells: a wash, or the painting of one panel. */
 export interface ServiceSku {
@@ -34,7 +34,7 @@ export interface ServiceStore {
   /** Kilometres from the user. */
   distance?: number | string;
   /** Its washes. */
-  skuVos?: readonly (ServiceSku | null)[] | null;
+  skuVos?: readonly ServiceSku[];
   /** What the work that was asked for costs here. */
   totalPrice?: Amount;
 }
@@ -45,4 +45,4 @@ export const storePictureOf = ({ imageList, image }: ServiceStore): string =>
 export const fullAddressOf = ({ provinceName, cityName, countyName, address }: ServiceStore): string =>
   [provinceName, cityName, countyName, address].filter((part) => typeof part === "string").join("");
 
-export const isDealerStore = ({ merchantType }: ServiceStore): boolean => Number(merchantType) === 1;
+export const isDealerStore = ({ merchantType }: ServiceStore): boolean => codeOf(merchantType) === 1;

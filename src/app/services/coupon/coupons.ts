@@ -1,6 +1,6 @@
 import type { Amount, Id } from "@globals";
 
-type Entries = readonly (string | number)[] | null;
+type Entries = readonly (string | number)[] | undefined;
 
 /** Where a coupon serves. An empty or missing list sets no limit. */
 export interface CouponRule {
@@ -47,7 +47,7 @@ export interface CouponRecord {
   /** Face value and least amount, as used and expired coupons carry them. */
   favAmount?: number;
   fullPrice?: number;
-  couponRule?: CouponRule | null;
+  couponRule?: CouponRule;
 }
 
 export type CouponLists = Partial<Record<"unUsed" | "aboutExpired" | "used" | "expired", CouponRecord[]>>;
@@ -69,5 +69,5 @@ export interface GoodsCoupon {
   couponRuleModel?: { amountRange?: Amount; offerValue?: Amount };
 }
 
-export const isPlatformCoupon = ({ merchantId }: { merchantId?: Id | null | undefined }): boolean =>
+export const isPlatformCoupon = ({ merchantId }: { merchantId?: Id | undefined }): boolean =>
   !merchantId || merchantId === "0";

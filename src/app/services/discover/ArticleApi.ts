@@ -62,9 +62,10 @@ const SEARCH_PAGE_SIZE = 15;
 /** The refusal of an article that was withdrawn. */
 export const WITHDRAWN = "CLMAN3001";
 
-const get = <T>(address: string, query?: object) => HttpClient.get<T | null>(address, query);
+const get = <T>(address: string, query?: object) => HttpClient.get<T | undefined>(address, query);
 /** What is the same for all readers is asked for without a token. */
-const getForAll = <T>(url: string, body?: object) => plainRequest<T | null>({ url, method: "get", body });
+const getForAll = <T>(url: string, body?: object) =>
+  plainRequest<T | undefined>({ url, method: "get", body, isReading: true });
 const listPage = (pageNo: number) => ({ pageNo, pageSize: LIST_PAGE_SIZE });
 const ofColumn = (list: string, pageNo: number) =>
   getForAll<RowsPage<Article>>(addressOf(ApiEndpoints.DISCOVER_CLUMN_LIST, list, "adv"), listPage(pageNo));
@@ -93,9 +94,9 @@ export const ArticleApi = {
   car: (id: Id) => get<NewsCarModelInfo>(addressOf(ApiEndpoints.NEWS_DETAIL_CAR_MODEL, id)),
   moreNews: (id: Id) => get<SentList<Article>>(addressOf(ApiEndpoints.NEWS_MORE_INFO, id)),
   counts: (id: Id) => get<ArticleCounts>(addressOf(ApiEndpoints.NEWS_COUNTS_COMMENT_LIKE_VISITS, id)),
-  countVisit: (id: Id) => get(addressOf(ApiEndpoints.NEWS_COUNTS_UPDATE, id)),
+  countVisit: (id: Id) => HttpClient.getOnce(addressOf(ApiEndpoints.NEWS_COUNTS_UPDATE, id)),
   likeState: (id: Id) => get<{ myLike?: boolean }>(addressOf(ApiEndpoints.NEWS_LIKE_STATUS, id)),
-  like: (id: Id) => get<ArticleCounts>(addressOf(ApiEndpoints.NEWS_LIKE, id)),
+  like: (id: Id) => HttpClient.getOnce<ArticleCounts | undefined>(addressOf(ApiEndpoints.NEWS_LIKE, id)),
 
   comments: (id: Id, pageNo: number) =>
     get<CommentPage>(addressOf(ApiEndpoints.NEWS_COMMENT_LIST, id), { pageNo, pageSize: COMMENT_PAGE_SIZE }),
@@ -107,11 +108,13 @@ export const ArticleApi = {
     }),
   comment: (comment: NewComment) => HttpClient.post(ApiEndpoints.NEWS_SUBMIT_COMMENT, comment),
   likeComment: ({ articleId = "", commentId = "" }: ArticleComment) =>
-    get<ArticleCounts>(addressOf(ApiEndpoints.NEWS_COMMENT_LIKE, articleId, commentId)),
+    HttpClient.getOnce<ArticleCounts | undefined>(
+      addressOf(ApiEndpoints.NEWS_COMMENT_LIKE, articleId, commentId),
+    ),
 };
 
 const SHARE_LOG = `${Cnf.API_DOMAIN}/common-main-mapp/headlines-mapi/insertArticleShareLogModel`;
 
 /** Tells the service that an article was shared. */
 export const onShareSuccessStatis = (articleId: Id): void =>
-  void getForAll(SHARE_LOG, { articleId, channel: os });
+  void plainRequest({ url: SHARE_LOG, method: "get", body: { articleId, channel: os } });

@@ -1,4 +1,4 @@
-import { type Id, settings } from "@globals";
+import { codeOf, type Id, settings } from "@globals";
 import type { ShareObject } from "../ShareService";
 
 export const ContentType = { video: 1, link: 2, live: 3, otherLink: 4 } as const;
@@ -17,7 +17,7 @@ export interface Article {
   /** By `contentType`: the video's address, or a `JumpRecord` or an `ArticleLiveLink` as JSON. */
   extLink?: string;
   presentation?: number;
-  firstImg?: { img1?: string; img2?: string; img3?: string } | null;
+  firstImg?: { img1?: string; img2?: string; img3?: string };
   minFirstImg?: string;
   source?: string;
   author?: string;
@@ -68,7 +68,7 @@ export interface ArticleComment {
   myLike?: boolean;
   likeCount?: number;
   /** Its first entry is the comment answered. */
-  replyList?: ArticleComment[] | null;
+  replyList?: ArticleComment[];
   historyComenmentCount?: number;
 }
 
@@ -84,10 +84,10 @@ export interface MediaAccount {
 const NO_VIDEO = "-------";
 
 export const isVideo = ({ contentType, extLink }: Article): boolean =>
-  Number(contentType) === ContentType.video && extLink !== NO_VIDEO;
+  codeOf(contentType) === ContentType.video && extLink !== NO_VIDEO;
 
 export const isLink = ({ contentType, extLink }: Article): boolean =>
-  (Number(contentType) === ContentType.link || Number(contentType) === ContentType.otherLink) &&
+  (codeOf(contentType) === ContentType.link || codeOf(contentType) === ContentType.otherLink) &&
   Boolean(extLink);
 
 export const isAdvert = ({ isAdv, extLink }: Article): boolean => Boolean(isAdv && extLink);

@@ -1,4 +1,4 @@
-import { type Id, LogErr, openScene } from "@globals";
+import { codeOf, type Id, LogErr, openScene } from "@globals";
 import { clock } from "@platform/clock";
 import { type JumpRecord, readJumpRecord } from "../jumps/JumpRecord";
 import { jumpTo } from "../jumps/PageJumpRegistry";
@@ -21,7 +21,7 @@ function enter({ isLive, liveId, share, articleId }: ArticleLiveLink): void {
 
 const byContentType: Manner = {
   leadsAway: (article) =>
-    isLink(article) || (Number(article.contentType) === ContentType.live && !!article.extLink),
+    isLink(article) || (codeOf(article.contentType) === ContentType.live && !!article.extLink),
   follow: (link, article) => (isLink(article) ? jumpTo(link) : enter(link)),
 };
 

@@ -7,7 +7,7 @@ import { ourService, type Sender } from "./openTarget";
 const handlers = new Map<string, Step>();
 
 /** Opens what a record names, on the next display frame: a caller that closes its own screen is done by then. */
-export function jumpTo(record?: JumpRecord | null, sender = ourService): void {
+export function jumpTo(record?: JumpRecord | undefined, sender = ourService): void {
   if (!record) return;
   clock.frame(() => {
     if (record.pageId) goToPage(String(record.pageId), record, sender);

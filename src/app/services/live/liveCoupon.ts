@@ -13,7 +13,7 @@ interface LiveCoupon {
   btnSwitch?: boolean;
   btnMsg?: string;
   /** Left out: the offer is for signed-in users. */
-  btnLoginSwitch?: boolean | null;
+  btnLoginSwitch?: boolean;
   /** The offer's jump record as JSON text. */
   actiUrlh5?: string;
 }
@@ -24,7 +24,12 @@ export async function findCoupon(reopen: () => void, articleId?: LiveId): Promis
   const address = addressOf(ApiEndpoints.SELL_CAR_ON_LIVE_GET_COUPON, articleId);
   const answer = await HttpClient.get<LiveCoupon>(address);
   if (!isDone(answer) || !answer.data) return undefined;
-  const { btnSwitch, btnMsg = "", btnLoginSwitch = true, actiUrlh5 } = answer.data;
+  const {
+    btnSwitch,
+    btnMsg = "",
+    btnLoginSwitch = !("btnLoginSwitch" in answer.data),
+    actiUrlh5,
+  } = answer.data;
   const openOffer = () => {
     const jump = readJumpRecord(actiUrlh5);
     if (jump) jumpTo({ ...jump, onRouterBackAction: reopen });

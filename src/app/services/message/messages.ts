@@ -19,8 +19,8 @@ export interface MessageKindSummary {
   /** A `MessageKind`, as a number or a text. */
   type?: Id;
   unreadNum?: number;
-  createTime?: string | null;
-  context?: string | null;
+  createTime?: string;
+  context?: string;
   id?: Id;
 }
 
@@ -30,16 +30,16 @@ export const REFUND_NOTICE = 1;
 export interface MessageRecord {
   /** Of an announcement: that of its article too. */
   id?: Id;
-  title?: string | null;
-  context?: string | null;
-  createTime?: string | null;
+  title?: string;
+  context?: string;
+  createTime?: string;
   img?: string;
   /** A `JumpRecord` as JSON. */
   url?: string;
-  params?: { type?: Id; id?: Id; orderType?: Id } | null;
+  params?: { type?: Id; id?: Id; orderType?: Id };
 }
 
 /** What someone has answered to a comment of the user. */
 export interface CommentHistoryItem extends ArticleComment {
-  headlinesVo?: Article | null;
+  headlinesVo?: Article;
 }

@@ -24,7 +24,7 @@ export interface YearGroup {
   year?: Id;
   carModelList?: SentList<EngineGroup>;
   /** The cheapest model of the year. */
-  lowestPrice?: SerialModel | null;
+  lowestPrice?: SerialModel;
 }
 
 /** A series with its models. Amounts are yuan. */
@@ -40,7 +40,7 @@ export interface CarSerialDetail {
   minOilWear?: number | string | undefined;
   maxOilWear?: number | string | undefined;
   carSerialLevelName?: string;
-  colorHtmlList?: { name?: string; value?: string }[] | null;
+  colorHtmlList?: { name?: string; value?: string }[];
   /** The latest first. */
   carModelYearList?: SentList<YearGroup>;
 }

@@ -36,7 +36,7 @@ export interface LotteryStage {
   /** Until the draw, as of the answer. */
   lotteryTimeSec?: number;
   /** A stage without it is on sale. */
-  lotteryInfo?: LotteryDraw | null;
+  lotteryInfo?: LotteryDraw;
   linkObj?: { activityId?: Id; pageId?: string };
   stageId?: Id;
 }

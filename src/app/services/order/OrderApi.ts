@@ -32,13 +32,13 @@ export const askOrders = (orderType: number, pageNo: number) =>
   HttpClient.get<OrderPage>(addressOf(ApiEndpoints.ORDER_LIST, { orderType, pageNo, pageSize: 10 }));
 
 export const askOrder = (orderId: Id) =>
-  HttpClient.get<OrderDetail | null>(addressOf(ApiEndpoints.ORDER_DETAIL, orderId));
+  HttpClient.get<OrderDetail | undefined>(addressOf(ApiEndpoints.ORDER_DETAIL, orderId));
 
 export const askReasons = (type: string) =>
   HttpClient.get<CancelReason[]>(ApiEndpoints.ORDER_CANCEL_REASON, { type });
 
 export const askReceiptStatus = (orderId: Id) =>
-  HttpClient.get<ReceiptRefundStatus | undefined>(ApiEndpoints.CARLIFE_REACIPT_GOODS_REFUND_STATUS, {
+  HttpClient.getOnce<ReceiptRefundStatus | undefined>(ApiEndpoints.CARLIFE_REACIPT_GOODS_REFUND_STATUS, {
     orderId,
   });
 
@@ -91,6 +91,6 @@ export const confirmReceipt = (orderId: Id, operatorId = 6) =>
 
 /** The channel is the same on every phone. */
 export const deleteOrder = (orderId: Id) =>
-  changeOrder(HttpClient.get(addressOf(ApiEndpoints.DELETEORDER, { orderId, channel: "LIFE_IOS" }))).then(
+  changeOrder(HttpClient.getOnce(addressOf(ApiEndpoints.DELETEORDER, { orderId, channel: "LIFE_IOS" }))).then(
     orRefused,
   );

@@ -13,7 +13,7 @@ export interface OrderDetail {
   /** The progress of a new car that was signed for electronically. */
   ncarStatusName?: string;
   /** 0: nothing pending; 1: a refund was asked for; 3: the order may not be deleted. */
-  canceling?: number | null;
+  canceling?: number;
   createTime?: string;
   /** Where it was ordered; a refund application sends it back. */
   channel?: Id;
@@ -165,7 +165,7 @@ export interface ReceiptRefundStatus {
   /** 1: one for the whole order; 2: one for a part; 3 and 4: several. */
   returnType?: number;
   /** `status` 1: with the shop, 2: granted, 3: refused, 4: in arbitration, 5: granted by it, 6: over. */
-  returnList?: ({ id?: Id; status?: number } | null)[];
+  returnList?: ({ id?: Id; status?: number } | undefined)[];
   /** False: with these refunds the goods can't be received. */
   isReceipt?: boolean;
 }

@@ -1,3 +1,5 @@
+import { codeOf } from "@globals";
+
 const CANCELLED = { name: "已取消", message: "您已取消订单" };
 
 /** By status: its short name, and what the status row of a detail screen says. 150 to 157 are refunds. */
@@ -30,7 +32,7 @@ export const OrderStatusTexts: Partial<Record<number, { name: string; message: s
 };
 
 export const getTrackingMessage = (status?: number | string): string =>
-  OrderStatusTexts[Number(status)]?.message ?? "订单跟踪状态";
+  OrderStatusTexts[codeOf(status)]?.message ?? "订单跟踪状态";
 
 export const getStatusMessage = (canceling: unknown, status?: number | string): string =>
   canceling === 1 ? "您的退款申请已提交。" : getTrackingMessage(status);

@@ -1,3 +1,4 @@
+import { codeOf } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { askReceiptStatus } from "./OrderApi";
@@ -49,7 +50,7 @@ function warningOf({ returnType: sent, returnList, isReceipt }: ReceiptRefundSta
   const returnType = Number(sent ?? 0);
   if (returnType !== 3 && returnType !== 4) return ONE_REFUND[returnType]?.[returnList[0]?.status ?? 0];
   if (isReceipt === false) return { context: texts.manyorder_conformrecive_desc_status5, ...FORBIDS };
-  if (returnList.every((refund) => !refund || Number(refund.status) === REFUND_OVER)) return undefined;
+  if (returnList.every((refund) => !refund || codeOf(refund.status) === REFUND_OVER)) return undefined;
   return {
     context: texts.manyorder_conformrecive_desc_status123456,
     subContext: texts.manyorder_conformrecive_subdesc_status123456,

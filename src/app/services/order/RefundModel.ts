@@ -19,7 +19,7 @@ export const cutToCents = (yuan: number): number => Number(yuan.toFixed(3).slice
 export interface RefundGoodsInfo {
   skuName?: string;
   /** A JSON record of spec names and their values. */
-  goodsAttr?: string | null;
+  goodsAttr?: string;
   goodsImgUrl?: string;
   salePrice?: number | string;
   quantity?: number;

@@ -19,7 +19,7 @@ it.each([
   expect(opened.mock.calls).toMatchObject([["ConfirmPay", { order: { targetId: 5, fee: handed, type } }]]);
 });
 
-it.each([undefined, null, ""])("tells of an order whose number is %j, and leaves nothing", (targetId) => {
+it.each([undefined, ""])("tells of an order whose number is %j, and leaves nothing", (targetId) => {
   const opened = catchOpenings();
   const tell = vi.spyOn(HelperUtils, "alert").mockReturnValue();
   const leave = vi.fn();

@@ -15,7 +15,7 @@ import { type CashierOrder, returnUrl } from "./CashierOrder";
 
 interface Payment extends Omit<CashierOrder, "targetId" | "fee"> {
   /** As the service has answered it. */
-  targetId: Id | null | undefined;
+  targetId: Id | undefined;
   /** As it stands on the screen. */
   fee: Amount;
 }

@@ -35,7 +35,7 @@ export const articleTagsFor = async (text: string): Promise<readonly Suggestion[
 
 /** One page of them; undefined when it can't be had. */
 export async function articleTagsPage(tagsName: string, pageNo: number): Promise<Suggestion[] | undefined> {
-  const answer = await HttpClient.get<{ data?: SentList<{ id?: number; tagName: string }> } | null>(
+  const answer = await HttpClient.get<{ data?: SentList<{ id?: number; tagName: string }> } | undefined>(
     ApiEndpoints.QUERY_TAG_NAME,
     { tagsName, pageNo, pageSize: TAGS_AT_ONCE },
   );

@@ -29,6 +29,6 @@ async function sendAll(): Promise<void> {
 
 async function send(message: object): Promise<string | undefined> {
   const address = `${Cnf.STATISTIC_DOMAIN}/statistics-rest-app/api/statistics`;
-  const answer = await HttpClient.get<string>(address, { ...message });
+  const answer = await HttpClient.getOnce<string>(address, { ...message });
   return isSuccess(answer) ? answer.data : undefined;
 }

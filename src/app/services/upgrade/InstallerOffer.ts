@@ -1,3 +1,4 @@
+import { codeOf } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -25,7 +26,7 @@ export const InstallerOffer = {
     return isDone(answer) && answer.data?.upgradeType ? answer.data : undefined;
   },
 
-  isForced: ({ upgradeType }: ApkUpgradeInfo): boolean => Number(upgradeType) === 1,
+  isForced: ({ upgradeType }: ApkUpgradeInfo): boolean => codeOf(upgradeType) === 1,
 
   /** Installers come over https only. */
   isSafe: ({ downloadUrl = "" }: ApkUpgradeInfo): boolean => SAFE_SOURCE.test(downloadUrl),

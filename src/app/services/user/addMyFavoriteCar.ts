@@ -6,7 +6,7 @@ import type { MyCar } from "@store/slices/mycar";
 
 /** Adds a picked model to the user's cars, as the default one. */
 export const addMyCar = (model: NewCar) =>
-  HttpClient.post<MyCar | null>(ApiEndpoints.NEW_MYCAR_INFO_ADD, {
+  HttpClient.post<MyCar | undefined>(ApiEndpoints.NEW_MYCAR_INFO_ADD, {
     carModelId: model.id,
     carSerialId: model.carSerialId ?? "",
     displacement: model.engine ?? "",

@@ -15,7 +15,7 @@ export interface CustomerInfo {
   imageUrl?: string;
 }
 
-export const fetchCustomerInfo = () => HttpClient.get<CustomerInfo | null>(ApiEndpoints.USER_INFO);
+export const fetchCustomerInfo = () => HttpClient.get<CustomerInfo | undefined>(ApiEndpoints.USER_INFO);
 
 /** Keeps the customer's record on the phone; forms are filled from it. */
 export async function cacheCustomerInfo(): Promise<void> {

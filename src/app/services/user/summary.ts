@@ -21,13 +21,13 @@ export interface UserCentreSummary {
   favoriteContentCount?: number;
   yunjuCoin?: number | string;
   /** The default car. */
-  myCar?: Partial<MyCar> | null;
+  myCar?: Partial<MyCar>;
 }
 
 /** Null: nobody is signed in, or not the same user any more. Throws what keeps it from being had. */
 export async function fetchSummary(): Promise<UserCentreSummary | null> {
   const answer = await forThisUser(() =>
-    HttpClient.get<UserCentreSummary | null>(ApiEndpoints.GET_CUSTCENTER_INFO),
+    HttpClient.get<UserCentreSummary | undefined>(ApiEndpoints.GET_CUSTCENTER_INFO),
   );
   if (!answer) return null;
   const summary = recordOf<UserCentreSummary>(dataOf(answer) ?? {});

@@ -8,9 +8,9 @@ import { forThisUser } from "./forThisUser";
 /** What the user has of year cards and of the cards that hang on them. */
 export interface UserYearCardStatus {
   /** How many can still be used. */
-  count?: number | null;
+  count?: number;
   hasCard?: boolean;
-  defalutCard?: { id: Id } | null;
+  defalutCard?: { id: Id };
   /** The offer to users without a card. */
   reserveTest?: string;
 }
@@ -31,9 +31,9 @@ export function setCurrentYearCardId(id: Id): void {
 export const storedYearCardId = (): Promise<Id | null> => STORAGE.load<Id>({ key: PICKED }).catch(() => null);
 
 /** Nothing: nobody is signed in, or not the same user any more. */
-export async function askYearCard(): Promise<ApiEnvelope<UserYearCardStatus | null> | undefined> {
+export async function askYearCard(): Promise<ApiEnvelope<UserYearCardStatus | undefined> | undefined> {
   const answer = await forThisUser(() =>
-    HttpClient.get<UserYearCardStatus | null>(ApiEndpoints.GET_YEAR_CARD),
+    HttpClient.get<UserYearCardStatus | undefined>(ApiEndpoints.GET_YEAR_CARD),
   );
   if (answer && isSuccess(answer)) userYearCarInfo = answer.data ?? {};
   return answer;

@@ -15,7 +15,7 @@ import { NO_SUCH_SKU } from "@components/goods/sheet/GoodsAttributePop";
 import { GoodsSheet, QuantityRow } from "@components/goods/sheet/GoodsSheet";
 import { SelectItems, specLook } from "@components/goods/sheet/SelectItems";
 import { InfoRow } from "@components/rows/InfoRow";
-import { amountOf, givenList, HelperUtils, type Id, openScene, sameId } from "@globals";
+import { amountOf, codeOf, givenList, HelperUtils, type Id, openScene, sameId } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { styles } from "@platform/view/styles";
 import type { GoodsSku } from "@store/GoodsDetail";
@@ -137,7 +137,7 @@ export class AttributePop extends Component<AttributePopProps, { picking?: Picki
     const { goodsData, skuData, choice, shopData, count, isBuyNow } = picking;
     const goods = goodsData.goodsDetailVo;
     const limit = limitOf(picking);
-    const soldOut = !isBuyNow && Number(skuData.remainCount) === 0;
+    const soldOut = !isBuyNow && codeOf(skuData.remainCount) === 0;
     const main = {
       text: soldOut ? "已抢光" : "立即购买",
       disabled: soldOut,

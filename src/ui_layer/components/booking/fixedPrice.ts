@@ -11,7 +11,7 @@ import { dataOf, recordOf, type SentList } from "@network/read";
 export async function askForGoods(goodsId: Id, mid: Id, skuId?: Id): Promise<NewCarProduct> {
   const goods = `${Cnf.API_DOMAIN}/ncar-main-mapp/fixedbuycar-mapi/goods/id/`;
   const address = addressOf(goods, goodsId, { mid, skuId: skuId || undefined });
-  return recordOf(dataOf(await HttpClient.get<NewCarProduct | null>(address)) ?? {});
+  return recordOf(dataOf(await HttpClient.get<NewCarProduct | undefined>(address)) ?? {});
 }
 
 /** The user's coupons for a car. None when they can't be had: the booking goes on without. */

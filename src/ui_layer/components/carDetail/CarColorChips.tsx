@@ -11,7 +11,7 @@ export interface CarColor {
 }
 
 /** Car colours with their names, in one row up to three and in two rows beyond. */
-export function CarColorChips({ carColorArray }: { carColorArray?: readonly CarColor[] | null | undefined }) {
+export function CarColorChips({ carColorArray }: { carColorArray?: readonly CarColor[] | undefined }) {
   if (!Array.isArray(carColorArray) || carColorArray.length === 0) return null;
   const colors: readonly CarColor[] = carColorArray;
   return (

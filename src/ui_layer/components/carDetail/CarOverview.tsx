@@ -9,8 +9,8 @@ import { type AppearanceSize, OuterSize } from "./OuterSize";
 
 export interface CarOverviewInfo {
   carModelId?: string | number | undefined;
-  carColorArray?: readonly CarColor[] | null | undefined;
-  appearanceSize?: AppearanceSize | null | undefined;
+  carColorArray?: readonly CarColor[];
+  appearanceSize?: AppearanceSize;
 }
 
 /** A car model at a glance: its colours, its sizes and what it is good at. */

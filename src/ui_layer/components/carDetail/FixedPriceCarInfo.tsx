@@ -14,7 +14,7 @@ export interface FixedPriceCarInfoProps {
   /** Pictures of the activity, shown when the first has an address. */
   descImgList?: readonly { url?: string }[] | undefined;
   /** The description of the car. */
-  htmlData?: string | null | undefined;
+  htmlData?: string;
   forDetail?: boolean;
   refreshView?: RefreshControl | undefined;
 }

@@ -17,7 +17,7 @@ interface ParamsConfigGroup {
 
 interface CarDetail {
   paramsChiName?: string;
-  configMap?: Record<string, ParamsConfigGroup | null> | null;
+  configMap?: Record<string, ParamsConfigGroup | undefined>;
 }
 
 /** By car model. */
@@ -42,7 +42,7 @@ const OPTIONS = 2;
 
 /** Nothing when it can't be had. */
 export async function askForParamDetail(left: Id, right: Id, parentConfigId: Id): Promise<DetailSection[]> {
-  const answer = await HttpClient.get<ParamsConfigDetail | null>(
+  const answer = await HttpClient.get<ParamsConfigDetail | undefined>(
     `${Cnf.API_DOMAIN}/ncar-flagship-mapp/carCompApi/getParamsConfigDetail`,
     { carModelIds: `${left},${right}`, parentConfigId },
   );
@@ -80,7 +80,7 @@ const ownGroupOf = ({ paramsChiName, configMap }: CarDetail) =>
 /** A row for each name that either car has. */
 function paired(
   left: ParamsConfigGroup,
-  right: ParamsConfigGroup | null | undefined,
+  right: ParamsConfigGroup | undefined,
   read: (entry: Entry) => string,
 ): PairedRow[] {
   const rows = new Map<string, PairedRow>();

@@ -10,14 +10,14 @@ export type DealerCity = CityRecord;
 
 interface DealerCityList {
   /** By initial letter, in the order of display. */
-  cities?: Record<string, SentList<DealerCity>> | null;
+  cities?: Record<string, SentList<DealerCity>>;
   hotCity?: SentList<DealerCity>;
 }
 
 /** The cities in which a brand has dealers; without a brand, those of all brands. */
 export async function askForDealerCities(brandId: Id | undefined): Promise<PickerCities> {
   const address = addressOf(ApiEndpoints.AGENCY_SHOP_CITY_LIST, "getCityList");
-  const sent = dataOf(await HttpClient.get<DealerCityList | null>(address, { brandId }));
+  const sent = dataOf(await HttpClient.get<DealerCityList | undefined>(address, { brandId }));
   const letters = Object.entries(recordOf(sent?.cities ?? {}));
   return {
     hot: listOf(sent?.hotCity),

@@ -3,7 +3,7 @@ import "@app/services/user/notices";
 import { chinaTime, dateOf } from "@app/services/times";
 import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { SPACED } from "@components/prices/PriceText";
-import { amountOf, globalstyles, HelperUtils, ink, openScene, scale, space, stroke } from "@globals";
+import { amountOf, codeOf, globalstyles, HelperUtils, ink, openScene, scale, space, stroke } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -106,7 +106,7 @@ function CouponRow({ coupon, onPress }: { coupon: GoodsCoupon; onPress: () => vo
 }
 
 const validityOf = ({ dateType, days, startTime, endTime }: GoodsCoupon): string =>
-  Number(dateType) === 2 ? `领取后${days ?? ""}天内有效` : `${dayOf(startTime)}--${dayOf(endTime)}`;
+  codeOf(dateType) === 2 ? `领取后${days ?? ""}天内有效` : `${dayOf(startTime)}--${dayOf(endTime)}`;
 
 function dayOf(time: GoodsCoupon["startTime"]): string {
   const date = dateOf(time);

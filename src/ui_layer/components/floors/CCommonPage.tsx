@@ -111,7 +111,7 @@ export class CCommonPage extends Screen<CCommonPageProps> {
   }
 
   private async showStored(preview: (stored: Shown) => void) {
-    const stored = STORAGE.load<SentFloors>({ key: String(this.pageId) }).catch(() => null);
+    const stored = STORAGE.load<SentFloors>({ key: String(this.pageId) }).catch(() => undefined);
     const floors = readFloors(await stored);
     if (floors.length > 0) preview({ floors, cityName: undefined, last: 0, ended: false });
   }
@@ -165,7 +165,7 @@ export class CCommonPage extends Screen<CCommonPageProps> {
 export default CCommonPage;
 
 async function fetchPage(address: string) {
-  const page = recordOf<CmsPage>(dataOf(await HttpClient.get<CmsPage | null>(address)) ?? {});
+  const page = recordOf<CmsPage>(dataOf(await HttpClient.get<CmsPage | undefined>(address)) ?? {});
   return { ...page, floors: listOf(page.floors) };
 }
 

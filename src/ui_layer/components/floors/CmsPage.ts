@@ -13,9 +13,11 @@ export interface CmsPage {
 }
 
 /** Floors and items as they come: any of them, and any field, may be missing. */
-export type SentFloors = readonly (SentFloor | null)[] | null | undefined;
-type SentFloor = Partial<Omit<CmsFloor, "data" | "arrived">> & { data?: readonly (SentItem | null)[] | null };
-type SentItem = Partial<Omit<CmsFloorItem, "renderData">> & { renderData?: RenderData | null };
+export type SentFloors = readonly (SentFloor | undefined)[] | undefined;
+type SentFloor = Partial<Omit<CmsFloor, "data" | "arrived">> & {
+  data?: readonly (SentItem | undefined)[] | undefined;
+};
+type SentItem = Partial<Omit<CmsFloorItem, "renderData">> & { renderData?: RenderData | undefined };
 
 export interface CmsFloor {
   /** The floor's type: a key of `FloorRegistry`. */
@@ -41,7 +43,7 @@ export interface CmsFloorItem {
   imgUrl?: string;
   jump?: JumpRecord;
   /** What a tap opens. On goods it also names them for the cart. */
-  link?: JumpRecord | null;
+  link?: JumpRecord;
   renderData: RenderData;
   /** The number of the item's floor on the page, from 1; floors without items are not counted. */
   floor: number;

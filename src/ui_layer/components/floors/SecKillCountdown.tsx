@@ -56,7 +56,7 @@ export class SecKillCountdown extends Screen<SecKillCountdownProps, { left: numb
     this.askedFor = this.end;
     const cityName = currentCityName || defaultCityInfo.name;
     const address = addressOf(ApiEndpoints.CAR_LIFE_SECOND_KILL, { cityName });
-    const answer = await this.latest("next", HttpClient.get<TimeSources | null>(address));
+    const answer = await this.latest("next", HttpClient.get<TimeSources | undefined>(address));
     const next = isSuccess(answer) && Number(answer.data?.[SALE]?.timeSource);
     if (next && next > 0) this.end = clock.now() + next;
   }

@@ -24,15 +24,15 @@ const item = (name: string, more: object = {}) => ({ id: name, renderData: { nam
 it("draws every floor type whatever is missing from its record", async () => {
   const broken = [
     {},
-    null,
-    { renderData: null },
-    { renderData: { price: "面议", ecPrice: null, discountPrice: {}, inventory: {} }, link: null },
+    undefined,
+    { renderData: undefined },
+    { renderData: { price: "面议", discountPrice: {}, inventory: {} } },
   ] as never;
   const fault = vi.spyOn(console, "error");
   const names = Object.keys(FloorRegistry);
   const view = await show([
-    ...names.flatMap((name) => [{ name, data: broken }, { name, data: null }, { name }]),
-    null,
+    ...names.flatMap((name) => [{ name, data: broken }, { name }]),
+    undefined,
     { name: "C_UNKNOWN", data: broken },
     { name: "C_TOPLINE_LIST", data: [item("最后一条")] },
   ]);

@@ -4,7 +4,7 @@ import type { ThumbnailType } from "@globals";
 import type { Style } from "@platform/view/styles";
 
 interface GoodsPictureProps {
-  uri: string | null | undefined;
+  uri: string | undefined;
   /** In place of the usual placeholder. */
   standIn?: string | undefined;
   imgType?: ThumbnailType;

@@ -32,7 +32,7 @@ interface GroupBuySku extends ColourNames {
   /** The guide price, in units of ten thousand yuan. */
   suggestPriceStr?: string;
   /** Colours by what they are of: `[{ 外观: "白色" }, { 内饰: "黑色" }]`. */
-  spec?: SentList<Partial<Record<string, string | null>>>;
+  spec?: SentList<Partial<Record<string, string | undefined>>>;
   merchantImgList?: SentList<{ url?: string }>;
   descImgList?: SentList<{ url?: string }>;
   isGenEContract?: boolean;
@@ -49,9 +49,9 @@ export interface NewCarGroupBuyActivity {
   activityStartTimeSec?: number;
   activityEndTimeSec?: number;
   /** So many people make the group, so many are missing, so many have joined. */
-  groupNumber?: number | null;
-  remainNumber?: number | null;
-  joinCount?: number | null;
+  groupNumber?: number;
+  remainNumber?: number;
+  joinCount?: number;
   /** Before bargaining; the text is in units of ten thousand yuan. */
   actPrice?: number;
   actPriceStr?: string;
@@ -70,7 +70,7 @@ export interface NewCarGroupBuyActivity {
   productDescription?: string;
   goodImages?: SentList<string>;
   /** Of a card in the channel. */
-  banners?: readonly { image?: string }[] | null;
+  banners?: readonly { image?: string }[];
   activitySku?: GroupBuySku;
 }
 

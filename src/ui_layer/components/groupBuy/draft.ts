@@ -21,7 +21,7 @@ export interface GroupPurchaseParams {
   data: GroupPurchaseDraft;
   /** Hears that the deposit is paid. */
   paySuccess?: () => void;
-  loanApplyNum?: Id | null;
+  loanApplyNum?: Id;
 }
 
 /** What a draft takes from its activity; store and way to pay are the buyer's to add. */

@@ -1,4 +1,5 @@
 import type { Id } from "@globals";
+import { codeOf } from "@globals";
 
 /** A dealer. Each service fills other fields of it. */
 export interface AgencyInfo {
@@ -30,4 +31,4 @@ export interface AgencyExtraInfo {
   address?: { cityId?: Id };
 }
 
-export const is4S = ({ merchantType }: AgencyInfo): boolean => Number(merchantType) === 1;
+export const is4S = ({ merchantType }: AgencyInfo): boolean => codeOf(merchantType) === 1;

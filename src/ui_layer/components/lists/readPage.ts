@@ -5,7 +5,7 @@ import { dataOf, listOf, type SentList as Rows, recordOf } from "@network/read";
 export type PageSource<T, D> =
   | { load: (page: number) => Promise<Rows<T> | ApiEnvelope<Rows<T>>>; rows?: undefined; isLast?: undefined }
   | {
-      load: (page: number) => Promise<ApiEnvelope<D | null | undefined>>;
+      load: (page: number) => Promise<ApiEnvelope<D | undefined>>;
       /** The rows in the answer's data. */
       rows: (data: D) => Rows<T>;
       /** Whether the answer tells that no page follows. An empty page is not asked. */

@@ -96,7 +96,7 @@ interface FoundCars {
 
 export async function askForLoanCars(filter: LoanCarFilter, pageNumber: number, pageSize: number) {
   const query = { ...queryOf(filter), pageNumber, pageSize };
-  const found = dataOf(await HttpClient.post<FoundCars | null>(ApiEndpoints.LOAN_SEARCH, query));
+  const found = dataOf(await HttpClient.post<FoundCars | undefined>(ApiEndpoints.LOAN_SEARCH, query));
   return { rows: listOf(found?.result), total: Number(found?.total) || 0 };
 }
 

@@ -32,7 +32,7 @@ export const carOfModel = ({ id, name, imageUrl = "", ...model }: CarModel): Ser
 });
 
 /** The car among a scene's parameters. A picker hands its model over with the model's id as `id`. */
-export function givenCar(car: ServicedCar | null | undefined): ServicedCar | undefined {
+export function givenCar(car: ServicedCar | undefined): ServicedCar | undefined {
   if (!isRecord(car) || givenId(car.carModelId) === undefined) return undefined;
   const { id, ...model } = car;
   return givenId(id) === undefined || (id === car.carModelId && car.myDefault === undefined) ? model : car;
@@ -44,7 +44,7 @@ export const mileageOf = (car: Pick<ServicedCar, "mileage"> | undefined): string
 
 /** Null: the user has none. */
 export async function askDefaultCar(): Promise<ServicedCar | null> {
-  const car = dataOf(await HttpClient.get<MyCar | null>(ApiEndpoints.GETDEFAULTCAR));
+  const car = dataOf(await HttpClient.get<MyCar | undefined>(ApiEndpoints.GETDEFAULTCAR));
   return givenCar(recordOf<ServicedCar>(car ?? {})) ?? null;
 }
 

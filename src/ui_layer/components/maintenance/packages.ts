@@ -13,7 +13,7 @@ import type { StoreCart } from "./storeCart";
 export interface MaintenanceItem {
   id?: Id;
   name?: string;
-  maintenancePart?: MaintenancePart | null;
+  maintenancePart?: MaintenancePart;
 }
 
 /** A package of parts and labour, as a card covers it. */
@@ -52,7 +52,11 @@ interface PackagesAtStore {
 
 /** The stores for these packages, and the parts and labour of one of them. */
 export const askPackages = (question: PackagesQuestion) =>
-  HttpClient.post<PackagesAtStore | null>(ApiEndpoints.SEVER_SEL_SHOP, { ...question, start: 1, size: 100 });
+  HttpClient.post<PackagesAtStore | undefined>(ApiEndpoints.SEVER_SEL_SHOP, {
+    ...question,
+    start: 1,
+    size: 100,
+  });
 
 export const cartLinesOf = (packages: readonly MaintenanceRecommend[], merchantId: Id): CartAddItem[] =>
   packages.flatMap((one) => [
@@ -66,7 +70,7 @@ export const cartLinesOf = (packages: readonly MaintenanceRecommend[], merchantI
   ]);
 
 export const putInCart = (cityName: string, carModelId: Id | undefined, addItems: CartAddItem[]) =>
-  beginSettlement<StoreCart | null>({
+  beginSettlement<StoreCart | undefined>({
     cityName,
     shoppingType: StoreShoppingType.MAINTENANCE,
     carModelId,

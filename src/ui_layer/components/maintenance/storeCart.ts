@@ -21,7 +21,7 @@ type StoreGroup = CartMerchantGroup & { merchantAddress?: string };
 /** What a user is about to book at one store. */
 export interface StoreCart extends CouponPricingResult {
   shoppingType?: number;
-  bespeakInfo?: BespeakInfo | null;
+  bespeakInfo?: BespeakInfo;
   cartTmerchantList?: StoreGroup[];
 }
 

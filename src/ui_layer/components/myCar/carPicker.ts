@@ -15,7 +15,7 @@ export interface SubBrand {
   id: number;
   name: string;
   image?: string;
-  carSerials?: CarSerial[] | null;
+  carSerials?: CarSerial[];
 }
 
 /** One trim of a series in one model year, as the model list hands it over. */

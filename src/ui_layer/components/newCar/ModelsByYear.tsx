@@ -13,16 +13,16 @@ export interface ModelYear<M> {
 }
 
 /** Models by model year and engine, as the services send them. */
-export type SentModels<M> = Record<string, Record<string, SentList<M>> | null>;
+export type SentModels<M> = Record<string, Record<string, SentList<M>> | undefined>;
 
 /** A tab for each key, titled by it. Years come oldest first, as keys of digits do. */
-export const modelYearsOf = <M extends object>(sent: SentModels<M> | null | undefined): ModelYear<M>[] =>
+export const modelYearsOf = <M extends object>(sent: SentModels<M> | undefined): ModelYear<M>[] =>
   Object.entries(recordOf(sent ?? {})).map(([title, engines]) => ({
     title,
     groups: Object.entries(recordOf(engines ?? {})).map(([key, models]) => ({ key, items: listOf(models) })),
   }));
 
-export const newestYearsOf = <M extends object>(sent: SentModels<M> | null | undefined): ModelYear<M>[] =>
+export const newestYearsOf = <M extends object>(sent: SentModels<M> | undefined): ModelYear<M>[] =>
   modelYearsOf(sent)
     .sort((one, other) => Number(other.title) - Number(one.title))
     .map(({ title, groups }) => ({ title: `${title} 款`, groups }));

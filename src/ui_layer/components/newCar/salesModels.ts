@@ -13,7 +13,7 @@ export type SalesModel = (typeof SalesModel)[keyof typeof SalesModel];
 interface OfferSku {
   id?: Id;
   activityId?: Id;
-  activityApplyId?: Id | null;
+  activityApplyId?: Id;
   name?: string;
   /** Yuan. */
   showPrice?: Amount;
@@ -32,7 +32,7 @@ interface OfferGoods {
 /** One model on offer. An auction sells each of its SKUs by itself, and has a line for each. */
 export interface OfferLine {
   officialPrice?: Amount;
-  goods?: OfferGoods | null;
+  goods?: OfferGoods;
   sku?: OfferSku;
 }
 

@@ -42,7 +42,9 @@ export async function askForConditions(): Promise<NewCarSearchConditions> {
 
 /** The same for a screen that has only the filter panel. */
 export async function askForSections(): Promise<FilterSection[]> {
-  const answer = await HttpClient.get<Partial<NewCarSearchConditions> | null>(ApiEndpoints.NEW_CAR_SEARCH);
+  const answer = await HttpClient.get<Partial<NewCarSearchConditions> | undefined>(
+    ApiEndpoints.NEW_CAR_SEARCH,
+  );
   return sectionsIn(dataOf(answer)?.searchFiltrate);
 }
 

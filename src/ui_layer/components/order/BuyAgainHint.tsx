@@ -1,7 +1,7 @@
 import { type BuyAgainItem, type BuyAgainValidation, validateGoods } from "@app/services/order/OrderApi";
 import { orderPictures } from "@assets/order";
 import { HelperUtils, type Id, openScene } from "@globals";
-import { dataOf, listOf, recordOf } from "@network/read";
+import { asSent, dataOf, listOf, recordOf } from "@network/read";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -54,7 +54,7 @@ export class BuyAgain extends Screen<BuyAgainHintProps & BoundTo<typeof bind>, {
       openScene("UserLogin");
       return;
     }
-    const addItems = goods.map(({ name, imageList, ...item }) => ({ ...item, quantity: 1 }));
+    const addItems = goods.map(({ name, imageList, ...item }) => ({ ...asSent(item), quantity: 1 }));
     const { AddBuyCarAgain: add, shoppingType } = this.props;
     const added = await this.waitFor(
       () =>

@@ -15,7 +15,7 @@ import { CommonStyle } from "./CommonStyle";
 const { PAY, CONFIRM_RECEIVED, COMMENT, DELETE } = operations;
 
 interface OrderOperationBarProps {
-  operates: OperationSet | null | undefined;
+  operates: OperationSet | undefined;
   /** Left to pay. */
   timerSecond?: number | undefined;
   needDeleteButton?: boolean;

@@ -19,7 +19,7 @@ export interface SecKillChannelData {
 
 const ask = () => askChannel<SecKillChannelData>(ApiEndpoints.SEC_KILL_NEW_CAR_CHANNEL);
 
-function read(data: SecKillChannelData | null) {
+function read(data: SecKillChannelData | undefined) {
   const { banners, hotGoods, selectedGoods } = recordOf<SecKillChannelData>(data ?? {});
   return { banner: listOf(banners)[0], hot: listOf(hotGoods), selected: listOf(selectedGoods) };
 }

@@ -23,9 +23,9 @@ export interface SecKillSku {
   seckillPriceStr?: string;
   suggestPriceStr?: string;
   /** Cars offered, cars in stock, and places still to be won. */
-  saleStockNum?: number | null;
-  saleStockRemainNum?: number | null;
-  remainEligibleCount?: number | null;
+  saleStockNum?: number;
+  saleStockRemainNum?: number;
+  remainEligibleCount?: number;
   isGenEContract?: boolean;
 }
 
@@ -37,7 +37,7 @@ export const countsOf = ({ saleStockNum, saleStockRemainNum, remainEligibleCount
 });
 
 /** Milliseconds since the epoch; empty or 0 when not set. */
-type Moment = number | string | null;
+type Moment = number | string | undefined;
 
 export interface SecKillActivity {
   activityId?: Id;
@@ -67,9 +67,9 @@ export interface NewCarFlashSaleDetail {
   extra?: SentList<string>;
   cities?: SentList<PickupCity>;
   specifications?: SentList<ColorGroup>;
-  specificationMap?: { exterior_color?: string; interior_color?: string } | null;
+  specificationMap?: { exterior_color?: string; interior_color?: string };
   merchant?: { merchantId?: Id; merchantName?: string };
-  moreDetail?: { goodDetail?: string } | null;
+  moreDetail?: { goodDetail?: string };
   productId?: Id;
   brandId?: number;
   brandName?: string;
@@ -107,7 +107,7 @@ export async function askForSale(
   const query = { applyId: id("applyId"), activityId: id("activityId") };
   const address = addressOf(ApiEndpoints.SEC_KILL_NEW_CAR_DETAIL, id("goodsSkuId"), query);
   const detail: NewCarFlashSaleDetail =
-    dataOf(await HttpClient.get<NewCarFlashSaleDetail | null>(address)) ?? {};
+    dataOf(await HttpClient.get<NewCarFlashSaleDetail | undefined>(address)) ?? {};
   const { activity } = detail;
   const merchant = detail.merchant ?? seller;
   const sku = activity?.goodsSku;

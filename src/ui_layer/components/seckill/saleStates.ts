@@ -1,3 +1,4 @@
+import { codeOf } from "@globals";
 import type { SecKillActivity } from "./flashSale";
 
 /** The phases of a sale. The service sends 1 to 6; only a sale's page knows of `SaleStartedEnd`, sold out. */
@@ -38,7 +39,7 @@ const STATES: Readonly<Record<number, SaleState>> = {
 };
 
 export const stateOf = (status: number | undefined): SaleState =>
-  STATES[Number(status)] ?? { page: "立即预约", card: "" };
+  STATES[codeOf(status)] ?? { page: "立即预约", card: "" };
 
 /** The button of a page or a card. Each has its own idea of `soldOut`. */
 export function buttonOf(
@@ -47,7 +48,7 @@ export function buttonOf(
   soldOut: boolean,
 ): { text: string; enabled: boolean } {
   const status = Number(sent);
-  if (status === BookStarted && Number(subscribeStatus)) return { text: "已预约", enabled: false };
+  if (status === BookStarted && codeOf(subscribeStatus)) return { text: "已预约", enabled: false };
   if (status === SaleStarted && soldOut) return { text: "已售罄", enabled: false };
   return { text: stateOf(status)[where], enabled: status === BookStarted || status === SaleStarted };
 }

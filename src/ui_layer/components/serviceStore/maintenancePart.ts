@@ -5,7 +5,7 @@ export interface MaintenancePart {
   partsId: Id;
   partsName?: string;
   /** Yuan. */
-  partsPrice?: number | null;
-  partsQuantity?: number | null;
+  partsPrice?: number;
+  partsQuantity?: number;
   imageUrl?: string;
 }

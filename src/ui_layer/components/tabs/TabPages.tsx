@@ -1,3 +1,4 @@
+import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";
 import { Pager } from "@platform/view/Pager";
 import { styles } from "@platform/view/styles";
@@ -29,6 +30,7 @@ export class TabPages<Tab extends { title: string }> extends Component<
   private turned = (shown: number) => {
     this.setState({ shown });
     this.props.onPage?.(shown);
+    events.emit("tabTurned", undefined);
   };
 
   private moved = (place: number | undefined) => this.strip.current?.holdLine(place);

@@ -69,7 +69,7 @@ export class PageShare extends Screen<PageShareProps> {
 
   private async takeShareCoupon() {
     this.hasCoupon = false;
-    const answer = await this.latest("take", HttpClient.get(ApiEndpoints.TAKE_SHARED_COUPON));
+    const answer = await this.latest("take", HttpClient.getOnce(ApiEndpoints.TAKE_SHARED_COUPON));
     if (isDone(answer) && answer.data) {
       this.result.current?.open((answer.msg || "分享好友成功\nvu已送你一张100元优惠券").trim());
     } else {

@@ -1,7 +1,7 @@
 import { placeholderPicture } from "@app/services/goods/pictures";
 import { icons } from "@assets/icons";
 import { cardPictures } from "@assets/mycard";
-import { givenText, ground, type Id, ink, scale, space, stroke } from "@globals";
+import { codeOf, givenText, ground, type Id, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -35,7 +35,7 @@ const KINDS = {
 function CardFace(props: CardFaceProps & { sizes: typeof FULL }) {
   const { cardDetail: card = {}, type, hasCheckBtn, ischecked, callBack, sizes } = props;
   const expired = type === EXPIRED;
-  const valid = Number(card.annualcarCard?.type) === SUB_CARD ? KINDS.sub : KINDS.year;
+  const valid = codeOf(card.annualcarCard?.type) === SUB_CARD ? KINDS.sub : KINDS.year;
   const kind = expired ? KINDS.expired : valid;
   const [lastDay = ""] = givenText(card.validityEndTime)?.split(" ") ?? [];
   const face = (

@@ -7,9 +7,9 @@ export const SUB_CARD = 3;
 /** One of the user's cards. */
 export interface YearCard {
   id?: Id;
-  annualcarCard?: { name?: string; type?: number } | null;
+  annualcarCard?: { name?: string; type?: number };
   /** "2026-05-31 23:59:59". */
-  validityEndTime?: string | null;
+  validityEndTime?: string;
   /** Free services left. */
   residueTimes?: number;
   logoImgUrl?: string;
@@ -22,7 +22,7 @@ export interface YearCard {
   /** It is the user's default card. */
   isCheck?: boolean;
   /** The service that was approved and is not over yet. */
-  annualCardAppointOrder?: { verifyCode?: string; orderId?: Id } | null;
+  annualCardAppointOrder?: { verifyCode?: string; orderId?: Id };
 }
 
 export const BookingStatus = { CANCELLED: -1, WAITING: 0, IN_REVIEW: 1, APPROVED: 2, REFUSED: 3 } as const;
@@ -34,7 +34,7 @@ export interface CardAppointment {
   maintainId?: Id | undefined;
   /** A `BookingStatus`. */
   status?: number;
-  merchant?: { name?: string } | null;
+  merchant?: { name?: string };
   bespeakTime?: string;
 }
 
@@ -82,16 +82,16 @@ interface Plate {
 }
 
 export interface CustomerCar extends Plate {
-  carBrand?: Named | null | undefined;
-  carSerial?: Named | null | undefined;
+  carBrand?: Named;
+  carSerial?: Named;
   /** The model. */
-  car?: Named | null | undefined;
+  car?: Named;
 }
 
 /** Who buys a year card. */
 export interface CardCustInfo {
-  customer?: { imgUrl?: string; name?: string; mobile?: string } | null;
-  car?: CustomerCar | null;
+  customer?: { imgUrl?: string; name?: string; mobile?: string };
+  car?: CustomerCar;
 }
 
 export interface SubCardCarChoice {
@@ -105,17 +105,17 @@ export interface SubCardCarChoice {
 
 /** Who buys a sub card. */
 export interface UserCarInfo {
-  customer?: { imgUrl?: string; name?: string; phone?: string } | null;
-  carinfo?: (Partial<SubCardCarChoice> & Plate & { plateNumber?: string; logo?: string })[] | null;
+  customer?: { imgUrl?: string; name?: string; phone?: string };
+  carinfo?: (Partial<SubCardCarChoice> & Plate & { plateNumber?: string; logo?: string })[];
 }
 
 export interface SubCardSeries {
   carSeriesId?: Id;
   carSeriesName?: string;
-  annualcarCardModels?: YearCardSku[] | null;
+  annualcarCardModels?: YearCardSku[];
 }
 
 export interface SubCardSupportedBrand {
   brandId?: Id;
-  carSeriesModels?: SubCardSeries[] | null;
+  carSeriesModels?: SubCardSeries[];
 }

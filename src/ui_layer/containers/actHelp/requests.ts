@@ -31,7 +31,7 @@ export interface HelpTask {
   needHelpNum?: number;
   needHelpLeft?: number;
   /** Of the friends who have helped. */
-  imageList?: (string | null)[];
+  imageList?: (string | undefined)[];
   /** Milliseconds. */
   timeLeft?: number;
   orderId?: Id;
@@ -65,7 +65,7 @@ const askOpenly = <T>(address: string, query?: object): Promise<ApiEnvelope<T>> 
 export const getRule = () => askOpenly<unknown>(ApiEndpoints.ACT_HELP_GETRULE);
 
 export const getAdverts = (apCode: string) =>
-  askOpenly<AdPositionData | null>(ApiEndpoints.ACT_ADVER, {
+  askOpenly<AdPositionData | undefined>(ApiEndpoints.ACT_ADVER, {
     cityName: currentCityName,
     isCache: 2,
     channel: "DODU_DIZ",
@@ -107,4 +107,4 @@ export const launchHelp = (request: HelpLaunchRequest) =>
   HttpClient.post(ApiEndpoints.ACT_HELP_GETHELP, request);
 
 export const getShareInfo = (applyId: Id) =>
-  HttpClient.post<HelpShareInfo | null>(ApiEndpoints.ACT_GET_SHAREINFO, { applyId });
+  HttpClient.post<HelpShareInfo | undefined>(ApiEndpoints.ACT_GET_SHAREINFO, { applyId });

@@ -34,7 +34,7 @@ export const LinePicture = ({ picture }: Pick<GoodsFace, "picture">) =>
   typeof picture === "string" ? (
     <Picture source={picture} style={look.picture} />
   ) : (
-    <GoodsPicture uri={picture?.uri} imgType="i240" style={look.picture} />
+    <GoodsPicture uri={picture?.uri ?? undefined} imgType="i240" style={look.picture} />
   );
 
 export const lineText = styles({

@@ -16,7 +16,7 @@ export interface BidPage {
 }
 
 export const askForBids = (itemId: Id, query: Query) =>
-  HttpClient.get<BidPage | null>(addressOf(ApiEndpoints.BIDLIST, itemId, query));
+  HttpClient.get<BidPage | undefined>(addressOf(ApiEndpoints.BIDLIST, itemId, query));
 
 export type OwnAuctions = { deposits?: SentList<AuctionDeposit> } | null;
 

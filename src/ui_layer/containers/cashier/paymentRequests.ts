@@ -74,7 +74,7 @@ export async function askForPayload(
   { fee, returnUrl = "" }: CashierOrder,
 ): Promise<string> {
   const prepaid = dataOf(
-    await HttpClient.get(addressOf(webAddress(url), { requestId, fee: Number(fee), returnUrl })),
+    await HttpClient.getOnce(addressOf(webAddress(url), { requestId, fee: Number(fee), returnUrl })),
   );
   const payload = isRecord(prepaid) || Array.isArray(prepaid) ? JSON.stringify(prepaid) : givenText(prepaid);
   if (!payload) throw new Error("No payload");

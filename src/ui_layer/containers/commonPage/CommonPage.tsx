@@ -16,7 +16,7 @@ interface CommonPageParams extends Pick<SharePopupProps, "needShareCoupon" | "sh
   /** Without a title there is no title bar, and no share button either. */
   barTitle?: string;
   canShare?: boolean;
-  share?: ShareObject | null;
+  share?: ShareObject;
   /** Shares to WeChat friends and Moments only. */
   isShareOfGroup?: boolean;
   shareType?: string;

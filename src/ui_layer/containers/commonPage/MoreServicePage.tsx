@@ -49,13 +49,13 @@ export default class MoreServicePage extends Screen {
   }
 }
 
-async function getAdData(): Promise<ApiEnvelope<Sections | null>> {
+async function getAdData(): Promise<ApiEnvelope<Sections | undefined>> {
   const answer = await askForAds(Object.values(POSITIONS));
   return isSuccess(answer) ? { ...answer, data: answer.data && changeDataArr(answer.data) } : answer;
 }
 
 /** A position without adverts was once kept as an empty record. */
-function readSections(sent: Sections | null): Sections {
+function readSections(sent: Sections | undefined): Sections {
   const sections = Object.entries(recordOf(sent ?? {}));
   return Object.fromEntries(sections.map(([title, items]) => [title, isRecord(items) ? [] : listOf(items)]));
 }

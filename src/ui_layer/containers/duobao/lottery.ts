@@ -13,11 +13,13 @@ export interface StageSummary {
   myJoinCount?: number;
   /** Until the draw, as of the answer. */
   lotteryTimeSec?: number | string;
-  activityExtraInfo?: {
-    imgUrl?: string[] | null;
-    carName?: string;
-    attrs?: { exterior_color?: string; interior_color?: string } | null;
-  } | null;
+  activityExtraInfo?:
+    | {
+        imgUrl?: string[];
+        carName?: string;
+        attrs?: { exterior_color?: string; interior_color?: string };
+      }
+    | undefined;
 }
 
 export interface LotteryStage extends StageSummary {
@@ -29,8 +31,8 @@ export interface LotteryStage extends StageSummary {
   /** Coins for one share. */
   cardinalNumber?: number;
   /** The most shares that one account may hold; without it there is no limit. */
-  upperLimit?: number | null;
-  lotteryInfo?: (LotteryDraw & { win?: number; lotteryOrderId?: Id }) | null;
+  upperLimit?: number;
+  lotteryInfo?: LotteryDraw & { win?: number; lotteryOrderId?: Id };
 }
 
 export interface LotteryRecord extends StageSummary {
@@ -39,7 +41,7 @@ export interface LotteryRecord extends StageSummary {
   /** Shares sold to all. */
   joinNumber?: number;
   /** Here `status` is the claim's: 0 until the winner has left his contact. */
-  lotteryInfo?: (Omit<LotteryDraw, "status"> & { win?: number; status?: Id | null; orderId?: Id }) | null;
+  lotteryInfo?: Omit<LotteryDraw, "status"> & { win?: number; status?: Id | undefined; orderId?: Id };
 }
 
 /** A record with the time at which it came, in seconds since the epoch: its countdown runs from then. */

@@ -123,6 +123,6 @@ export const claimPrize = (receiver: Receiver, orderId: Id | undefined) =>
   });
 
 export const orderCoins = (amount: Id) =>
-  HttpClient.get<{ payRequestId?: Id; payUrl?: string } | null>(
+  HttpClient.getOnce<{ payRequestId?: Id; payUrl?: string } | null>(
     addressOf(ApiEndpoints.CREATE_YJCOIN_DETAIL, { channel: "app", amount }),
   );

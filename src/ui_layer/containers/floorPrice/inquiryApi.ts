@@ -1,5 +1,5 @@
 import { addedTo, SentOnce } from "@app/services/SentOnce";
-import { type Amount, amountOf, Cnf, givenList, type Id, sameId } from "@globals";
+import { type Amount, amountOf, Cnf, codeOf, givenList, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { type ApiEnvelope, isDone } from "@network/envelope";
@@ -50,7 +50,7 @@ export async function submitInquiry(inquiry: NewInquiry) {
     taken(now, before) {
       const added = addedTo(aboutCar(before), aboutCar(now), ({ id }) => id);
       const [sub] = givenList(added?.subInquirys);
-      const isOwed = Number(added?.status) === InquiryStatus.UNPAID;
+      const isOwed = codeOf(added?.status) === InquiryStatus.UNPAID;
       return added && { subId: sub?.id, deposit: isOwed ? sub?.deposit : 0 };
     },
   });
@@ -61,7 +61,7 @@ export async function submitInquiry(inquiry: NewInquiry) {
 
 export const askForInquiry = (id: Id) => getRecord<InquirySheet>(addressOf(service(), id));
 
-export const sendVoucher = (id: Id) => HttpClient.get(addressOf(service("sendVerifyCode/"), id));
+export const sendVoucher = (id: Id) => HttpClient.getOnce(addressOf(service("sendVerifyCode/"), id));
 
 export const cancelInquiry = (inquiryId: Id, reasonId: number, reason: string) =>
   HttpClient.post(service("cancel"), { inquiryId, reasonId, reason });
@@ -98,6 +98,6 @@ export const askForPurchase = (quotationId: Id) =>
 type Purchase = ApiEnvelope & { payFlag?: boolean; orderId?: Id; orderPrice?: Amount };
 
 export const buyAtQuotation = (quotationId: Id): Promise<Purchase> =>
-  HttpClient.get(
+  HttpClient.getOnce(
     addressOf(`${Cnf.API_DOMAIN}/transaction-mapp/order-mapi/inquiry/submit/`, quotationId),
   ).finally(() => events.emit("quotationTaken", undefined));

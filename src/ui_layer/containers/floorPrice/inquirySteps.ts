@@ -1,6 +1,6 @@
 import { CashierType } from "@app/services/order/CashierOrder";
 import { openCashier } from "@app/services/order/openCashier";
-import { amountOf, HelperUtils, openScene } from "@globals";
+import { amountOf, codeOf, HelperUtils, openScene } from "@globals";
 import { type InquirySheet, InquiryStatus, type SubInquiry } from "@network/InquirySheet";
 
 /** Pays an inquiry's deposit, or that of its desired price. Only `false` tells `callBack` that it is unpaid. */
@@ -39,9 +39,9 @@ export function nextStepOf(inquiry: InquirySheet, clicks: Clicks): InquiryStep |
     },
   });
   const first = inquiry.subInquirys?.[0];
-  if (Number(inquiry.status) === InquiryStatus.UNPAID && first) {
+  if (codeOf(inquiry.status) === InquiryStatus.UNPAID && first) {
     return step("立即付款", clicks.pay, () => payForInquiry(first));
   }
-  if (Number(inquiry.status) !== InquiryStatus.BOUGHT) return undefined;
+  if (codeOf(inquiry.status) !== InquiryStatus.BOUGHT) return undefined;
   return step("查看购车订单", clicks.order, () => openScene("CarOrderDetail", { orderNum: inquiry.orderId }));
 }

@@ -6,6 +6,6 @@ import { HttpClient } from "@network/HttpClient";
 
 /** Asks whether an application's car can be booked now. */
 export const checkBooking = (applyId: Id) =>
-  HttpClient.get<Id | boolean | null>(addressOf(ApiEndpoints.VALIDATIONAPPLYGPPDS, { applyId }));
+  HttpClient.get<Id | boolean | undefined>(addressOf(ApiEndpoints.VALIDATIONAPPLYGPPDS, { applyId }));
 
 export const canBeBooked = (check: ApiEnvelope): boolean => Number(check.data) === 1;

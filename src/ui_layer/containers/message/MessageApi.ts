@@ -33,10 +33,10 @@ export const MessageApi = {
   },
 
   /** Its data tells whether it is gone. */
-  remove: (id: Id) => forThisUser(() => HttpClient.get<unknown>(addressOf(ApiEndpoints.DEL_MESSAGE, id))),
+  remove: (id: Id) => forThisUser(() => HttpClient.getOnce<unknown>(addressOf(ApiEndpoints.DEL_MESSAGE, id))),
 
   replies: (pageNo: number, commentId: Id) =>
-    HttpClient.get<RowsPage<CommentHistoryItem> | null>(ApiEndpoints.FIND_CUSTOMER_COMMENT_HISTORY, {
+    HttpClient.get<RowsPage<CommentHistoryItem> | undefined>(ApiEndpoints.FIND_CUSTOMER_COMMENT_HISTORY, {
       pageNo,
       pageSize: REPLIES_PAGE_SIZE,
       commentId,
@@ -44,7 +44,7 @@ export const MessageApi = {
 
   // The quotes belong to the value.
   markRepliesRead: () =>
-    HttpClient.get(ApiEndpoints.CHANGE_READ_STATE, { typeCode: "'ARTICLE_COMMENT'" }).then(tellRead),
+    HttpClient.getOnce(ApiEndpoints.CHANGE_READ_STATE, { typeCode: "'ARTICLE_COMMENT'" }).then(tellRead),
 
   announcement: (id: Id) => getRecord<ArticleDetail>(addressOf(ApiEndpoints.NEWS_DETAIL, id)),
 };

@@ -24,7 +24,7 @@ export const SaleApi = {
   holdsPlace: (ids: SaleIds) =>
     HttpClient.get<boolean>(addressOf(ApiEndpoints.CHECK_QUALIFICATION, idsOf(ids))),
   winPlace: (ids: SaleIds, captcha?: string) =>
-    HttpClient.get<boolean>(
+    HttpClient.getOnce<boolean>(
       addressOf(ApiEndpoints.GET_QUALIFICATION, { ...idsOf(ids), ...(captcha && { captcha }) }),
     ),
   captchaAddress(ids: SaleIds, time: number) {
@@ -37,5 +37,5 @@ export const SaleApi = {
   subscribe: ({ applyId, goodsSkuId }: SaleIds, mobile: string, userName: string) =>
     HttpClient.post(ApiEndpoints.SEC_KILL_ORDER, { activityApplyId: applyId, goodsSkuId, mobile, userName }),
   sendSmsCode: (phone: string) =>
-    HttpClient.get(addressOf(ApiEndpoints.PHONE_VERIFY_CODE, phone, { type: "verification" })),
+    HttpClient.getOnce(addressOf(ApiEndpoints.PHONE_VERIFY_CODE, phone, { type: "verification" })),
 };

@@ -108,7 +108,7 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
     showToast("提交成功！");
   });
 
-  private offerRetry(attempt: Attempt, cause: string | null | undefined): void {
+  private offerRetry(attempt: Attempt, cause: string | undefined): void {
     HelperUtils.confirmToLeaveFreeButton({
       title: "评论失败！",
       message: cause || "评论失败，请重试",

@@ -16,7 +16,7 @@ import { LongList } from "./LongList";
 interface ArticleFeedProps {
   /** Decides what a tap opens. */
   kind: ArticleList;
-  load: (page: number) => Promise<ApiEnvelope<RowsPage<Article> | null>>;
+  load: (page: number) => Promise<ApiEnvelope<RowsPage<Article> | undefined>>;
   stored: StoredRows<Article>;
   hidden: HiddenArticles;
   tabHeight?: number | undefined;

@@ -1,5 +1,5 @@
 import { readJumpRecord } from "@app/services/jumps/JumpRecord";
-import { ground, ink, scale, space } from "@globals";
+import { codeOf, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -21,7 +21,7 @@ export function ArticleLiveRow(row: ArticleRowProps) {
       </ArticlePicture>
       <Box style={[rowLook.line, look.line]}>
         {isLive ? (
-          <Text style={[look.badge, OUTLINED.includes(Number(videoType)) && look.outlined]}>
+          <Text style={[look.badge, OUTLINED.includes(codeOf(videoType)) && look.outlined]}>
             {BADGES[videoType]}
           </Text>
         ) : (

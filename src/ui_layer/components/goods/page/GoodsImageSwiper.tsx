@@ -8,7 +8,7 @@ import { type Style, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import { Fragment, type ReactNode } from "react";
 
-type Entry = string | Partial<Record<"imgUrl" | "url" | "img" | "uri", string | null>>;
+type Entry = string | Partial<Record<"imgUrl" | "url" | "img" | "uri", string | undefined>>;
 
 interface GoodsImageSwiperProps {
   uri?: readonly Entry[] | undefined;

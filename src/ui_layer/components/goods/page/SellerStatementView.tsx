@@ -23,7 +23,7 @@ interface SellerStatementProps {
   name?: string | undefined;
   id?: Id | undefined;
   /** Who ships the goods and serves the buyer afterwards. */
-  compliantMerchant?: string | null | undefined;
+  compliantMerchant?: string;
   refreshView?: RefreshControl | undefined;
 }
 

@@ -28,8 +28,8 @@ export interface CardCar {
 }
 
 export interface CardStore extends ServiceStore {
-  mobile?: string | null;
-  businessHours?: string | null;
+  mobile?: string;
+  businessHours?: string;
 }
 
 /** What is about to be booked with a card, under the names of a cart. */
@@ -48,14 +48,16 @@ export interface CardOffer {
 }
 
 interface SentOffer {
-  car?: CardCar | null;
+  car?: CardCar;
   maintenanceTemplates?: SentList<MaintenanceTemplate>;
   merchants?: SentList<CardStore>;
 }
 
 export async function askCardOffer(annualcardId: Id, cityName: string): Promise<CardOffer> {
   const query = { cityName, start: 1, size: 50, annualcardId };
-  const answer = await HttpClient.get<SentOffer | null>(addressOf(ApiEndpoints.CARDMAINTAINDETAIL, query));
+  const answer = await HttpClient.get<SentOffer | undefined>(
+    addressOf(ApiEndpoints.CARDMAINTAINDETAIL, query),
+  );
   // A city without stores is refused, with the car and the packages all the same.
   const sent: SentOffer = recordOf(answer.code === "merchant_has_no" ? Object(answer.data) : dataOf(answer));
   const { mileage, carModelId, carModelName, logoImgUrl, brandName, carsName, carLicence } = recordOf(
@@ -75,7 +77,9 @@ interface CardSlots {
 }
 
 export const askCardSlots = ({ id = "" }: CardStore) =>
-  learnTimeFrom(HttpClient.get<CardSlots | null>(addressOf(ApiEndpoints.CARDSELECTTIME, { merchantId: id })));
+  learnTimeFrom(
+    HttpClient.get<CardSlots | undefined>(addressOf(ApiEndpoints.CARDSELECTTIME, { merchantId: id })),
+  );
 
 /** What the user has booked with his cards, newest first. */
 export const askForBookings = (start: number) =>

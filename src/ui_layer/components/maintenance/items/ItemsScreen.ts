@@ -80,7 +80,7 @@ export abstract class ItemsScreen extends Screen<ItemsParams, State> {
   chooseForRefresh = (
     kind: number,
     car?: ServicedCar,
-    cityName?: string | null,
+    cityName?: string | undefined,
     option?: MaintenanceOption,
     wanted = false,
   ): void => {

@@ -14,7 +14,7 @@ export interface MaintenanceOption {
   partGroupSellingPrice?: Amount;
   timeSellingPrice?: Amount;
   /** The items that come and go with it, joined by ",". */
-  includeItemIds?: string | null;
+  includeItemIds?: string;
   itemCheckedImg?: string;
   itemUncheckedImg?: string;
   /** Read on a list's first option: the item is due. */
@@ -60,7 +60,7 @@ function chosenFirst(list: ItemList): ItemList {
 }
 
 export async function getMainTainItems(question: ItemsQuestion): Promise<ItemOffer> {
-  const answer = await HttpClient.post<SentItems | null>(ApiEndpoints.GETMAINTAIN_ITEMS, question);
+  const answer = await HttpClient.post<SentItems | undefined>(ApiEndpoints.GETMAINTAIN_ITEMS, question);
   const data = recordOf(dataOf(answer) ?? {});
   const lists = (data.items ?? []).map((list) => listOf(list));
   const { totalPrice, originalPrice, totalDiscountPrice, totalTimePrice, discountPrice, favAmount } = data;

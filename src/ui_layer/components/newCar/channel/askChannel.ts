@@ -5,4 +5,4 @@ import { HttpClient } from "@network/HttpClient";
 export const CHANNEL_CITY_ID = 27833;
 
 export const askChannel = <T>(endpoint: string) =>
-  HttpClient.get<T | null>(addressOf(endpoint, { cityId: CHANNEL_CITY_ID }));
+  HttpClient.get<T | undefined>(addressOf(endpoint, { cityId: CHANNEL_CITY_ID }));

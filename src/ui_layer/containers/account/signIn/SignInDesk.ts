@@ -8,7 +8,7 @@ export interface SignInDesk {
   ask: <T>(request: Promise<T>) => Promise<T>;
   isAsking: () => boolean;
   /** Signs the user in and closes the screen. False: there is nothing to sign in with. */
-  finish: (result?: LoginResult | null, extras?: SignInExtras) => boolean;
+  finish: (result?: LoginResult | undefined, extras?: SignInExtras) => boolean;
 }
 
 export interface SignInTabProps {

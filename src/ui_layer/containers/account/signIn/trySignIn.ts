@@ -8,7 +8,7 @@ import type { SignInDesk } from "./SignInDesk";
 export async function trySignIn(
   desk: SignInDesk,
   mobile: string,
-  request: Promise<ApiEnvelope<LoginResult | null>>,
+  request: Promise<ApiEnvelope<LoginResult | undefined>>,
 ): Promise<boolean> {
   const answer = await desk.ask(request);
   if (isSuccess(answer) && desk.finish(answer.data, { mobile })) return true;

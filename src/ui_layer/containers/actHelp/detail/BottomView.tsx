@@ -1,7 +1,7 @@
 import { ChatService } from "@app/services/ChatService";
 import { icons } from "@assets/icons";
 import { DetailFootBar, type FootButton, FootIcon } from "@components/detail/DetailFootBar";
-import { amountOf, ink, stroke } from "@globals";
+import { amountOf, codeOf, ink, stroke } from "@globals";
 import { clock } from "@platform/clock";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -29,7 +29,7 @@ function statusButtonOf(props: BottomViewProps, startsAt: number): FootButton | 
   const { isSale, goodsSku, actInfo, bottomAction } = props;
   if (Object.keys(actInfo).length === 0) return undefined;
   const idle = { disabled: true, onPress() {} };
-  switch (isSale ? Number(actInfo.status) : STATUS.SOLD_OUT) {
+  switch (isSale ? codeOf(actInfo.status) : STATUS.SOLD_OUT) {
     case STATUS.NO_MONEY_GET:
       return {
         text: `${amountOf(goodsSku.salePrice) ?? 0}元领`,

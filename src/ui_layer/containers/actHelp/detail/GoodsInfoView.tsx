@@ -1,6 +1,6 @@
 import { merchantPriceOf } from "@app/services/goods/sku";
 import { PriceText } from "@components/prices/PriceText";
-import { amountOf, globalstyles, ground, ink, scale, space } from "@globals";
+import { amountOf, codeOf, globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -22,7 +22,7 @@ interface GoodsInfoViewProps {
 }
 
 function phaseOf({ status, salesNum }: HelpActivityInfo): { sold?: string; timerTitle?: string } {
-  switch (Number(status)) {
+  switch (codeOf(status)) {
     case ACT_GOODS_STATUS.ACT_NOT_START:
       return { sold: "已售0件", timerTitle: "距开始 " };
     case ACT_GOODS_STATUS.ACT_HAS_END:

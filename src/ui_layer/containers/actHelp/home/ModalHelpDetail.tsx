@@ -1,7 +1,18 @@
 import { icons } from "@assets/icons";
 import type { PagingState } from "@components/lists/PagedFoot";
 import { PagedList } from "@components/lists/PagedList";
-import { givenText, globalstyles, ground, type Id, ink, LogInfo, scale, space, stroke } from "@globals";
+import {
+  codeOf,
+  givenText,
+  globalstyles,
+  ground,
+  type Id,
+  ink,
+  LogInfo,
+  scale,
+  space,
+  stroke,
+} from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -22,7 +33,7 @@ const PILL_COLOURS = new Map([
 const HelpFriendEmptyView = () => <EmptyLines lines={["还没有好友助力哦", "赶紧邀请吧"]} />;
 
 function FriendRow({ nickname, imgUrl, helpTimeDes, playResultRemark, status, statusDes }: HelpFriendRecord) {
-  const background = PILL_COLOURS.get(Number(status));
+  const background = PILL_COLOURS.get(codeOf(status));
   return (
     <Box style={look.row}>
       <Box style={look.head}>

@@ -1,7 +1,18 @@
 import { defaultHead } from "@assets/actHelp";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { PriceText } from "@components/prices/PriceText";
-import { amountOf, givenList, givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import {
+  amountOf,
+  codeOf,
+  givenList,
+  givenText,
+  globalstyles,
+  ground,
+  ink,
+  scale,
+  space,
+  stroke,
+} from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { type Style, styles } from "@platform/view/styles";
@@ -63,7 +74,7 @@ const TASK_KINDS: readonly TaskKind[] = [
 ];
 
 export const kindOfTask = ({ status }: HelpTask): TaskKind | undefined =>
-  TASK_KINDS.find(({ statuses }) => statuses.includes(Number(status)));
+  TASK_KINDS.find(({ statuses }) => statuses.includes(codeOf(status)));
 
 interface TaskRowProps {
   task: HelpTask;

@@ -28,7 +28,7 @@ export async function fetchStreets({ province, city, county }: RegionNames): Pro
 interface Area {
   id: Id;
   name: string;
-  parent?: Area | null;
+  parent?: Area;
 }
 
 /** "" without a city or a county; nothing when the service doesn't know it, or doesn't answer soon. */
@@ -41,7 +41,7 @@ export async function getCountyId(cityName?: string, countyName?: string): Promi
 
 /** A street with all the regions that it lies in, or nothing. */
 export async function fetchAncestry(regionId: Id) {
-  const answer = await HttpClient.get<Area | null>(ApiEndpoints.GETCITYNAME, { regionId });
+  const answer = await HttpClient.get<Area | undefined>(ApiEndpoints.GETCITYNAME, { regionId });
   const street = isDone(answer) ? answer.data : undefined;
   const county = street?.parent;
   const city = county?.parent;

@@ -4,7 +4,7 @@ import { AmountLine, InfoLine, Yuan } from "@components/order/detailRows";
 import { TotalLine } from "@components/order/PriceSummary";
 import { PhotoStrip } from "@components/pictures/PhotoStrip";
 import { Section } from "@components/rows/Section";
-import { ink, scale, space } from "@globals";
+import { codeOf, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -30,7 +30,7 @@ export const RefundGoods = ({ refund }: Of) => (
 );
 
 const serviceText = ({ serviceType }: RefundDetail) =>
-  serviceType ? (Number(serviceType) === ServiceType.RETURN_GOODS ? "退货退款" : "仅退款") : "";
+  serviceType ? (codeOf(serviceType) === ServiceType.RETURN_GOODS ? "退货退款" : "仅退款") : "";
 
 const particularsOf = (refund: RefundDetail) => ({
   "店铺名称：": refund.merchantName,

@@ -25,14 +25,14 @@ export async function uploadGoodsImg(photo: Blob): Promise<string | undefined> {
   return stored || undefined;
 }
 
-const reviews = new SentOnce<OrderDetail | null, unknown>();
+const reviews = new SentOnce<OrderDetail | undefined, unknown>();
 
 /** Tells how it went, and answers whether the review was taken. */
 export async function addReview(review: ReviewRequest): Promise<boolean> {
   const answer = await reviews.send(review.orderId, {
     look: () => askOrder(review.orderId),
     // Only an order without one can be reviewed.
-    before: null,
+    before: {},
     request: () => HttpClient.post(`${Cnf.API_DOMAIN}/customer-main-mapp/comment-mapi/add`, review),
     taken: (order) => order?.commentStatus || undefined,
   });

@@ -11,7 +11,7 @@ import { Form } from "@components/forms/Form";
 import { FormRows, type TextRow } from "@components/forms/FormRows";
 import { MOBILE, replaceEmojiCharater } from "@components/forms/spellings";
 import { Section } from "@components/rows/Section";
-import { givenText, ground, type Id, openScene, prepareScenes } from "@globals";
+import { codeOf, givenText, ground, type Id, openScene, prepareScenes } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -50,10 +50,10 @@ const CHECKS: Check<Bidder>[] = [
 ];
 
 function objectionOf(check: AuctionDepositCheck): string | undefined {
-  const actStatus = Number(check.actStatus);
+  const actStatus = codeOf(check.actStatus);
   if (actStatus === AuctionStatus.Finished || actStatus === AuctionStatus.Passed)
     return "当前竞拍已结束，您可以选择其他竞拍商品!";
-  return actStatus === AuctionStatus.Starting && Number(check.payStatus) === 1
+  return actStatus === AuctionStatus.Starting && codeOf(check.payStatus) === 1
     ? "保证金已支付，请不要重复提交!"
     : undefined;
 }
@@ -85,7 +85,7 @@ export default class DepositSubmit extends Screen<DepositParams, { agreed: boole
     const check = (isSuccess(answer) && answer.data) || {};
     const objection = isSuccess(answer) ? objectionOf(check) : messageOf(answer, "网络出错!");
     if (objection) showToast(objection);
-    else if (Number(check.actStatus) === AuctionStatus.Starting && !Number(check.payStatus))
+    else if (codeOf(check.actStatus) === AuctionStatus.Starting && !codeOf(check.payStatus))
       payAuctionDeposit({ targetId: itemId ?? "", linkman, mobile, fee, from });
   };
 

@@ -2,7 +2,7 @@ import { AuctionStatus } from "@app/services/newCar/saleStates";
 import { BookedCar } from "@components/booking/order/parts";
 import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperationBar";
 import { PriceText } from "@components/prices/PriceText";
-import { type Amount, globalstyles, ground, ink, space, stroke } from "@globals";
+import { type Amount, codeOf, globalstyles, ground, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -35,7 +35,7 @@ export function MyAuctionRow({ row, onAction, onTimeEnd }: MyAuctionRowProps) {
             <PriceText yuan={row.deposit} asGiven p={40} />
           </Box>
         </BookedCar>
-        {Number(row.actStatus) === AuctionStatus.Starting && !!row.endDate && (
+        {codeOf(row.actStatus) === AuctionStatus.Starting && !!row.endDate && (
           <Box style={[look.line, look.time]}>
             <Text style={look.small}>结束倒计时：</Text>
             <TimeLeft seconds={row.endDate} asOf={row.asOf} onEnd={onTimeEnd} />

@@ -1,6 +1,6 @@
 // A user's registrations for auctions, and what each lets him do.
 import { AuctionStatus } from "@app/services/newCar/saleStates";
-import { givenList, type Id, sameId } from "@globals";
+import { codeOf, givenList, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf, type Query } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -24,10 +24,10 @@ const { NotStart, Starting, Finished, Passed } = AuctionStatus;
 export const WON = "已获拍";
 const STATUS_TEXTS = ["待支付", "竞拍中", WON, "出局", WON];
 
-export const statusTextOf = ({ status = -1, actStatus }: AuctionDeposit): string | undefined =>
-  Number(status) === 0 && (sameId(actStatus, Finished) || sameId(actStatus, Passed))
+export const statusTextOf = ({ status, actStatus }: AuctionDeposit): string | undefined =>
+  codeOf(status) === 0 && (sameId(actStatus, Finished) || sameId(actStatus, Passed))
     ? "交易关闭"
-    : STATUS_TEXTS[Number(status)];
+    : STATUS_TEXTS[codeOf(status)];
 
 export const ACTIONS = { PAY: "报名交保证金", WRITE: "填写提车信息", CHECK: "查看提车信息" } as const;
 export type RowAction = keyof typeof ACTIONS;
@@ -38,8 +38,8 @@ export function actionOf({
   isWinning,
   orderId,
 }: AuctionDeposit): RowAction | undefined {
-  const phase = Number(actStatus);
-  if (Number(payStatus) === 0 && (phase === NotStart || phase === Starting)) return "PAY";
+  const phase = codeOf(actStatus);
+  if (codeOf(payStatus) === 0 && (phase === NotStart || phase === Starting)) return "PAY";
   if (phase !== Finished || !isWinning) return undefined;
   return orderId ? "CHECK" : "WRITE";
 }

@@ -2,7 +2,17 @@
 import { AuctionStatus } from "@app/services/newCar/saleStates";
 import { fetchCustomerInfo } from "@app/services/user/customer";
 import { forThisUser } from "@app/services/user/forThisUser";
-import { givenId, givenList, givenText, HelperUtils, type Id, isRecord, recordIn, STORAGE } from "@globals";
+import {
+  codeOf,
+  givenId,
+  givenList,
+  givenText,
+  HelperUtils,
+  type Id,
+  isRecord,
+  recordIn,
+  STORAGE,
+} from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isSuccess, messageOf } from "@network/envelope";
@@ -53,8 +63,8 @@ export async function checkDeposit(itemId: Id): Promise<Deposit> {
   if (!answer) return NO_DEPOSIT;
   if (!isSuccess(answer)) return { ...NO_DEPOSIT, failure: messageOf(answer) };
   const { payStatus = 0, status, linkman, mobile } = answer.data ?? {};
-  if (Number(payStatus) === 1) return { state: Number(status) === ORDER_MADE ? PayOrder : HasSubmit };
-  return Number(payStatus) === 0 ? { state: NotSubmit, linkman, mobile } : NO_DEPOSIT;
+  if (codeOf(payStatus) === 1) return { state: codeOf(status) === ORDER_MADE ? PayOrder : HasSubmit };
+  return codeOf(payStatus) === 0 ? { state: NotSubmit, linkman, mobile } : NO_DEPOSIT;
 }
 
 async function checkWinner(itemId: Id): Promise<Outcome | undefined> {
@@ -86,7 +96,7 @@ export async function askForLot(activityId: Id): Promise<Lot> {
 }
 
 export const countOnlooker = (activityId: Id) =>
-  HttpClient.get(addressOf(ApiEndpoints.ADD_AUCTION_LOOK, activityId));
+  HttpClient.getOnce(addressOf(ApiEndpoints.ADD_AUCTION_LOOK, activityId));
 
 /** Counts a look at the outcome; true for the first on this device. */
 export async function isFirstLook({ customerId }: Outcome, itemId: Id): Promise<boolean> {

@@ -31,7 +31,7 @@ async function askForCosts({ car }: CarInfoCalcPopProps): Promise<PriceCalcResul
     seat: givenId(car.seat) ?? "",
     price: givenId(car.price) ?? "",
   });
-  return dataOf(await HttpClient.get<PriceCalcResult | null>(address)) ?? {};
+  return dataOf(await HttpClient.get<PriceCalcResult | undefined>(address)) ?? {};
 }
 
 /** What a car will cost in the end, paid in full or by instalments. */

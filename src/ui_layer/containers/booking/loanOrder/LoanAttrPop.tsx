@@ -11,7 +11,7 @@ import type { LoanCar } from "./requests";
 
 export interface LoanAttrPopProps {
   colorData?: LoanColorData;
-  merchantGoodsSkuVO?: LoanCar | null;
+  merchantGoodsSkuVO?: LoanCar;
   /** The pair that was last confirmed. */
   selectSkuIndexArr?: IndexPair;
   onPress?: (goodsSkuId: Id, text: string, indexes: IndexPair) => void;

@@ -3,7 +3,7 @@ import type { ColorGroup, ColorValue } from "@components/buyOptions/NewCarProduc
 import { givenList, type Id, sameId } from "@globals";
 import type { SentList } from "@network/read";
 
-type ColorMap = Readonly<Record<string, ColorValue | null>>;
+type ColorMap = Readonly<Record<string, ColorValue | undefined>>;
 
 /** A pair of colours that is sold. */
 export interface ColorModel {

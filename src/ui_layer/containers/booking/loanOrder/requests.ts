@@ -20,7 +20,7 @@ export interface LoanCar {
 
 /** What the booking reads of a loan application. */
 export interface LoanApplication {
-  merchantGoodsSkuVO?: LoanCar | null;
+  merchantGoodsSkuVO?: LoanCar;
   carPrice?: Amount;
   /** The down payment in per cent, and the years. */
   reat?: Id;
@@ -38,7 +38,9 @@ export const askForLoanStores = () =>
   );
 
 export const askForColors = (productId: Id | undefined) =>
-  HttpClient.post<LoanColorData | null>(loanService("getColor"), { productId }).then(dataOf).then(recordOf);
+  HttpClient.post<LoanColorData | undefined>(loanService("getColor"), { productId })
+    .then(dataOf)
+    .then(recordOf);
 
 export async function askForDeposit(goodsSkuId: Id | undefined): Promise<number> {
   const deposit = amountOf(

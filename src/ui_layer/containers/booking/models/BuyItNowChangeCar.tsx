@@ -50,7 +50,7 @@ function addressFor(series: Id, { changeType, merchantId }: BuyItNowChangeCarPar
 async function askForModels(params: BuyItNowChangeCarParams): Promise<ModelYear<CarModel>[]> {
   const series = givenId(params.serialId ?? 7);
   if (series === undefined) return [];
-  const answer = await HttpClient.get<SentModels<CarModel> | null>(addressFor(series, params));
+  const answer = await HttpClient.get<SentModels<CarModel> | undefined>(addressFor(series, params));
   return newestYearsOf(dataOf(answer));
 }
 

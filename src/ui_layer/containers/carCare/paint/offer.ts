@@ -56,7 +56,7 @@ export class NoCar extends NoOffer {}
 
 export async function takeCarPrintInfo(question: OfferQuestion, currentModelId: Id | undefined) {
   const { cityName, merchantId, carModelId, skuIds } = question;
-  const answer = await HttpClient.get<SprayIndex | null>(
+  const answer = await HttpClient.get<SprayIndex | undefined>(
     addressOf(
       ApiEndpoints.PRINT_DETAIL,
       "indexNew",
@@ -102,7 +102,7 @@ export const carTitleOf = (offer: SprayOffer | undefined): string =>
 
 /** Answers the cart with the store's slots. */
 export const putPanelsInCart = (offer: SprayOffer, merchantId: Id, chosen: readonly string[]) =>
-  beginSettlement<StoreCart | null>({
+  beginSettlement<StoreCart | undefined>({
     shoppingType: StoreShoppingType.SPRAY,
     cityName: offer.question.cityName,
     carModelId: offer.car.carModelId,

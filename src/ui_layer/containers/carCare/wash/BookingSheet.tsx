@@ -33,7 +33,7 @@ const isDayOver = (slots: readonly string[]) => slots.slice(-1).some(hasExpired)
 const ANY_DAY = 0;
 
 interface BookingSheetProps {
-  bespeakInfo: BespeakInfo | null | undefined;
+  bespeakInfo: BespeakInfo | undefined;
   /** Stands under the choice of any time. */
   note: string | undefined;
   chosen: WashTime;

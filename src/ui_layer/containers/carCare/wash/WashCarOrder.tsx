@@ -36,8 +36,8 @@ export interface WashCarOrderParams {
   goods: ServiceSku;
   cityName?: string;
   /** Their texts stand under the title bar, and under the choice of any time. */
-  adv1?: AdItem | null | undefined;
-  adv2?: AdItem | null | undefined;
+  adv1?: AdItem;
+  adv2?: AdItem;
 }
 
 interface State {
@@ -45,7 +45,7 @@ interface State {
   car: Partial<MyCar>;
 }
 
-const askForDefaultCar = () => HttpClient.get<MyCar | null>(ApiEndpoints.GETDEFAULTCAR);
+const askForDefaultCar = () => HttpClient.get<MyCar | undefined>(ApiEndpoints.GETDEFAULTCAR);
 
 /** The confirmation of a wash. */
 export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams, State> {

@@ -28,17 +28,17 @@ export const searchStores = (cityName: string, { selectNearID, ...filters }: Sto
 
 export interface StoreSearchConditions {
   cityList?: SentList<{ name?: string }>;
-  serviceList?: { merchantCategoryList?: SentList<{ code?: Id; name?: string }> } | null;
+  serviceList?: { merchantCategoryList?: SentList<{ code?: Id; name?: string }> };
   typeList?: SentList<{ id?: Id; name?: string }>;
   orderList?: SentList<{ id?: Id; orderName?: string }>;
 }
 
 export const askForConditions = (cityName: string) =>
-  HttpClient.get<StoreSearchConditions | null>(ApiEndpoints.CARLIVE_SEARCH_CONDITION, { cityName });
+  HttpClient.get<StoreSearchConditions | undefined>(ApiEndpoints.CARLIVE_SEARCH_CONDITION, { cityName });
 
 /** This cart takes its numbers as texts. */
 export const putWashInCart = (cityName: string, merchantId: Id | undefined, { id }: ServiceSku) =>
-  beginSettlement<StoreCart | null>({
+  beginSettlement<StoreCart | undefined>({
     cityName,
     shoppingType: "4",
     addItems: [{ itemType: "1", skuId: id, merchantId, quantity: "1" }],

@@ -20,7 +20,7 @@ export interface Matrix {
   categories: Category[];
 }
 
-export function matrixOf(sent: CarPkResult | null | undefined): Matrix {
+export function matrixOf(sent: CarPkResult | undefined): Matrix {
   const result = recordOf(sent);
   const cars = listOf(result.cars);
   const categories = Object.entries(recordOf(result.items ?? {})).map(([name, category]) => {

@@ -13,7 +13,7 @@ export const readCityList: Reading<SupportCityList> = async (preview) => {
 
 /** 1: cities with new-car business; 2: with car-life business; 3: those of them in `ids`. */
 export function citiesFor(
-  list: SupportCityList | null,
+  list: SupportCityList | undefined,
   cityType: number | undefined,
   ids: unknown,
 ): PickerCities {

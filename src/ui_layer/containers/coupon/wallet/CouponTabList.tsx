@@ -1,5 +1,6 @@
 import { USABLE } from "@app/services/coupon/coupons";
 import { Loaded } from "@components/states/Loaded";
+import { codeOf } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { CouponEmptyView, CouponList, couponLook } from "../CouponList";
@@ -27,7 +28,7 @@ export class CouponTabList extends Screen<{ type: number | undefined }> {
                 items={unUsed}
                 rowKey={({ id }) => id}
                 row={(data) =>
-                  Number(data.status) === USABLE ? (
+                  codeOf(data.status) === USABLE ? (
                     <AssemCouponCell data={data} />
                   ) : (
                     <AssemOutDateCell data={data} />

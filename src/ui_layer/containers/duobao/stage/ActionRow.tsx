@@ -1,7 +1,7 @@
 import { LotteryStatus } from "@app/services/newCar/saleStates";
 import { Accent } from "@components/basics/Accent";
 import { RowArrow } from "@components/rows/RowArrow";
-import { ground, HelperUtils, openScene, scale, space } from "@globals";
+import { codeOf, ground, HelperUtils, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -20,7 +20,7 @@ interface ActionRowProps {
 /** What the stage holds for this user, and where he goes for it. */
 export function ActionRow({ carData, submitted, onClaim }: ActionRowProps) {
   const { id: activityId, stageId, lotteryInfo } = carData;
-  const drawn = Number(lotteryInfo?.status) === LotteryStatus.DUO_BAO_IS_UNVEILED;
+  const drawn = codeOf(lotteryInfo?.status) === LotteryStatus.DUO_BAO_IS_UNVEILED;
   const held = Number(carData.myJoinCount ?? 0);
   const showNumbers = () => openScene("MyDuoBaoNumber", { activityId, stageId, carData });
 

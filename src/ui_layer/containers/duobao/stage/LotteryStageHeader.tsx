@@ -1,7 +1,7 @@
 import { LotteryStatus } from "@app/services/newCar/saleStates";
 import { SwiperSlideReact } from "@components/pictures/SwiperSlideReact";
 import { InfoRow } from "@components/rows/InfoRow";
-import { globalstyles, ground, type Id, openScene, scale, space } from "@globals";
+import { codeOf, globalstyles, ground, type Id, openScene, scale, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -66,7 +66,7 @@ export class LotteryStageHeader extends Screen<LotteryStageHeaderProps, State> {
 
   private renderStatus() {
     const { carData } = this.props;
-    switch (Number(carData.lotteryInfo?.status)) {
+    switch (codeOf(carData.lotteryInfo?.status)) {
       case LotteryStatus.DUO_BAO_IN_PROGRESS:
         return <SaleProgress stage={carData} />;
       case LotteryStatus.DUO_BAO_IN_COUNT_DOWN:

@@ -28,7 +28,7 @@ import type {
 const GUEST = -1;
 const YEAR_CARD_POSITION = "MA-JXS-01";
 
-const get = <T>(endpoint: string, query: Query) => HttpClient.get<T | null>(addressOf(endpoint, query));
+const get = <T>(endpoint: string, query: Query) => HttpClient.get<T | undefined>(addressOf(endpoint, query));
 
 const rows = <T extends object>(endpoint: string, query: Query): Promise<T[]> =>
   get<SentList<T>>(endpoint, query).then(dataOf).then(listOf);

@@ -5,7 +5,7 @@ import { amountOf, givenId, givenText, recordIn, settings } from "@globals";
 import type { AgencyAdvert, Named } from "./records";
 
 /** The id and the name in what a caller, which may be a link, has handed over. */
-export const givenNamed = (given: Named | null | undefined): Named => ({
+export const givenNamed = (given: Named | undefined): Named => ({
   id: givenId(given?.id),
   name: givenText(given?.name),
 });

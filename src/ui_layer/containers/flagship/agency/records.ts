@@ -15,7 +15,7 @@ export interface AgencyFans {
 export interface AgencyCoupon {
   name?: string;
   code?: string;
-  couponRuleModel?: { offerValue?: Amount } | null;
+  couponRuleModel?: { offerValue?: Amount };
   /** 2: valid for `days` from the claim; else between two dates. */
   dateType?: number;
   days?: number;
@@ -26,7 +26,7 @@ export interface AgencyCoupon {
 export interface AgencyCouponItem {
   /** This customer can still claim it. */
   available?: boolean;
-  couponModel?: AgencyCoupon | null;
+  couponModel?: AgencyCoupon;
 }
 
 export interface AgencyAdvert {
@@ -49,7 +49,7 @@ export interface AgencyArticle extends AgencyAdvert {
 /** Prices are yuan, here and below. */
 export interface AgencyCarModelItem extends Named {
   officialPrice?: Amount;
-  quotedPrice?: { barePrice?: Amount; promotionInfo?: string } | null;
+  quotedPrice?: { barePrice?: Amount; promotionInfo?: string };
   /** Never sent: the picture of its series, which goes with it to the enquiry. */
   imageUrl?: string | undefined;
 }
@@ -59,9 +59,9 @@ export interface AgencyCarSerialItem extends Named {
   modelCount?: number;
   floorBarePrice?: Amount;
   /** Who builds it. An enquiry names it as the brand. */
-  secondCarBrand?: Named | null;
+  secondCarBrand?: Named;
   /** By the titles of their sections. */
-  carModelMap?: Record<string, SentList<AgencyCarModelItem>> | null;
+  carModelMap?: Record<string, SentList<AgencyCarModelItem>>;
 }
 
 export interface AgencyOnlineBuyItem {

@@ -40,7 +40,7 @@ async function getData({ isV2, ...ids }: SelectCarModelsParams): Promise<ModelYe
     }));
   }
   const address = `${Cnf.API_DOMAIN}/ncar-flagship-mapp/driveApi/getCarModel`;
-  const answer = await HttpClient.get<SentModels<ListedModel> | null>(address, {
+  const answer = await HttpClient.get<SentModels<ListedModel> | undefined>(address, {
     brandId,
     serialId,
     ...dealer,

@@ -4,6 +4,7 @@ import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperatio
 import { Loaded } from "@components/states/Loaded";
 import {
   callGiven,
+  codeOf,
   givenId,
   ground,
   HelperUtils,
@@ -78,7 +79,7 @@ export default class FloorPriceOrderDetail extends Screen<Params, { showPop: boo
   });
 
   private addStore(inquiry: InquirySheet) {
-    const status = Number(inquiry.status);
+    const status = codeOf(inquiry.status);
     if (status !== QUOTED && status !== BOUGHT) return null;
     return listOf(inquiry.quotations).map((quotation, place) => (
       <FloorPriceQuoteCard
@@ -94,7 +95,7 @@ export default class FloorPriceOrderDetail extends Screen<Params, { showPop: boo
 
   private renderFoot(inquiry: InquirySheet) {
     const step = nextStepOf(inquiry, { pay: 44 });
-    const cancellable = CANCELLABLE.includes(Number(inquiry.status));
+    const cancellable = CANCELLABLE.includes(codeOf(inquiry.status));
     if (!step && !cancellable) return null;
     return (
       <Box style={look.foot}>

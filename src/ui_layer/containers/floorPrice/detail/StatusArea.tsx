@@ -1,6 +1,6 @@
 import { inquiryIcons } from "@assets/floorprice";
 import { QrTarget, qrPictureOf } from "@components/order/StoreQrCodeView";
-import { ground, ink, scale, space, stroke } from "@globals";
+import { codeOf, ground, ink, scale, space, stroke } from "@globals";
 import { type InquirySheet, InquiryStatus } from "@network/InquirySheet";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -46,7 +46,7 @@ const STATES: Partial<Record<number, State>> = {
 
 /** Where an inquiry stands. Of an unknown status it says nothing. */
 export function StatusArea(props: StatusAreaProps) {
-  const status = Number(props.inquiry.status);
+  const status = codeOf(props.inquiry.status);
   const { message, below } = STATES[status]?.(props) ?? {};
   if (!message) return null;
   return (

@@ -1,4 +1,5 @@
 import type { Amount } from "@globals";
+import { codeOf } from "@globals";
 import { type InquiryQuotation, type QuotationInfo, QuotationStatus } from "@network/InquirySheet";
 import { grouped } from "../looks";
 
@@ -63,9 +64,9 @@ const FORMS = {
   }),
 } satisfies Record<string, (rounds: Rounds) => QuoteForm>;
 
-function openFormOf({ status: sent, subInquiryStatus = -1 }: InquiryQuotation) {
-  const status = Number(sent);
-  if (status === QuotationStatus.FIRST) return [FORMS.first, FORMS.awaitingPayment][Number(subInquiryStatus)];
+function openFormOf({ status: sent, subInquiryStatus }: InquiryQuotation) {
+  const status = codeOf(sent);
+  if (status === QuotationStatus.FIRST) return [FORMS.first, FORMS.awaitingPayment][codeOf(subInquiryStatus)];
   if (status === QuotationStatus.SECOND_AWAITED) return FORMS.secondAwaited;
   return status === QuotationStatus.SECOND ? FORMS.second : undefined;
 }

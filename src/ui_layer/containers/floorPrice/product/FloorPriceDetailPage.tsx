@@ -35,7 +35,7 @@ import {
 import { InquiryFootBar } from "./InquiryFootBar";
 
 export interface FloorPriceDetailPageParams {
-  productId?: Id | null | undefined;
+  productId?: Id;
   /** Channels hand it over; the page goes by the app's city. */
   cityId?: Id;
 }

@@ -187,7 +187,7 @@ it("tells a refused purchase", async () => {
 });
 
 it.each([
-  [{ id: 1, name: "甲", compliantMerchant: null }, "该商品由【平台】销售 ，并提供发货和售后服务"],
+  [{ id: 1, name: "甲", compliantMerchant: undefined }, "该商品由【平台】销售 ，并提供发货和售后服务"],
   [{ id: 2, name: "甲", compliantMerchant: "甲" }, "该商品由【甲】销售 ，并提供发货和售后服务"],
   [
     { name: settings.company.name, compliantMerchant: "乙" },

@@ -28,7 +28,7 @@ export interface GoodsSiftCondition {
 }
 
 interface SiftProps extends Partial<GoodsFilter> {
-  searchProperties?: SearchProperties | null | undefined;
+  searchProperties?: SearchProperties;
   condition?: (condition: GoodsSiftCondition) => void;
   hideView?: () => void;
 }

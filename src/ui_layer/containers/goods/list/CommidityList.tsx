@@ -52,7 +52,7 @@ interface State {
   query: GoodsQuery;
   /** Counts the queries, each of which gets a list of its own; 0 until the scene has opened. */
   round: number;
-  searchProperties: SearchProperties | null | undefined;
+  searchProperties: SearchProperties | undefined;
   isGrid: boolean;
 }
 

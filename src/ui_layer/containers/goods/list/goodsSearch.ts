@@ -1,4 +1,4 @@
-import { type Amount, currentCityName, type Id } from "@globals";
+import { type Amount, codeOf, currentCityName, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { listOf, type SentList } from "@network/read";
@@ -22,7 +22,7 @@ export interface SearchProperties {
 export interface GoodsPage {
   products?: SentList<GoodsListProduct>;
   total?: number;
-  searchProperties?: SearchProperties | null;
+  searchProperties?: SearchProperties;
 }
 
 export interface GoodsFilter {
@@ -44,7 +44,7 @@ const PAGE_SIZE = 20;
 const DIRECT_REDUCTION = 1;
 
 export const searchGoods = ({ code, keyword, ...query }: GoodsQuery, page: number) =>
-  HttpClient.post<GoodsPage | null>(ApiEndpoints.SHOP_DETAIL_LIST, {
+  HttpClient.post<GoodsPage | undefined>(ApiEndpoints.SHOP_DETAIL_LIST, {
     ...query,
     code: code ? [code] : null,
     start: page,
@@ -58,5 +58,5 @@ export const searchGoods = ({ code, keyword, ...query }: GoodsQuery, page: numbe
 export const isLastPage = ({ total }: GoodsPage, page: number): boolean => page * PAGE_SIZE >= Number(total);
 
 export const promotionPriceOf = ({ promotionItems }: GoodsListProduct): Amount =>
-  listOf(promotionItems).findLast(({ adjustType }) => Number(adjustType) === DIRECT_REDUCTION)
+  listOf(promotionItems).findLast(({ adjustType }) => codeOf(adjustType) === DIRECT_REDUCTION)
     ?.promotionPrice;

@@ -1,6 +1,6 @@
 import { LoadingImage } from "@components/pictures/LoadingImage";
 import { PriceText, SPACED } from "@components/prices/PriceText";
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { codeOf, globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -16,7 +16,7 @@ import {
 } from "./timeStatus";
 
 export const isSoldOut = ({ remainCount }: FlashSaleSku, { status }: TimeStatus): boolean =>
-  Number(remainCount) === 0 || status === SaleState.OVER;
+  codeOf(remainCount) === 0 || status === SaleState.OVER;
 
 interface FlashSaleSkuRowProps {
   sku: FlashSaleSku;

@@ -30,7 +30,7 @@ export interface FlashSaleGoodsSku extends Partial<Omit<GoodsSku, "specification
   productId?: Id;
   /** So the service spells it. */
   mechantType?: number;
-  specificationMap?: Record<string, { attributeName?: string; displayName?: string } | null>;
+  specificationMap?: Record<string, { attributeName?: string; displayName?: string } | undefined>;
   /** Groups of parameters, listed or by name. */
   descMap?: Parameters[] | Record<string, Parameters>;
   activitySkuVo?: FlashSaleSku & { activityStartTime?: string; categoryId?: Id; categoryName?: string };

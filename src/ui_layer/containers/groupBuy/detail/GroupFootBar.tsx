@@ -2,13 +2,13 @@ import { ChatService } from "@app/services/ChatService";
 import { icons } from "@assets/icons";
 import { DetailFootBar, FootIcon } from "@components/detail/DetailFootBar";
 import { GroupBuyActivityStatus, type NewCarGroupBuyActivity } from "@components/groupBuy/activity";
-import { backTo, HelperUtils, netConfigs, openScene } from "@globals";
+import { backTo, codeOf, HelperUtils, netConfigs, openScene } from "@globals";
 
 const CHAT_CLICK = 85;
 const GROUP_BUY_CHANNEL = 6;
 
 export const hasPlaces = ({ status, remainNumber }: NewCarGroupBuyActivity): boolean =>
-  Number(status) === GroupBuyActivityStatus.RUNNING && remainNumber !== 0;
+  codeOf(status) === GroupBuyActivityStatus.RUNNING && remainNumber !== 0;
 
 interface GroupFootBarProps {
   group: NewCarGroupBuyActivity;

@@ -6,7 +6,7 @@ import {
   withColours,
 } from "@components/groupBuy/activity";
 import { SwiperSlideReact } from "@components/pictures/SwiperSlideReact";
-import { globalstyles, ground, ink, openScene, space } from "@globals";
+import { codeOf, globalstyles, ground, ink, openScene, space } from "@globals";
 import { textsOf } from "@network/read";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -49,9 +49,9 @@ export function GroupPurchaseDetailHead({ carData, selectData, jumpToSelectCity,
 }
 
 function StatusBadge({ status, joinCount }: NewCarGroupBuyActivity) {
-  if (Number(status) === GroupBuyActivityStatus.ANNOUNCED)
+  if (codeOf(status) === GroupBuyActivityStatus.ANNOUNCED)
     return <Text style={[look.badge, look.soon]}>待开团</Text>;
-  if (Number(status) !== GroupBuyActivityStatus.RUNNING) return <Text style={look.badge}>已结束</Text>;
+  if (codeOf(status) !== GroupBuyActivityStatus.RUNNING) return <Text style={look.badge}>已结束</Text>;
   return Number(joinCount) > 0 && <Text style={[look.badge, look.running]}>砍价中</Text>;
 }
 

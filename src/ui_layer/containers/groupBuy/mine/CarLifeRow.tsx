@@ -2,7 +2,17 @@ import { groupAddress, groupShareOf, openGroupPage } from "@app/services/goods/g
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
 import { PriceText, SPACED } from "@components/prices/PriceText";
-import { type Amount, amountOf, costOf, globalstyles, ground, type Id, ink, openScene } from "@globals";
+import {
+  type Amount,
+  amountOf,
+  codeOf,
+  costOf,
+  globalstyles,
+  ground,
+  type Id,
+  ink,
+  openScene,
+} from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { RowProps } from "./NewCarRow";
@@ -20,15 +30,17 @@ export interface CarLifeGroupOrder {
   goodsSpuId?: Id;
   groupTime?: string;
   promotion?: string;
-  groupBuyOrderExtendInfo?: {
-    merchantName?: string;
-    merchantId?: Id;
-    image?: string;
-    goodsSkuName?: string;
-    goodsSkuId?: Id;
-    salePrice?: Amount;
-    quantity?: number;
-  } | null;
+  groupBuyOrderExtendInfo?:
+    | {
+        merchantName?: string;
+        merchantId?: Id;
+        image?: string;
+        goodsSkuName?: string;
+        goodsSkuId?: Id;
+        salePrice?: Amount;
+        quantity?: number;
+      }
+    | undefined;
 }
 
 const GroupOrderStatus = {
@@ -89,7 +101,7 @@ export function showGroup(order: CarLifeGroupOrder, justPaid = false): void {
 export function CarLifeRow({ order, onShare, onPaid }: CarLifeRowProps) {
   const { groupJoinCode = "", groupNumber, groupTime } = order;
   const { merchantName, image, goodsSkuName, salePrice, quantity = 0 } = order.groupBuyOrderExtendInfo ?? {};
-  const standing = STANDINGS[Number(order.status)];
+  const standing = STANDINGS[codeOf(order.status)];
   const amount = costOf(salePrice, quantity);
   const fee = amountOf(salePrice) === undefined || !quantity ? undefined : amount;
   const showOrder = (isGroupPurchase: boolean) =>

@@ -34,7 +34,7 @@ export interface GroupBuySubmit extends ReturnType<typeof registrantFieldsOf> {
 export function submitGroupBuy(
   { carData, cityID, merchantId, merchantShopId, isLorn }: GroupPurchaseDraft,
   registrant: RegistrantFormValues,
-  loanApplyNum: Id | null | undefined,
+  loanApplyNum: Id | undefined,
 ) {
   const order: GroupBuySubmit = {
     groupBuyApplyId: carData?.id,
@@ -46,5 +46,5 @@ export function submitGroupBuy(
     ...registrantFieldsOf(registrant),
     ...(loanApplyNum ? { loanModel: { loanApplyNum } } : {}),
   };
-  return submitOrder<PlacedOrder | null>(ApiEndpoints.GROUPBUY_PAY, order);
+  return submitOrder<PlacedOrder | undefined>(ApiEndpoints.GROUPBUY_PAY, order);
 }

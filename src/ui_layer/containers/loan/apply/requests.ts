@@ -14,19 +14,21 @@ export const APPLY_FAILED = "申请分期失败，请联系客服...";
 
 /** What the user told in his last application; nothing for a guest, and nothing when it can't be had. */
 export async function getLoanReqObj(): Promise<LastApplicant | undefined> {
-  const answer = await forThisUser(() => HttpClient.get<LastApplicant | null>(ApiEndpoints.GET_LOANINFO));
+  const answer = await forThisUser(() =>
+    HttpClient.get<LastApplicant | undefined>(ApiEndpoints.GET_LOANINFO),
+  );
   return answer && isSuccess(answer) && isRecord(answer.data) ? answer.data : undefined;
 }
 
-const applications = new SentOnce<SentLoans | null, Id | null>();
+const applications = new SentOnce<SentLoans | undefined, Id | undefined>();
 
 /** A finance company gets the number of his identity card once. Answers the application's id. */
 export function applyOnce(
   skuId: Id | undefined,
   company: Id | null | undefined,
-  request: () => Promise<ApiEnvelope<Id | null>>,
+  request: () => Promise<ApiEnvelope<Id | undefined>>,
 ) {
-  const forCar = (loans: SentLoans | null) =>
+  const forCar = (loans: SentLoans | undefined) =>
     givenList(loans?.orders).filter(({ goodsSkuid }) => sameId(goodsSkuid, skuId));
   return applications.send(`${skuId} ${company}`, {
     look: () => askForLoans(1),

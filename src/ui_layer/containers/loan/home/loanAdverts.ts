@@ -10,7 +10,7 @@ const POSITIONS = [7, 6, 5, 4, 3, 2, 1].map((number) => ({ apCode: `MA-JRS-0${nu
 export async function askForLoanAdverts() {
   const place = { cityName: currentCityName || "广州市", isCache: 2, channel: "NCAR_WEIXIN" };
   const address = addressOf(ApiEndpoints.GET_AD_DATA, place, ...POSITIONS);
-  const { data } = await HttpClient.request<AdPositionData | null>(address, "get");
+  const { data } = await HttpClient.request<AdPositionData | undefined>(address, "get");
   const at = (position: string, most?: number) => givenList(data?.[position]?.items).slice(0, most);
   return {
     carousel: at("MA-JRS-01", 5),

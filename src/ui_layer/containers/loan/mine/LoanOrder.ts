@@ -1,5 +1,5 @@
 import { toWan } from "@components/prices/wan";
-import { type Amount, givenText, type Id, sameId } from "@globals";
+import { type Amount, codeOf, givenText, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -36,7 +36,7 @@ export interface LoanOrder {
   cityId?: Id;
   isGenEContract?: boolean;
   branid?: Id;
-  merchantGoodsSkuVO?: LoanCarOffer | null;
+  merchantGoodsSkuVO?: LoanCarOffer;
 }
 
 interface LoanCarOffer {
@@ -47,7 +47,7 @@ interface LoanCarOffer {
   /** Of the store where the car is picked up. */
   address?: string;
   addressId?: number;
-  specificationMap?: { exterior_color?: string; interior_color?: string } | null;
+  specificationMap?: { exterior_color?: string; interior_color?: string };
 }
 
 export interface LoanLogEntry {
@@ -62,10 +62,12 @@ export interface SentLoans {
 
 /** The service counts its pages from 0. */
 export const askForLoans = (page: number) =>
-  HttpClient.get<SentLoans | null>(ApiEndpoints.FINDLOANLIST, { pageNumber: page - 1 });
+  HttpClient.get<SentLoans | undefined>(ApiEndpoints.FINDLOANLIST, { pageNumber: page - 1 });
 
 export async function askForLoan(id: Id): Promise<LoanOrder> {
-  const loan = dataOf(await HttpClient.get<LoanOrder | null>(addressOf(ApiEndpoints.FINDLOANDETAIL, { id })));
+  const loan = dataOf(
+    await HttpClient.get<LoanOrder | undefined>(addressOf(ApiEndpoints.FINDLOANDETAIL, { id })),
+  );
   return recordOf(loan?.id ? loan : undefined);
 }
 
@@ -76,8 +78,8 @@ export async function askForLoanLog(applyId: Id): Promise<LoanLogEntry[]> {
   return listOf(dataOf(answer)).filter((entry) => sameId(entry.applyId, applyId));
 }
 
-export const isBooked = ({ status }: LoanOrder): boolean => Number(status) === LoanStatus.BOOKED;
-export const isGeneric = ({ applyType }: LoanOrder): boolean => Number(applyType) === LoanApplyType.GENERIC;
+export const isBooked = ({ status }: LoanOrder): boolean => codeOf(status) === LoanStatus.BOOKED;
+export const isGeneric = ({ applyType }: LoanOrder): boolean => codeOf(applyType) === LoanApplyType.GENERIC;
 
 const joined = (...parts: unknown[]): string => parts.map(givenText).join("");
 

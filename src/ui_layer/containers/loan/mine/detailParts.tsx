@@ -1,7 +1,18 @@
 import { PriceText } from "@components/prices/PriceText";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import { amountOf, costOf, givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import {
+  amountOf,
+  codeOf,
+  costOf,
+  givenText,
+  globalstyles,
+  ground,
+  ink,
+  scale,
+  space,
+  stroke,
+} from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -16,7 +27,7 @@ import {
 
 /** Once the log has come, it alone tells the times. */
 export function LoanProgress({ loan, log }: { loan: LoanOrder; log: LoanLogEntry[] | undefined }) {
-  const timeOf = (step: number) => log?.findLast(({ status }) => Number(status) === step)?.createTimeStr;
+  const timeOf = (step: number) => log?.findLast(({ status }) => codeOf(status) === step)?.createTimeStr;
   const booked = isBooked(loan);
   return (
     <Section

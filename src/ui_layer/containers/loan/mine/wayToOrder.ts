@@ -5,7 +5,7 @@ import { toastRefusal } from "@app/services/refusals";
 import { DraftType, type NewCarOrderDraft } from "@components/booking/draft";
 import { askForCoupons } from "@components/booking/fixedPrice";
 import { groupDraftOnLoan } from "@components/groupBuy/draft";
-import { amountOf, HelperUtils, openScene, reducedBy } from "@globals";
+import { amountOf, codeOf, HelperUtils, openScene, reducedBy } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { canBeBooked, checkBooking } from "../bookingCheck";
 import { LoanApplyType } from "../LoanApplyType";
@@ -44,7 +44,7 @@ async function wayOfSale(loan: LoanOrder, { bookOrder = jumpBookOrder }: WayOpti
   const check = await checkBooking(loan.id);
   if (!isSuccess(check)) return () => toastRefusal(check);
   if (!check.data) return () => HelperUtils.alert("商品已下架，请重新选择新的商品");
-  const type = Number(loan.applyType);
+  const type = codeOf(loan.applyType);
   if (type === LoanApplyType.GROUP_BUY) return () => jumpGroupPurchase(loan);
   if (type !== LoanApplyType.FIXED_PRICE) return () => bookOrder(loan);
   const coupons = await askForCoupons(
@@ -60,7 +60,7 @@ function draftOf(loan: LoanOrder): NewCarOrderDraft {
   const { productName, url, address = "", addressId = 0, specificationMap } = loan.merchantGoodsSkuVO ?? {};
   const [totalPrice, orderPrice] = [loan.carPrice, loan.payPrice].map(amountOf);
   return {
-    type: Number(loan.applyType) === LoanApplyType.FLASH_SALE ? DraftType.FLASH_SALE : DraftType.LOAN,
+    type: codeOf(loan.applyType) === LoanApplyType.FLASH_SALE ? DraftType.FLASH_SALE : DraftType.LOAN,
     name: productName || "",
     image: url || "",
     buyTpye: 1,

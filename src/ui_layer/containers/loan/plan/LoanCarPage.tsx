@@ -19,7 +19,7 @@ interface LoanCarPageProps<P extends LoanProduct> {
   title: string;
   /** Of the model to begin with. */
   productId: Id;
-  ask: (productId: Id) => Promise<P | null>;
+  ask: (productId: Id) => Promise<P | undefined>;
   /** Made anew for each answer, so that nothing of one model's plan stays with the next. */
   children: (shown: ShownCar<P>) => ReactNode;
 }

@@ -40,8 +40,8 @@ export interface PlanFigures {
 }
 
 export interface LoanProduct extends PlanFigures {
-  carBrand?: { id?: Id; name?: string; logo?: string } | null;
-  carSerial?: { id?: Id } | null;
+  carBrand?: { id?: Id; name?: string; logo?: string };
+  carSerial?: { id?: Id };
   carModelId?: Id;
   carModelList?: SentList<LoanModel>;
   financeScaleList?: SentList<FinanceChoice>;

@@ -2,7 +2,7 @@ import type { ServiceStore } from "@app/services/city/ServiceStore";
 import { readKept } from "@app/services/keptValues";
 import { type MaintenanceItem, type MaintenanceRecommend, partsOf } from "@components/maintenance/packages";
 import type { MaintenancePart } from "@components/serviceStore/maintenancePart";
-import { givenText, type Id, sumOf } from "@globals";
+import { codeOf, givenText, type Id, sumOf } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -34,7 +34,7 @@ export async function getLocalCityName(): Promise<string> {
 /** Every page brings the car and the packages again, and ten more stores. */
 export async function takeWashShopDetail(cityName: string, start: number, pickedCarId?: Id) {
   const query = { cityName, start, size: 10, merchantId: pickedCarId };
-  const answer = await HttpClient.get<SentIndex | null>(addressOf(ApiEndpoints.SEVER_SELFWASH, query));
+  const answer = await HttpClient.get<SentIndex | undefined>(addressOf(ApiEndpoints.SEVER_SELFWASH, query));
   const { myCars, maintenanceTemplates, merchants } = recordOf(dataOf(answer) ?? {});
   const own = listOf(myCars).find((one) => one.default) ?? {};
   const packages = listOf(maintenanceTemplates);
@@ -51,7 +51,7 @@ export async function takeWashShopDetail(cityName: string, start: number, picked
     recommendArr: packages.filter(
       (one) => Number(one.recommend) === 1 && listOf(one.maintenanceItems).length > 0,
     ),
-    addRecommendArr: packages.filter(({ recommend }) => Number(recommend) === 0),
+    addRecommendArr: packages.filter(({ recommend }) => codeOf(recommend) === 0),
     stores: listOf(merchants),
   };
 }

@@ -15,7 +15,7 @@ export interface HandbookRule {
   mileage?: number;
   startMileage?: number;
   endMileage?: number;
-  items?: HandbookItem[] | null;
+  items?: HandbookItem[];
 }
 
 interface ManualTableProps {

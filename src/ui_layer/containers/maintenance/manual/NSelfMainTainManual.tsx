@@ -21,7 +21,7 @@ interface SentHandbook {
 }
 
 async function askHandbook(carModelId: Id) {
-  const answer = await HttpClient.get<SentHandbook | null>(
+  const answer = await HttpClient.get<SentHandbook | undefined>(
     addressOf(ApiEndpoints.GETHANDBOOKRULES, carModelId),
   );
   const { items, rules } = recordOf(dataOf(answer) ?? {});

@@ -12,8 +12,8 @@ import {
 } from "./selectCarGrids";
 
 interface SwitchCatItems {
-  searchPrice?: readonly ConditionChip[] | null | undefined;
-  searchLevel?: readonly ConditionChip[] | null | undefined;
+  searchPrice?: readonly ConditionChip[];
+  searchLevel?: readonly ConditionChip[];
 }
 
 export type SelectCarPress<Brand> =

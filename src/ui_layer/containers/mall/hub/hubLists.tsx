@@ -17,7 +17,7 @@ export interface HubItem extends SelectCarItem {
   joinNumber?: number;
   /** The price line. */
   stext?: string;
-  jump?: JumpRecord | null;
+  jump?: JumpRecord;
   /** Null for a car; anything else is only a picture. */
   type?: unknown;
   productId?: Id;
@@ -59,7 +59,7 @@ export function FloorPriceHotList({
       )}
       <TwoColumns>
         {dataArray.map((item) =>
-          item.type === null ? (
+          "type" in item && item.type === undefined ? (
             <CarTile key={item.text} picture={item.imgUrl} name={item.text} onPress={() => open(item)}>
               <Facts item={item} />
             </CarTile>

@@ -43,7 +43,9 @@ const carOf = (item: BuyChannelItem, ids: CarIds | undefined): WindowCar => ({
 
 /** The floors are known by their places. A missing one leaves its section out. */
 export async function readFloors(): Promise<{ channels: BuyChannelItem[]; display: WindowDisplay }> {
-  const answer = await HttpClient.get<{ floors?: (Floor | null)[] } | null>(ApiEndpoints.CHANNEL_FIXBUY);
+  const answer = await HttpClient.get<{ floors?: (Floor | undefined)[] } | undefined>(
+    ApiEndpoints.CHANNEL_FIXBUY,
+  );
   const [strip, banners, hot, picks] = recordOf(dataOf(answer)).floors ?? [];
   const [banner] = listOf(banners?.items);
   const [featured] = listOf(hot?.indexItems);

@@ -1,7 +1,7 @@
 import { readJumpRecord } from "@app/services/jumps/JumpRecord";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { MessageKind, type MessageRecord, REFUND_NOTICE } from "@app/services/message/messages";
-import { givenId, HelperUtils, openScene } from "@globals";
+import { codeOf, givenId, HelperUtils, openScene } from "@globals";
 import type { ReactNode } from "react";
 import { AnnouncementRow, NoticeRow, PromotionRow, TransactionRow } from "./rows";
 
@@ -27,8 +27,8 @@ function openTarget({ url }: MessageRecord): void {
 
 function openRefund({ params }: MessageRecord): void {
   const returnId = givenId(params?.id);
-  if (Number(params?.type) !== REFUND_NOTICE || !returnId || returnId === "0") return;
-  openScene("CarLifeGoodsCancelDetail", { returnId, serverType: Number(params?.orderType) || 0 });
+  if (codeOf(params?.type) !== REFUND_NOTICE || !returnId || returnId === "0") return;
+  openScene("CarLifeGoodsCancelDetail", { returnId, serverType: codeOf(params?.orderType) || 0 });
 }
 
 const personal = { pageSize: 10, open: openTarget, deletable: true, tellsUserCentre: true } as const;

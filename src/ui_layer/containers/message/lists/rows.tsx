@@ -1,7 +1,7 @@
 import type { MessageRecord } from "@app/services/message/messages";
 import { OrderType } from "@app/services/order/OrderModel";
 import { messageIcons, messagePictures } from "@assets/message";
-import { givenText, ground, ink, scale, space } from "@globals";
+import { codeOf, givenText, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -64,7 +64,7 @@ export const AnnouncementRow = ({ title, context, createTime }: MessageRecord) =
 );
 
 function pictureOfTransaction({ img, params }: MessageRecord): string | undefined {
-  const orderType = Number(params?.orderType);
+  const orderType = codeOf(params?.orderType);
   if (orderType === OrderType.CAR_LIFE_MAINTAIN) return messagePictures.maintenance;
   if (orderType === OrderType.CAR_LIFE_SPRAY) return messagePictures.sprayPainting;
   return orderType >= OrderType.CAR_LIFE_WASH_CAR ? messagePictures.carWash : givenText(img);

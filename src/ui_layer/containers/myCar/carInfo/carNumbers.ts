@@ -42,7 +42,7 @@ const isPart = (length = 0): boolean => length > 0 && length < LONGEST;
 /** The rule of a plate that begins so. Without an answer any number will do. */
 export async function plateRuleOf(province: string, letter: string): Promise<PlateRule> {
   const address = addressOf(ApiEndpoints.CONSTRAINT_FOR_CAR, { prefix: province + letter });
-  const answer = await HttpClient.get<PlateRule | null>(address);
+  const answer = await HttpClient.get<PlateRule | undefined>(address);
   return (isSuccess(answer) && answer.data) || {};
 }
 

@@ -5,7 +5,7 @@ import { CommonStyle } from "@components/order/CommonStyle";
 import { DetailBlock, DetailLines } from "@components/order/detailRows";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
-import { givenId, type Id, ink, LogInfo, scale, space } from "@globals";
+import { codeOf, givenId, type Id, ink, LogInfo, scale, space } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -78,7 +78,7 @@ const STATES = [
 const UNDER_WAY = { text: "办理中", color: ink.orange };
 
 function Card({ status = -1, fine, deductPoint, totalAgencyFee, ...violation }: ViolationCase) {
-  const { text, color } = STATES.find(({ statuses }) => statuses.includes(Number(status))) ?? UNDER_WAY;
+  const { text, color } = STATES.find(({ statuses }) => statuses.includes(codeOf(status))) ?? UNDER_WAY;
   return (
     <DetailBlock>
       <Box style={CommonStyle.row}>

@@ -13,7 +13,7 @@ import {
 } from "@components/order/detailRows";
 import { OrderGoodsItemRow } from "@components/order/OrderGoodsItemRow";
 import { TotalLine } from "@components/order/PriceSummary";
-import { reducedBy } from "@globals";
+import { codeOf, reducedBy } from "@globals";
 import { contractOf, loanSumsOf, offerHotline, registrantOf, wayOfBuying } from "./newCar";
 import {
   CodeSection,
@@ -51,7 +51,7 @@ export default class OrderDetailNewCar extends BaseOrderDetailPage {
 
   protected override refundButtonOf({ canceling, isGenEContract, type, status }: OrderDetail) {
     const { types = [], statuses = [] } = REFUNDABLE.get(isGenEContract) ?? {};
-    return Number(canceling) === 0 && isOneOf(types, type) && isOneOf(statuses, status)
+    return codeOf(canceling) === 0 && isOneOf(types, type) && isOneOf(statuses, status)
       ? operations.REFUND
       : undefined;
   }

@@ -1,7 +1,7 @@
 import type { OrderDetail, OrderTicket } from "@app/services/order/OrderDetail";
 import { CommonStyle } from "@components/order/CommonStyle";
 import { DetailBlock } from "@components/order/detailRows";
-import { globalstyles, ink, openScene, scale } from "@globals";
+import { codeOf, globalstyles, ink, openScene, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isDone } from "@network/envelope";
@@ -15,12 +15,12 @@ import { firstLineOf, type OfOrder } from "./sections";
 
 /** Not paid yet, or closed. */
 const WITHOUT_TICKET = [1, 2, 201, 202, 203];
-const mayHaveTicket = ({ status }: OrderDetail) => !!status && !WITHOUT_TICKET.includes(Number(status));
+const mayHaveTicket = ({ status }: OrderDetail) => !!status && !WITHOUT_TICKET.includes(codeOf(status));
 
 const ARROW = `${globalstyles.imageURLPath}/source/static/uiImg/icon/iconArrowRight.png`;
 
 const askForTicket = (order: OrderDetail) =>
-  HttpClient.get<OrderTicket | null>(
+  HttpClient.get<OrderTicket | undefined>(
     addressOf(ApiEndpoints.ORDER_DETAIL_TICKET, order.id ?? "", {
       goodsSkuId: firstLineOf(order)?.skuId ?? "",
     }),

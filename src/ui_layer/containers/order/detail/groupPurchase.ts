@@ -1,5 +1,5 @@
 import type { OrderDetail, OrderItem } from "@app/services/order/OrderDetail";
-import { costOf, type Id, isRecord, openScene } from "@globals";
+import { codeOf, costOf, type Id, isRecord, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { getRecord } from "@network/getRecord";
@@ -43,7 +43,7 @@ export const fetchGroupPurchase = (groupJoinCode: Id): Promise<GoodsOrder> =>
 
 const asOrder = (group: GroupPurchaseOrderDetail): GoodsOrder => ({
   ...group,
-  status: Number(group.status),
+  status: codeOf(group.status),
   merchant: { id: group.merchantId, name: group.merchantName },
   items: listOf(group.items)
     .slice(0, 1)

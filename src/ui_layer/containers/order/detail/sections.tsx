@@ -10,7 +10,7 @@ import { OrderGoodsItemRow, openGoodsOf } from "@components/order/OrderGoodsItem
 import { PriceSummary } from "@components/order/PriceSummary";
 import { StoreContactCell } from "@components/order/StoreContactCell";
 import { QrTarget, qrPictureOf, StoreQrCodeView } from "@components/order/StoreQrCodeView";
-import { type Id, scale } from "@globals";
+import { codeOf, type Id, scale } from "@globals";
 import { listOf } from "@network/read";
 import { styles } from "@platform/view/styles";
 import type { ReactNode } from "react";
@@ -125,14 +125,14 @@ export const GOODS_DUE: Due = { label: "应付款", statuses: [orderStatus.WAIT_
 export const SERVICE_DUE: Due = { label: "需付款", statuses: UNPAID_STATUSES };
 
 export const isDue = ({ status }: OrderDetail, { statuses }: Due): boolean =>
-  statuses.includes(Number(status));
+  statuses.includes(codeOf(status));
 export const totalLabelOf = (order: OrderDetail, due: Due): string =>
   isDue(order, due) ? due.label : "实付款";
 
 export const PriceSection = ({ order, due, withPoints }: OfOrder & { due: Due; withPoints?: boolean }) => (
   <DetailBlock>
     <PriceSummary
-      basePrice={order.productsAmount}
+      basePrice={order.productsAmount ?? ("productsAmount" in order ? null : 0)}
       expressPrice={order.freight}
       discountPrice={order.discountAmount}
       pointPrice={withPoints ? order.pointAmount : 0}

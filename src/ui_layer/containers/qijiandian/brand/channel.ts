@@ -42,7 +42,7 @@ export async function askForCards(): Promise<ChannelAdvert[]> {
 }
 
 export const askForFloors = (pageNo: number) =>
-  HttpClient.get<FloorPage | null>(ApiEndpoints.CHANNELPAGELIST, { pageNo, pageSize: 5 });
+  HttpClient.get<FloorPage | undefined>(ApiEndpoints.CHANNELPAGELIST, { pageNo, pageSize: 5 });
 
 export async function askForHeadlines(): Promise<FlagshipArticle[]> {
   const answer = await HttpClient.get<SentList<FlagshipArticle>>(ApiEndpoints.CONSULTATIONLIST);

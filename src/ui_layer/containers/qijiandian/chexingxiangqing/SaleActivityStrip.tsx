@@ -25,8 +25,8 @@ export interface ProductSaleActivities {
   FLASH_SALE?: SentList<FlashSale>;
   FIX_PRICE?: SentList<{ merchantName?: string; price?: Amount; goodsId?: Id; merchantId?: Id }>;
   GROUP_BUY?: SentList<{
-    groupNumber?: number | null;
-    quantity?: number | null;
+    groupNumber?: number;
+    quantity?: number;
     price?: Amount;
     activityApplyId?: Id;
     skuId?: Id;

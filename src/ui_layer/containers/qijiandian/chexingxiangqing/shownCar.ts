@@ -20,8 +20,8 @@ interface CarRecord {
   carBrand?: Named & { parentId?: Id; logo?: string };
   carModel?: Named & { officialPriceAmount?: Amount; carSerialId?: Id };
   images?: SentList<string>;
-  exteriorColor?: readonly CarColor[] | null;
-  appearanceSize?: AppearanceSize | null;
+  exteriorColor?: readonly CarColor[];
+  appearanceSize?: AppearanceSize;
   carSerialGoupPictrueCount?: number;
 }
 
@@ -56,7 +56,7 @@ export interface ShownCar {
 }
 
 /** A part that the page can do without. */
-const optional = <T extends object>(answer: ApiEnvelope<T | null>): T | undefined =>
+const optional = <T extends object>(answer: ApiEnvelope<T | undefined>): T | undefined =>
   isSuccess(answer) && isRecord(answer.data) ? answer.data : undefined;
 
 function picturesOf({ images }: CarRecord): string[] {
@@ -65,13 +65,15 @@ function picturesOf({ images }: CarRecord): string[] {
 }
 
 export const askForSales = (spuId: Id, cityId: Id, { carBrand }: Product) =>
-  HttpClient.get<ProductSaleActivities | null>(
+  HttpClient.get<ProductSaleActivities | undefined>(
     addressOf(ApiEndpoints.CXCX, spuId, { cityId, brandId: carBrand?.parentId ?? 0 }),
   ).then(optional);
 
 async function askForProduct(spuId: Id, cityId: Id): Promise<ShownCar> {
-  const product = HttpClient.get<Product | null>(addressOf(ApiEndpoints.PRODUCT, spuId, "all", { cityId }));
-  const loan = HttpClient.get<ProductLoanOffer | null>(
+  const product = HttpClient.get<Product | undefined>(
+    addressOf(ApiEndpoints.PRODUCT, spuId, "all", { cityId }),
+  );
+  const loan = HttpClient.get<ProductLoanOffer | undefined>(
     addressOf(ApiEndpoints.GETPRODUCTLOAN, { productId: spuId }),
   );
   const carInfos = recordOf(dataOf(await product));

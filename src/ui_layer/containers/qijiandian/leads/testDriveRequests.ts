@@ -24,7 +24,7 @@ const ask = <T>(path: string, query: object): Promise<T> =>
 
 /** Where a brand offers test drives. Nothing when that can't be had. */
 export const askForPlaces = (brandId: Id): Promise<RegionProvince[] | undefined> =>
-  ask<{ cityVos?: SentList<RegionProvince> } | null>("getCityList", { brandId }).then(
+  ask<{ cityVos?: SentList<RegionProvince> } | undefined>("getCityList", { brandId }).then(
     (data) =>
       givenList(data?.cityVos).map((province) => ({ ...province, children: givenList(province.children) })),
     () => undefined,
@@ -57,7 +57,11 @@ export async function firstModelOf({
   carSerialId: serialId,
 }: TestDriveForm): Promise<ModelFields> {
   if (givenId(serialId) === undefined) return withoutModel(NO_DATA);
-  const years = await ask<SentModels<ListedModel> | null>("getCarModel", { brandId, merchantId, serialId })
+  const years = await ask<SentModels<ListedModel> | undefined>("getCarModel", {
+    brandId,
+    merchantId,
+    serialId,
+  })
     .then(modelYearsOf)
     .catch(() => []);
   const group = years[0]?.groups[0];

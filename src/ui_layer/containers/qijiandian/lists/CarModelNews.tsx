@@ -3,7 +3,7 @@ import { catalogueIcons } from "@assets/qijiandian";
 import { TitleBar } from "@components/bars/TitleBar";
 import { NewsRow } from "@components/discover/rows/NewsRow";
 import { PagedList } from "@components/lists/PagedList";
-import { givenId, type Id, openScene } from "@globals";
+import { codeOf, givenId, type Id, openScene } from "@globals";
 import { dataOf, listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { EMBEDDED_ROWS, EmbeddedList } from "./EmbeddedList";
@@ -49,7 +49,7 @@ export default class CarModelNews extends Screen<CarModelNewsParams> {
       title={article.title}
       onPress={() => openNews(article)}
       picture={article.firstImg?.img1}
-      playMark={Number(article.contentType) === ContentType.video}
+      playMark={codeOf(article.contentType) === ContentType.video}
       icon={catalogueIcons.visits}
       notes={[(this.visits.get(article.id) ?? article.visits) || "0", article.publishTime]}
     />

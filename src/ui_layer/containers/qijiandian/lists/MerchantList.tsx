@@ -30,7 +30,7 @@ interface MerchantListParams {
 
 interface QuotingDealer extends AgencyInfo {
   hasQuotedPrice?: boolean;
-  quotedPriceVo?: { barePriceStr?: string } | null;
+  quotedPriceVo?: { barePriceStr?: string };
   officialPriceAmountStr?: string;
 }
 

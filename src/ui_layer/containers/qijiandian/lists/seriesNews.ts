@@ -10,7 +10,7 @@ interface NewsPage {
 }
 
 export const askForNews = (carSerialId: Id, pageNo: number, pageSize = 10) =>
-  HttpClient.get<NewsPage | null>(ApiEndpoints.CARMODELNEWS, { carSerialId, pageNo, pageSize });
+  HttpClient.get<NewsPage | undefined>(ApiEndpoints.CARMODELNEWS, { carSerialId, pageNo, pageSize });
 
 /** The newest counts by article, as far as they can be had. The service answers in the order of the ids. */
 export async function loadVisitsCount(articles: readonly Article[]): Promise<[Article["id"], Id][]> {

@@ -16,7 +16,7 @@ const CATEGORIES = [
 ] as const;
 
 export type SeriesPictureSet = { size?: number } & Partial<
-  Record<(typeof CATEGORIES)[number][1], { list?: SentList<SeriesPicture> } | null>
+  Record<(typeof CATEGORIES)[number][1], { list?: SentList<SeriesPicture> } | undefined>
 >;
 
 export interface PictureGroup {
@@ -25,7 +25,7 @@ export interface PictureGroup {
 }
 
 export const askForPictures = (carSerialId: Id) =>
-  HttpClient.get<SeriesPictureSet | null>(addressOf(ApiEndpoints.CXGETIMAGES, { carSerialId }));
+  HttpClient.get<SeriesPictureSet | undefined>(addressOf(ApiEndpoints.CXGETIMAGES, { carSerialId }));
 
 export const groupsOf = (set: SeriesPictureSet): PictureGroup[] =>
   CATEGORIES.map(([title, field]) => ({ title, urls: set[field]?.list ?? [] }));

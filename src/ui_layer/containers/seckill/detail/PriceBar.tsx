@@ -3,7 +3,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { countsOf, type FlashSale } from "@components/seckill/flashSale";
 import { SaleCountdown } from "@components/seckill/SaleCountdown";
 import { SecKillSaleStatus, stateOf } from "@components/seckill/saleStates";
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { codeOf, globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -20,7 +20,7 @@ interface PriceBarProps {
 export function PriceBar({ sale, status, onTimeEnd }: PriceBarProps) {
   const { seckillPriceStr, suggestPriceStr } = sale.sku;
   return (
-    <Box style={[look.bar, Number(status) >= SaleStarted && look.begun]}>
+    <Box style={[look.bar, codeOf(status) >= SaleStarted && look.begun]}>
       <PriceText wan={seckillPriceStr} p={88} w="b" {...ON_COLOUR} />
       <Box style={look.middle}>
         {!!suggestPriceStr && <PriceText wan={suggestPriceStr} p={36} line {...ON_COLOUR} />}
@@ -41,7 +41,7 @@ export function PriceBar({ sale, status, onTimeEnd }: PriceBarProps) {
 
 /** As of the service's last answer, whatever phase the page has reached since. */
 function Demand({ sale: { activity, sku } }: { sale: FlashSale }) {
-  const status = Number(activity.status);
+  const status = codeOf(activity.status);
   if (status === BookNotStarted || status === BookStarted)
     return <Text style={look.small}>{`已有${activity.subscribeNum ?? 0}人预约`}</Text>;
   if (status !== SaleStarted && status !== SaleEnd) return null;

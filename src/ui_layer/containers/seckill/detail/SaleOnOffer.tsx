@@ -3,7 +3,7 @@ import { toastRefusal } from "@app/services/refusals";
 import type { PickUpChoice } from "@components/seckill/draftOf";
 import type { FlashSale } from "@components/seckill/flashSale";
 import { SecKillSaleStatus } from "@components/seckill/saleStates";
-import { HelperUtils, openScene, prepareScenes } from "@globals";
+import { codeOf, HelperUtils, openScene, prepareScenes } from "@globals";
 import { router } from "@platform/router/Router";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
@@ -32,7 +32,7 @@ const NEW_USER = { hasPlace: false, subscription: "unknown" } as const;
 
 const phaseOf = (sale: FlashSale) => ({
   sale,
-  status: Number(sale.activity.status),
+  status: codeOf(sale.activity.status),
   subscribingIsOver: false,
 });
 

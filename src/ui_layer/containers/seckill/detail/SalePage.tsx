@@ -7,7 +7,17 @@ import { DetailFootBar, FootIcon } from "@components/detail/DetailFootBar";
 import { GuaranteeRow } from "@components/goods/page/GuaranteeRow";
 import { countsOf, type FlashSale } from "@components/seckill/flashSale";
 import { buttonOf, SecKillSaleStatus } from "@components/seckill/saleStates";
-import { givenList, globalstyles, ground, HelperUtils, ink, netConfigs, openScene, space } from "@globals";
+import {
+  codeOf,
+  givenList,
+  globalstyles,
+  ground,
+  HelperUtils,
+  ink,
+  netConfigs,
+  openScene,
+  space,
+} from "@globals";
 import { textsOf } from "@network/read";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -87,7 +97,7 @@ function labelOf({ activity }: FlashSale, status: number | undefined, soldOut: b
     [SaleStarted]: soldOut ? "已抢光" : "抢购中",
     [SaleEnd]: "已结束",
   };
-  return labels[Number(status)] ?? "限时抢购";
+  return labels[codeOf(status)] ?? "限时抢购";
 }
 
 function tabsOf({

@@ -9,7 +9,7 @@ export interface CoinTransaction {
   tradeType?: number;
   amount?: number;
   /** Above 0 the coins came. */
-  countType?: number | null;
+  countType?: number;
   tradeTime?: string;
 }
 

@@ -13,7 +13,7 @@ import { CoinHeader } from "./CoinHeader";
 import { CoinRow, type CoinTransaction } from "./CoinRow";
 
 interface CoinPage {
-  data?: CoinTransaction[] | null;
+  data?: CoinTransaction[];
 }
 
 const PAGE_SIZE = 20;
@@ -21,7 +21,7 @@ const fetchPage = (pageNo: number) =>
   HttpClient.get<CoinPage>(ApiEndpoints.GET_YJCOIN_DETAIL, { pageNo, pageSize: PAGE_SIZE });
 
 const fetchBalance = async () =>
-  givenId(dataOf(await HttpClient.get<number | null>(ApiEndpoints.GET_YJCOIN_TOTAL)) ?? 0) ?? null;
+  givenId(dataOf(await HttpClient.get<number | undefined>(ApiEndpoints.GET_YJCOIN_TOTAL)) ?? 0) ?? null;
 
 /** The user's coins, and where they came from and went. */
 export default class YJCoinManager extends Screen {

@@ -8,8 +8,8 @@ import { events } from "@platform/events";
 
 interface FavoritePage {
   /** Of all favourites of these types, also of those that are not sent. */
-  count?: number | null;
-  favorites?: FavoriteItem[] | null;
+  count?: number;
+  favorites?: FavoriteItem[];
 }
 
 const SERVICE = "/customer-main-mapp/favorite-mapi";
@@ -25,7 +25,7 @@ export type Shelf = keyof typeof shelves;
 
 export const findFavorites = (shelf: Shelf) => {
   const types = shelves[shelf].map((type) => `itemType=${type}`).join("&");
-  return HttpClient.get<FavoritePage | null>(
+  return HttpClient.get<FavoritePage | undefined>(
     `${Cnf.API_DOMAIN}${SERVICE}/findFavoriets?${types}&pageSize=${MOST}`,
   );
 };
@@ -33,7 +33,7 @@ export const findFavorites = (shelf: Shelf) => {
 /** Answers whether the service has removed them; the app is told then. */
 export async function removeFavorites(favorites: readonly FavoriteItem[]): Promise<boolean> {
   const favItemId = favorites.map(({ id }) => id).join(",");
-  const answer = await HttpClient.get(addressOf(`${Cnf.API_DOMAIN}${SERVICE}/removeById`, { favItemId }));
+  const answer = await HttpClient.getOnce(addressOf(`${Cnf.API_DOMAIN}${SERVICE}/removeById`, { favItemId }));
   const removed = Boolean(isDone(answer) && answer.data);
   if (removed) events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
   return removed;

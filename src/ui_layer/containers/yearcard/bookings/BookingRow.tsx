@@ -3,7 +3,7 @@ import { CommonStyle } from "@components/order/CommonStyle";
 import { SectionTitleCell } from "@components/order/detailRows";
 import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperationBar";
 import { BookingStatus, type CardAppointment } from "@components/yearcard/records";
-import { ground, ink, scale, space } from "@globals";
+import { codeOf, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -32,12 +32,12 @@ export const BookingRow = ({ booking, onOpen, onCancel, onShowCode }: BookingRow
         <Text style={look.time}>服务时间： {booking.bespeakTime}</Text>
       </Box>
     </Box>
-    {Number(booking.status) === BookingStatus.WAITING && (
+    {codeOf(booking.status) === BookingStatus.WAITING && (
       <ButtonBar>
         <OrderOperationButton desc="取消预约" onButtonPress={onCancel} />
       </ButtonBar>
     )}
-    {Number(booking.status) === BookingStatus.APPROVED && (
+    {codeOf(booking.status) === BookingStatus.APPROVED && (
       <ButtonBar>
         <OrderOperationButton desc="查看服务二维码" needHighlight onButtonPress={onShowCode} />
       </ButtonBar>

@@ -10,7 +10,7 @@ import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperatio
 import { CardQrCodeView } from "@components/order/StoreQrCodeView";
 import { Loaded } from "@components/states/Loaded";
 import { BookingStatus } from "@components/yearcard/records";
-import { callGiven, givenId, ground, HelperUtils, type Id, phoneBars } from "@globals";
+import { callGiven, codeOf, givenId, ground, HelperUtils, type Id, phoneBars } from "@globals";
 import { events } from "@platform/events";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
@@ -90,7 +90,7 @@ export default class MyCardOrderDetail extends Screen<MyCardOrderDetailParams, {
       <>
         <Scroll onRefresh={this.detail.refresh} refreshing={this.detail.refreshing}>
           <NumberBlock {...booking} id={this.id} />
-          {Number(booking.status) === BookingStatus.REFUSED && <RefusalBlock {...booking} />}
+          {codeOf(booking.status) === BookingStatus.REFUSED && <RefusalBlock {...booking} />}
           {order && (
             <DetailBlock>
               <CardQrCodeView orderId={this.id} verifyCode={order.verifyCode} />

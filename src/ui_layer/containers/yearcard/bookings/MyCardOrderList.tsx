@@ -6,7 +6,7 @@ import { askForBookings } from "@components/maintenance/card/cardBooking";
 import type { CancelReasonPopup } from "@components/order/CancelReasonPopup";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { BookingStatus, type CardAppointment } from "@components/yearcard/records";
-import { HelperUtils, openScene } from "@globals";
+import { codeOf, HelperUtils, openScene } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { createRef } from "react";
@@ -16,7 +16,7 @@ import { CardOrderType } from "./bookings";
 import { CancelBookingPopup } from "./CancelBookingPopup";
 
 const detailOf = ({ status, maintainId, annualcardAppointId }: CardAppointment) =>
-  Number(status) === BookingStatus.APPROVED
+  codeOf(status) === BookingStatus.APPROVED
     ? { orderType: CardOrderType.SERVICE, id: maintainId }
     : { orderType: CardOrderType.BOOKING, id: annualcardAppointId };
 

@@ -1,5 +1,5 @@
 import { SUB_CARD, type YearCard } from "@components/yearcard/records";
-import { ground, ink, scale, space, stroke } from "@globals";
+import { codeOf, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -14,7 +14,7 @@ const TERMS = {
 
 /** What a card gives, and its rules. */
 export function CardTerms({ card }: { card: YearCard | undefined }) {
-  const { service, check, heading } = Number(card?.annualcarCard?.type) === SUB_CARD ? TERMS.sub : TERMS.year;
+  const { service, check, heading } = codeOf(card?.annualcarCard?.type) === SUB_CARD ? TERMS.sub : TERMS.year;
   return (
     <Box style={look.terms}>
       <Box style={look.row}>

@@ -20,6 +20,6 @@ export async function askForCards(type: 1 | 2, start: number, size: number): Pro
 
 export async function setDefaultCard(cardId: Id): Promise<void> {
   const address = addressOf(ApiEndpoints.SETDEFAULTCARD, { cardId });
-  const answer = await forThisUser(() => HttpClient.get<boolean>(address));
+  const answer = await forThisUser(() => HttpClient.getOnce<boolean>(address));
   if (answer && isSuccess(answer) && answer.data) events.emit("UPDATE_YEARCARD", {});
 }

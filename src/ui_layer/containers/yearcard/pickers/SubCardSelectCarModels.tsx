@@ -25,7 +25,7 @@ interface SubCardSelectCarModelsParams {
 async function askForModels(seriesId: Id | undefined) {
   if (!seriesId) return [];
   const address = addressOf(`${Cnf.API_DOMAIN}/ncar-main-mapp/car-mapi/moreCars/carSerialId/`, seriesId);
-  return newestYearsOf(dataOf(await HttpClient.get<SentModels<ListedModel> | null>(address)));
+  return newestYearsOf(dataOf(await HttpClient.get<SentModels<ListedModel> | undefined>(address)));
 }
 
 export default class SubCardSelectCarModels extends Screen<SubCardSelectCarModelsParams> {

@@ -1,6 +1,6 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import { CouponCard } from "@components/coupon/CouponCard";
-import { givenText, ground, HelperUtils, type Id, scale, space } from "@globals";
+import { codeOf, givenText, ground, HelperUtils, type Id, scale, space } from "@globals";
 import { messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -13,7 +13,7 @@ import type { AgencyCoupon } from "../records";
 const FOR_DAYS = 2;
 
 function validityOf({ couponRuleModel, dateType, days, startTime, endTime }: AgencyCoupon): string {
-  if (couponRuleModel && Number(dateType) === FOR_DAYS) return `领取后${givenText(days) ?? ""}天内有效`;
+  if (couponRuleModel && codeOf(dateType) === FOR_DAYS) return `领取后${givenText(days) ?? ""}天内有效`;
   const times = [startTime, endTime].map((time) => givenText(time) ?? "");
   return (couponRuleModel ? times.map((time) => time.slice(0, 10)) : times).join(" - ");
 }

@@ -2,7 +2,18 @@ import type { GroupOfferIds } from "@app/services/goods/groupLinks";
 import { placeholderPicture } from "@app/services/goods/pictures";
 import { Thumbnail } from "@components/pictures/Thumbnail";
 import { PriceText } from "@components/prices/PriceText";
-import { givenList, givenText, globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
+import {
+  codeOf,
+  givenList,
+  givenText,
+  globalstyles,
+  ground,
+  ink,
+  openScene,
+  scale,
+  space,
+  stroke,
+} from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -32,7 +43,7 @@ export const idsOf = ({ offer, sku }: ListedOffer): GroupOfferIds => ({
 });
 
 export function OfferRow({ offer, sku }: ListedOffer) {
-  const runs = Number(offer.status) === OfferStatus.RUNNING;
+  const runs = codeOf(offer.status) === OfferStatus.RUNNING;
   return (
     <Touch style={look.row} onPress={() => openScene("CarLiveGroupPurchaseDetail", idsOf({ offer, sku }))}>
       <Thumbnail

@@ -1,7 +1,7 @@
 import { merchantPriceOf } from "@app/services/goods/sku";
 import { icons } from "@assets/icons";
 import { DetailFootBar, FootIcon } from "@components/detail/DetailFootBar";
-import { type Amount, ink, stroke } from "@globals";
+import { type Amount, codeOf, ink, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import type { GoodsSku } from "@store/GoodsDetail";
@@ -15,7 +15,7 @@ const WHY_NOT: Partial<Record<number, string>> = {
 
 interface GroupBuyBottomBarProps {
   status: number;
-  groupNumber: number | null | undefined;
+  groupNumber: number | undefined;
   currentSku: GoodsSku;
   onBuyCarPress: () => void;
   onSingleBuyPress: () => void;
@@ -25,7 +25,7 @@ interface GroupBuyBottomBarProps {
 const price = (yuan: Amount) => <InkedPrice yuan={yuan} asGiven p={52} w="b" />;
 
 export function GroupBuyBottomBar({ status, groupNumber, currentSku, ...on }: GroupBuyBottomBarProps) {
-  const runs = Number(status) === OfferStatus.RUNNING;
+  const runs = codeOf(status) === OfferStatus.RUNNING;
   const why = WHY_NOT[status];
   return (
     <DetailFootBar

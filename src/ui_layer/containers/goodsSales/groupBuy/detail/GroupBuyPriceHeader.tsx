@@ -1,6 +1,6 @@
 import { withAllDecimals } from "@components/prices/figures";
 import { CountdownTimer } from "@components/time/CountdownTimer";
-import { globalstyles, ink, space } from "@globals";
+import { codeOf, globalstyles, ink, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -20,7 +20,7 @@ interface GroupBuyPriceHeaderProps {
 
 export function GroupBuyPriceHeader({ detailData, currentSku: sku, onFresh }: GroupBuyPriceHeaderProps) {
   const { activityStartTime, activityEndTime, promotion } = detailData;
-  const status = Number(detailData.status);
+  const status = codeOf(detailData.status);
   const countdown = (label: string, ms = 0) => (
     <CountdownTimer
       seconds={ms / 1000}

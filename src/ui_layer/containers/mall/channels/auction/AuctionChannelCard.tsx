@@ -3,7 +3,7 @@ import * as channelIcons from "@assets/mall/channelIcons";
 import { cardText, PosterCard } from "@components/newCar/channel/cards";
 import { Pill, PillText } from "@components/newCar/channel/marks";
 import { PriceText } from "@components/prices/PriceText";
-import { HelperUtils, ink, scale, space } from "@globals";
+import { codeOf, HelperUtils, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
@@ -22,7 +22,7 @@ interface Face {
 function faceOf(item: AuctionChannelItem): Face {
   const starting: PriceLine = ["起拍价", item.auctionItem?.startingPriceStr];
   const current: PriceLine = ["当前价", item.highestPriceStr];
-  switch (Number(item.status)) {
+  switch (codeOf(item.status)) {
     case AuctionStatus.NotStart:
       return {
         lines: [starting, ["指导价", item.guidePriceStr]],

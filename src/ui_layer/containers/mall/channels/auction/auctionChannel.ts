@@ -6,9 +6,9 @@ import { listOf, recordOf, type SentList } from "@network/read";
 export interface AuctionChannelItem {
   status?: number;
   name?: string;
-  banners?: readonly { image?: string }[] | null;
-  bidAmount?: number | null;
-  lookerAmount?: number | null;
+  banners?: readonly { image?: string }[];
+  bidAmount?: number;
+  lookerAmount?: number;
   auctionItem?: { activityId?: Id; startingPriceStr?: string };
   guidePriceStr?: string;
   highestPriceStr?: string;
@@ -34,7 +34,7 @@ export const isNotEnd = ({ status }: AuctionChannelItem): boolean =>
   sameId(status, AuctionStatus.NotStart) || sameId(status, AuctionStatus.Starting);
 
 /** A list that can't be read stays empty, and so do those after it. */
-export function auctionsOf(sent: AuctionChannelData | null): Auctions {
+export function auctionsOf(sent: AuctionChannelData | undefined): Auctions {
   const data = recordOf(sent);
   const auctions: Auctions = { banners: listOf(data.banners), hotGoods: [], startGoods: [], noticeGoods: [] };
   try {

@@ -19,7 +19,7 @@ const MANNER: WindowManner = {
   more: { ...MORE_FIXED_PRICES, statistic: 3 },
 };
 
-function displayOf(data: FixPriceChannelData | null): WindowDisplay {
+function displayOf(data: FixPriceChannelData | undefined): WindowDisplay {
   const { topBanners, hotGoods, secondBanners, selectedGoods } = recordOf(data);
   if (!topBanners || !hotGoods || !secondBanners) throw new Error("the channel lacks a section");
   const [banner] = listOf(topBanners);

@@ -3,7 +3,7 @@ import { type NewCarGroupBuyActivity, withColours } from "@components/groupBuy/a
 import { PosterCard } from "@components/newCar/channel/cards";
 import { OfferPrice, Pill, PillText, Stamp } from "@components/newCar/channel/marks";
 import { SPACED } from "@components/prices/PriceText";
-import { ink, scale, space, stroke } from "@globals";
+import { codeOf, ink, scale, space, stroke } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -37,7 +37,7 @@ interface GroupBuyCardProps {
 
 export function GroupBuyCard({ group, onPress }: GroupBuyCardProps) {
   const { banners, actPriceStr, groupNumber, activitySku } = group;
-  const marks = MARKS_BY_STATUS[Number(group.status)];
+  const marks = MARKS_BY_STATUS[codeOf(group.status)];
   const over = (
     <>
       <Pill style={look.size}>

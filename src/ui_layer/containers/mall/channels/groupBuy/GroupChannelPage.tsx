@@ -27,7 +27,7 @@ async function ask() {
   return answer;
 }
 
-function groupsOf(data: GroupChannelData | null) {
+function groupsOf(data: GroupChannelData | undefined) {
   if (!data) throw new NoGroups("暂无数据");
   LogInfo("===团购频道页", data);
   const { banners, startGroupGoods, notStartGroupGoods } = recordOf(data);

@@ -16,19 +16,19 @@ import { LotteryStageCard } from "./LotteryStageCard";
 
 interface LotteryChannelData {
   /** Opens as a stage does. */
-  topBanner?: LotteryStage | null;
-  recommend?: LotteryStage | null;
+  topBanner?: LotteryStage;
+  recommend?: LotteryStage;
   present?: SentList<LotteryStage>;
   /** The latest draws. */
   lottery?: SentList<LotteryStage>;
 }
 
 const ask = () =>
-  HttpClient.get<LotteryChannelData | null>(
+  HttpClient.get<LotteryChannelData | undefined>(
     addressOf(ApiEndpoints.DUO_BAO_CHANNEL, { cityName: currentCityName }),
   );
 
-function stagesOf(data: LotteryChannelData | null) {
+function stagesOf(data: LotteryChannelData | undefined) {
   const { topBanner, recommend, present, lottery } = recordOf(data ?? {});
   const [latestDraw, ...draws] = listOf(lottery);
   return { topBanner, recommend, present: fullRows(listOf(present)), latestDraw, draws };

@@ -4,7 +4,7 @@ import { StringUtil } from "@components/basics/StringUtil";
 import { cardText } from "@components/newCar/channel/cards";
 import { CountdownTimer } from "@components/time/CountdownTimer";
 import { TimeBoxes } from "@components/time/TimeBoxes";
-import { scale } from "@globals";
+import { codeOf, scale } from "@globals";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 
@@ -16,7 +16,7 @@ export interface StageProps {
 }
 
 export const statusOf = ({ lotteryInfo }: LotteryStage): number =>
-  lotteryInfo ? Number(lotteryInfo.status) : LotteryStatus.DUO_BAO_IN_PROGRESS;
+  lotteryInfo ? codeOf(lotteryInfo.status) : LotteryStatus.DUO_BAO_IN_PROGRESS;
 
 /** A label with its figure or name, which is red unless `plain`. */
 export const Fact = ({

@@ -3,7 +3,7 @@ import { isOneOf, OrderType, orderStatus } from "@app/services/order/OrderModel"
 import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperationBar";
 import { CountdownTimer } from "@components/time/CountdownTimer";
 import type { CountdownParts } from "@components/time/countdownParts";
-import { HelperUtils, ink, scale, space } from "@globals";
+import { codeOf, HelperUtils, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -25,7 +25,7 @@ const secondsToPay = ({ status, payEndAtSec }: OrderDetail) =>
 /** From left to right. */
 export function buttonsOf(order: OrderDetail): Button[] {
   const { type, status, isGenEContract, canceling, commentStatus } = order;
-  const unlessAsked = (button: Button, when: boolean) => (when && Number(canceling) === 0 ? [button] : []);
+  const unlessAsked = (button: Button, when: boolean) => (when && codeOf(canceling) === 0 ? [button] : []);
   switch (status) {
     case WAIT_PAY:
       return secondsToPay(order) > 0 ? ["取消订单", "立即付款"] : ["取消订单"];

@@ -1,7 +1,7 @@
 import { orderStatus } from "@app/services/order/OrderModel";
 import { StringUtil } from "@components/basics/StringUtil";
 import { AmountLine, DetailBlock, DetailLines, SectionTitleCell } from "@components/order/detailRows";
-import { type Amount, ground, ink, reducedBy, scale, space } from "@globals";
+import { type Amount, codeOf, ground, ink, reducedBy, scale, space } from "@globals";
 import { listOf } from "@network/read";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -44,7 +44,7 @@ export function SettlementSection({ order }: OfOrder) {
 
 /** What is to be paid here, or was, and when. */
 export function AmountSection({ order: { status, prepaidAmount, paidAmount, orderLog } }: OfOrder) {
-  const isDue = Number(status) === orderStatus.WAIT_PAY;
+  const isDue = codeOf(status) === orderStatus.WAIT_PAY;
   return (
     <DetailBlock>
       <DetailLines>
