@@ -1,6 +1,4 @@
-import { cacheCustomerInfo } from "@app/services/user/customer";
-import { openScene, setApp } from "@globals";
-import { UserAddressService } from "@network/UserAddressService";
+import { openScene } from "@globals";
 import { router } from "@platform/router/Router";
 import { setTransport, type TransportRequest } from "@platform/transport";
 import { bend, hold } from "@service/control";
@@ -14,11 +12,10 @@ import { toCent, totalOf } from "@service/money";
 import { refuse } from "@service/types";
 import { expect, onTestFinished, test } from "vitest";
 import { settle } from "./draw";
-import { drawScene } from "./drawScene";
 import { type Dice, type Road, raise, roads, there } from "./features/checkouts";
+import { enterShop, payable } from "./features/shopper";
 import { inProcess } from "./inProcess";
-import { demoUser, signInDemoUser } from "./signIn";
-import { allowQuickTaps } from "./taps";
+import { demoUser } from "./signIn";
 import { pass, stopTimers } from "./time";
 
 /** The same choices for the same seed. */
@@ -81,37 +78,6 @@ function drawLine(pick: Dice, dialect = DIALECTS[0]) {
   return Object.assign(line, { release: () => settle(() => waiting.splice(0).map((come) => come())) });
 }
 
-/** Taps only what stands on the shown page. */
-function fingerOn(place: HTMLElement) {
-  const all = (query: string) => [
-    ...place.querySelectorAll<HTMLElement>(`[data-scene]:not([inert]) ${query}`),
-  ];
-  /** The order is on its way. */
-  const isCovered = () => all("[role=progressbar]").length > 0;
-  const tap = async (found: HTMLElement | undefined) => {
-    if (isCovered()) return false;
-    await settle(() => found?.click());
-    await pass(20);
-    return found !== undefined;
-  };
-  return {
-    isCovered,
-    text: () => place.querySelector("[data-scene]:not([inert])")?.textContent ?? "",
-    tap: (text: string) =>
-      tap(all("*").findLast((one) => one.textContent === text || one.getAttribute("aria-label") === text)),
-    tapOneOf: (query: string, pick: Dice) => tap(pick([undefined, ...all(query)].slice(-all(query).length))),
-    /** Answers the alert that has come. */
-    async read() {
-      const alert = place.querySelector("[role=alertdialog], [role=dialog]");
-      if (alert) await tap([...alert.querySelectorAll<HTMLElement>("[role=button]")].at(-1));
-    },
-  };
-}
-
-/** The amount beside the button is the last one of its page. */
-const payable = (text: string) =>
-  Number([...text.matchAll(/(?:应付金额|需支付|总计)[：:]\s*[¥￥]\s*([\d.]+)/g)].at(-1)?.[1]);
-
 /** What the lines above it leave to pay; the same where they take nothing off. */
 function billed(text: string): number {
   const bill = text.slice(0, text.search(/(?:应付金额|需支付|总计)[：:][^：:]*$/));
@@ -132,20 +98,13 @@ async function openShop(road: Road, pick: Dice, seed: number) {
   stopTimers();
   // What the walk has begun ends with it.
   onTestFinished(() => pass(20_000));
-  signInDemoUser();
-  setApp({ isConnected: true });
-  allowQuickTaps();
   const user = demoUser();
   for (const code of ["XICHE15", "TIANHE5", "BAOYANG60", "DAVO2026"])
     grant(user, there(redeemable.get(code)));
   const receiver = { name: "收货人", mobile: "13900139000" };
   addressBooks.get(user).push(...PLACES.map((one, place) => ({ id: 503 + place, ...receiver, ...one })));
-  await Promise.all([UserAddressService.updateCacheAddressList(), cacheCustomerInfo()]);
-  const line = drawLine(pick, DIALECTS[seed % DIALECTS.length]);
-  const screen = await drawScene("CouponUseRegular");
-  const scenes = [road.checkout, "ConfirmPay", "CouponUsePage", "CouponWholeUsePage", "AddressListPage"];
-  await Promise.all(scenes.map((key) => router.prepare(key)));
-  return { user, line, screen, finger: fingerOn(screen.place) };
+  const shop = await enterShop(road);
+  return { ...shop, line: drawLine(pick, DIALECTS[seed % DIALECTS.length]) };
 }
 
 async function walk(name: keyof typeof roads, seed: number) {

@@ -24,10 +24,13 @@ export async function priceWithCoupons(
     coupons,
     ...(AT_A_STORE.includes(Number(shoppingType)) && { merchantId }),
   };
-  const answer = await heldSettlement(shoppingType).change("coupons", () =>
+  const held = heldSettlement(shoppingType);
+  held.hasCoupons ||= coupons.length > 0;
+  const answer = await held.change("coupons", () =>
     HttpClient.post<CouponPricingResult>(ApiEndpoints.COUPONS_PIRCE, body),
   );
   if (!answer || !isDone(answer) || !isRecord(answer.data)) return answer;
+  held.hasCoupons = coupons.length > 0;
   const { usedCouponCodes }: CouponPricingResult = answer.data;
   const codes = Array.isArray(usedCouponCodes) ? usedCouponCodes : [...coupons];
   return { ...answer, data: { ...answer.data, usedCouponCodes: codes } };

@@ -1,6 +1,6 @@
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { type ApiEnvelope, isDone } from "@network/envelope";
+import type { ApiEnvelope } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
@@ -17,8 +17,10 @@ type Part = "goods" | "coupons" | "address";
 export class HeldSettlement {
   /** The newest choice of each part that is on its way, of the checkout that was opened last. */
   private choices: { [part in Part]?: object } = {};
-  private underWay: readonly Promise<boolean>[] = [];
+  private underWay: readonly Promise<unknown>[] = [];
   private last: Promise<unknown> = Promise.resolve();
+  /** A checkout of this purchase has put coupons on it, also if that was not answered. */
+  hasCoupons = false;
 
   /** A purchase begins, or a checkout opens: it waits for nothing older. */
   enter(): void {
@@ -35,21 +37,17 @@ export class HeldSettlement {
     return this.choices[part] !== undefined;
   }
 
-  /** Waits for all that is on its way. False: some of it has failed. */
-  async settled(): Promise<boolean> {
-    let isFine = true;
-    while (this.underWay.length > 0) {
-      const outcomes = await Promise.all(this.underWay);
-      isFine &&= outcomes.every(Boolean);
-    }
-    return isFine;
+  /** Waits for all that is on its way. */
+  async settled(): Promise<void> {
+    while (this.underWay.length > 0) await Promise.all(this.underWay);
   }
 
   /** A purchase takes the place of the last one of its type. */
   begin<T>(send: () => Promise<ApiEnvelope<T>>): Promise<ApiEnvelope<T>> {
     this.enter();
+    this.hasCoupons = false;
     const answer = send();
-    this.follow(answer.then(() => true));
+    this.follow(answer);
     return answer;
   }
 
@@ -61,13 +59,13 @@ export class HeldSettlement {
     choices[part] = choice;
     const sent = this.last.then(() => (isNewest() && choices === this.choices ? send() : undefined));
     const taken = sent.then((answer) => (isNewest() ? answer : undefined));
-    this.follow(taken.then((answer) => !answer || isDone(answer)));
+    this.follow(taken);
     const answer = await taken;
     if (isNewest()) choices[part] = undefined;
     return answer;
   }
 
-  private follow(sent: Promise<boolean>): void {
+  private follow(sent: Promise<unknown>): void {
     // Whoever has asked takes the answer before anything else goes on.
     const over = sent.finally(() => clock.wait(0));
     this.last = over;
@@ -90,7 +88,7 @@ export function heldSettlement(shoppingType: Id = ShoppingType.CART): HeldSettle
 }
 
 /** Begins a purchase past the cart. */
-export const beginSettlement = <T extends CartData | null>(
+export const beginSettlement = <T extends CartData | undefined>(
   body: { shoppingType: Id } & Readonly<Record<string, unknown>>,
   address = ApiEndpoints.CARLIVE_BUY_GOODS,
 ) => heldSettlement(body.shoppingType).begin(() => HttpClient.post<T>(address, body));

@@ -26,7 +26,7 @@ export const codesIn = ({ usedCouponCodes, availableCoupons }: CartData): string
 /** The pieces and their prices, as a text to compare. */
 export const goodsIn = (settlement: CartData): string =>
   checkedLines(settlement)
-    .map(({ skuId, quantity, finalPrice }) => `${skuId} ${quantity} ${Number(finalPrice)}`)
+    .map(({ skuId, quantity, finalPrice }) => `${skuId} ${quantity} ${centsOf(finalPrice)}`)
     .sort()
     .join();
 
@@ -40,7 +40,7 @@ export function payableIn(settlement: CouponPricingResult): number | undefined {
 
 /** What a buyer sees of it, as a text to compare. */
 export const billIn = (settlement: CouponPricingResult): string =>
-  [payableIn(settlement), [...codesIn(settlement)].sort(), goodsIn(settlement)].join(" / ");
+  [centsOf(payableIn(settlement)), [...codesIn(settlement)].sort(), goodsIn(settlement)].join(" / ");
 
 /** "颜色:米色" for each chosen value. */
 export const specTexts = ({ specs }: Pick<CartItemRecord, "specs">): string[] =>

@@ -1,6 +1,7 @@
 import { submitOrder } from "@app/services/order/OrderApi";
 import { type InvoiceInfo, InvoiceType } from "@components/address/InvoiceInfo";
 import type { Id } from "@globals";
+import { codeOf } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import type { CustomerInfo, ReserveInfo } from "./buyer";
 
@@ -39,4 +40,4 @@ export function invoiceTemplateOf(invoice: Partial<InvoiceInfo> = {}): InvoiceTe
 }
 
 /** Merchants of this type give electronic invoices. */
-export const givesElectronicInvoice = (merchantType: unknown): boolean => Number(merchantType) === 6;
+export const givesElectronicInvoice = (merchantType: unknown): boolean => codeOf(merchantType) === 6;

@@ -1,3 +1,4 @@
+import { codeOf } from "@globals";
 import { listOf } from "@network/read";
 import type { CartItemRecord, CartMerchantGroup, PriceAdjustment } from "@store/slices/buycar";
 
@@ -33,7 +34,7 @@ export const getPromoArr = (
   { merchantTypes }: PromotionRules,
 ): PriceAdjustment[] =>
   listOf(promotions).filter(
-    ({ promotionType }) => merchantTypes.includes(Number(promotionType)) === ofMerchant,
+    ({ promotionType }) => merchantTypes.includes(codeOf(promotionType)) === ofMerchant,
   );
 
 /** The service names a promotion once for each line that takes part: the last mention stays. */
@@ -52,14 +53,14 @@ export function merchantPromotions({ priceSummery }: CartMerchantGroup, rules: P
 /** What a line's promotions give away; nothing unless one of them is a gift promotion. */
 export function giftsOf({ priceTemplate }: CartItemRecord, rules: PromotionRules) {
   const promotions = getPromoArr(priceTemplate?.priceAjustment, false, rules);
-  if (!promotions.some(({ promotionType }) => Number(promotionType) === GIFT)) return [];
+  if (!promotions.some(({ promotionType }) => codeOf(promotionType) === GIFT)) return [];
   return promotions.map(({ ajustmentReasonId, promotionType, preseats }) => ({
     id: `${promotionType} ${ajustmentReasonId}`,
-    labelled: Number(promotionType) === GIFT,
+    labelled: codeOf(promotionType) === GIFT,
     presents: listOf(preseats).map((gift) => ({ name: gift.presentDesc, count: gift[rules.giftCount] || 1 })),
   }));
 }
 
 export const directDiscountOf = ({ priceTemplate }: CartItemRecord): string | undefined =>
-  listOf(priceTemplate?.priceAjustment).find(({ promotionType }) => Number(promotionType) === DIRECT_DISCOUNT)
+  listOf(priceTemplate?.priceAjustment).find(({ promotionType }) => codeOf(promotionType) === DIRECT_DISCOUNT)
     ?.ajustmentReason;

@@ -6,7 +6,7 @@ import {
   invoiceContents,
   invoiceSummary,
 } from "@components/address/InvoiceInfo";
-import { amountOf } from "@globals";
+import { amountOf, codeOf } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
@@ -34,11 +34,11 @@ export function invoiceFrom(saved: SavedInvoiceRecord): Partial<InvoiceInfo> | u
   const company = saved.invoiceTitleUnit || "";
   const identification = saved.invoiceTitleTaxpayer || "";
   const receiver = invoiceType === InvoiceType.electronic ? [userPhone, userMail] : [];
-  const ofCompany = Number(saved.invoiceTitleType) === 1;
+  const ofCompany = codeOf(saved.invoiceTitleType) === 1;
   if (receiver.includes("") || (ofCompany && !(company && identification))) return undefined;
 
   const selectHeadIndex = ofCompany ? InvoiceHead.company : InvoiceHead.personal;
-  const selectContentIndex = Number(saved.invoiceDetailType) === 1 ? 2 : 1;
+  const selectContentIndex = codeOf(saved.invoiceDetailType) === 1 ? 2 : 1;
   return {
     userPhone,
     userMail,
@@ -55,7 +55,9 @@ export function invoiceFrom(saved: SavedInvoiceRecord): Partial<InvoiceInfo> | u
 
 export async function getHistroyInvoiceInfo(isSupportElectronic: boolean) {
   const answer = await forThisUser(() =>
-    HttpClient.get<SavedInvoiceRecord | null>(ApiEndpoints.GETHISTORYINVOICEINFO, { isSupportElectronic }),
+    HttpClient.get<SavedInvoiceRecord | undefined>(ApiEndpoints.GETHISTORYINVOICEINFO, {
+      isSupportElectronic,
+    }),
   );
   return answer && invoiceFrom(dataOf(answer) ?? {});
 }

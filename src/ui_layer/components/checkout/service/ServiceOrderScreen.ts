@@ -8,7 +8,7 @@ import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
-import type { Holder, ShownSettlement } from "../ShownSettlement";
+import type { Holder, ShownBill } from "../ShownBill";
 import { type ServiceUserInfoValues, updateCarPlateNumber } from "./contact";
 import type { ServiceOrderRequest } from "./serviceOrder";
 
@@ -18,7 +18,7 @@ const CASHIER_AFTER_MS = 500;
 export abstract class ServiceOrderScreen<Params, State = object> extends Screen<Params, State> {
   protected abstract readonly form: Form<ServiceUserInfoValues>;
   protected abstract readonly orderType: number;
-  protected abstract readonly shown: ShownSettlement;
+  protected abstract readonly shown: ShownBill;
   /** The user's car, which learns the plate. */
   protected abstract get carId(): Id | undefined;
   /** The hour that is ordered, where one was chosen. */
@@ -50,7 +50,7 @@ export abstract class ServiceOrderScreen<Params, State = object> extends Screen<
   };
 
   private async order(values: ServiceUserInfoValues) {
-    if (!(await this.shown.isHeld())) return;
+    if ((await this.shown.confirmBill()) !== "asShown") return;
     const { carId } = this;
     const { settlementAmount: fee } = this.shown.data;
     if (carId) updateCarPlateNumber(carId, values);

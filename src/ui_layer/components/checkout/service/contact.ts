@@ -23,7 +23,7 @@ export interface ContactNeeds {
 }
 
 /** The plate that a form shows for a car. */
-export const plateIn = (car: Partial<MyCar> | null | undefined): Plate => ({
+export const plateIn = (car: Partial<MyCar> | undefined): Plate => ({
   plateNumP: givenText(car?.plateNumP) || "粤",
   plateNumC: givenText(car?.plateNumC) || "A",
   plateNum: givenText(car?.plateNum) ?? "",
@@ -43,7 +43,7 @@ const CHECKS: readonly (Check<ServiceUserInfoValues> & { need?: keyof ContactNee
 ];
 
 /** For `new Form(this, contactRules(car))`. */
-export const contactRules = (car?: Partial<MyCar> | null, needs: ContactNeeds = {}) =>
+export const contactRules = (car?: Partial<MyCar> | undefined, needs: ContactNeeds = {}) =>
   ({
     start: { contact: "", phoneNum: "", ...plateIn(car) },
     checks: CHECKS.filter(({ need }) => !need || needs[need] !== false),

@@ -1,7 +1,10 @@
 import type { CouponPricingResult, CouponSections } from "@app/services/coupon/couponUse";
-import { billIn, payableIn } from "@app/services/order/settlement";
+import { priceWithCoupons } from "@app/services/coupon/pricing";
+import { billIn, codesIn, payableIn } from "@app/services/order/settlement";
 import { toastRefusal } from "@app/services/refusals";
-import { type Holder, ShownSettlement } from "@components/checkout/ShownSettlement";
+import type { Holder, Priced } from "@components/checkout/ShownBill";
+import { ShownSettlement } from "@components/checkout/ShownSettlement";
+import { givenList } from "@globals";
 import { isDone } from "@network/envelope";
 import type { DeliveryAddress } from "@network/UserAddressService";
 import type { CartData } from "@store/slices/buycar";
@@ -29,15 +32,16 @@ export class GoodsSettlement extends ShownSettlement {
     protected override readonly holder: GoodsHolder,
   ) {
     super(data, { shoppingType: holder.shoppingType }, holder);
-    this.pricing = defaultCodes(this.coupons).length > 0;
-  }
-
-  protected override order() {
-    return { ...this.purchase, cityName: this.getDefaultAddress()?.city };
+    this.codes = this.bestCodes;
+    this.pricing = this.codes.length > 0;
   }
 
   get coupons(): CouponSections {
-    return convertAvailableCoupons(this.data, this.codes);
+    return convertAvailableCoupons(this.data, codesIn(this.data));
+  }
+
+  private get bestCodes(): string[] {
+    return this.takesCoupons ? defaultCodes(this.coupons) : [];
   }
 
   /** The picked address while it is in the book, else the default one. */
@@ -50,29 +54,32 @@ export class GoodsSettlement extends ShownSettlement {
     return [super.view, keyOf(this.getDefaultAddress())].join(" / ");
   }
 
+  protected override ask(codes: readonly string[]): Priced {
+    return priceWithCoupons({ ...this.purchase, cityName: this.getDefaultAddress()?.city }, codes);
+  }
+
   /** Prices the goods that are shown. Other goods come with a settlement, which is told. */
   override take(pricing: CouponPricingResult): void {
-    const { cartTmerchantList: _, ...bill } = pricing;
-    super.take(bill);
+    const cartTmerchantList = pricing.cartTmerchantList && this.data.cartTmerchantList;
+    super.take({ ...pricing, cartTmerchantList });
     this.holder.onPriced(pricing);
   }
 
   /** The best coupons go with it, unless the user has chosen some before he signed in again. */
   begin(): void {
-    const codes = defaultCodes(this.coupons);
-    if (codes.length > 0 && !this.isChosen) this.price(codes);
+    if (this.codes.length > 0 && !this.isChosen) this.price();
   }
 
   pick = async (address: DeliveryAddress): Promise<void> => {
-    const settlement = await this.save(address);
-    if (!settlement) return;
     this.picked = address;
-    this.takeSettlement(settlement, "best");
+    this.holder.redraw();
+    const settlement = await this.save(address);
+    if (settlement) this.takeSettlement(settlement, "best");
   };
 
   /** Another address may stand on the screen now; a pick that is on its way goes first. */
   async followAddresses(): Promise<void> {
-    await this.holder.answer(this.held.settled());
+    await this.holder.answer(this.settled());
     if (keyOf(this.getDefaultAddress()) !== this.saved) this.askAnew();
   }
 
@@ -83,18 +90,27 @@ export class GoodsSettlement extends ShownSettlement {
     if (answer && isDone(answer)) this.takeSettlement(answer.data, "best");
   }
 
+  /** Coupons that nobody has picked hold up an order for one tap: he has heard of them, and sees his bill. */
+  override async confirmBill(): ReturnType<ShownSettlement["confirmBill"]> {
+    const outcome = await super.confirmBill();
+    if (outcome === "failed" && !this.isChosen) this.codes = codesIn(this.data);
+    return outcome;
+  }
+
+  /** The order goes to the address that the service holds. */
   protected override async askAnew(): Promise<boolean> {
     const address = this.getDefaultAddress();
-    if (!address) return true;
+    if (!address || this.holder.isGroup) return true;
     const settlement = await this.save(address);
     if (!settlement) return false;
-    const isShown = payableIn(settlement) !== undefined && billIn(settlement) === billIn(this.data);
+    const wanted = { ...this.data, usedCouponCodes: [...this.codes] };
+    const isShown = payableIn(settlement) !== undefined && billIn(settlement) === billIn(wanted);
     return isShown || this.takeSettlement(settlement, "same");
   }
 
   /** Answers the settlement for this address. A failure is told. */
   private async save(address: DeliveryAddress): Promise<CartData | undefined> {
-    if (this.holder.isGroup) return this.data;
+    if (this.holder.isGroup) return undefined;
     const send = () => saveAddress(address, this.holder.shoppingType);
     const answer = await this.holder.answer(this.held.change("address", send));
     if (!answer) return undefined;
@@ -107,16 +123,15 @@ export class GoodsSettlement extends ShownSettlement {
   }
 
   private async takeSettlement(settlement: CartData, coupons: "best" | "same"): Promise<boolean> {
-    const { codes } = this;
-    super.take(settlement);
+    const held = codesIn(settlement);
+    super.take({ ...settlement, usedCouponCodes: held });
     // The buyer has chosen his coupons meanwhile.
     if (this.held.isChanging("coupons")) return true;
-    // An answer may name no coupons at all.
     const isOffered = (code: string) =>
-      this.data.availableCoupons?.some(({ couponCode }) => couponCode === code) ?? true;
-    const wanted = coupons === "best" ? defaultCodes(this.coupons) : codes.filter(isOffered);
+      givenList(this.data.availableCoupons).some(({ couponCode }) => couponCode === code);
+    this.codes = coupons === "best" ? this.bestCodes : this.codes.filter(isOffered);
     // Only a pricing tells what coupons take off.
-    const isPriced = wanted.length + this.codes.length === 0 && payableIn(this.data) !== undefined;
-    return isPriced || this.price(wanted);
+    const isPriced = this.codes.length + held.length === 0 && payableIn(this.data) !== undefined;
+    return isPriced || this.price();
   }
 }

@@ -193,15 +193,17 @@ test("a tap before the picked address is saved orders nothing: the next one take
 test.each([
   ["is refused", { refuse: refuse("9", "该地区暂不配送"), times: 1 }, "该地区暂不配送"],
   ["loses its answer", { actsFirst: true, status: 500, times: 1 }, "收货地址保存失败"],
-])("when a pick %s, the parcel goes where the screen still says", async (_, failure, told) => {
+])("when a pick %s, the address stays, and the next tap asks again", async (_, failure, told) => {
   const screen = await openWipers();
   await vi.waitFor(() => expect(settlementOf(demoUser(), 6).delivery).toBeDefined());
   bend({ path: "saveAddress", ...failure });
   await screen.pick(LHASA);
-  await screen.shows(told, HOME);
+  await screen.shows(told, "扎西");
+  await screen.tap("提交订单");
+  await screen.shows("商品信息已更新，请确认后再提交", "应付金额：¥104.00");
   await screen.tap("提交订单");
   const { fee, orders } = await atCashier();
-  expect([fee, orders[0]?.orderExtendInfo?.deliveryInfo?.address]).toEqual(["87.00", HOME]);
+  expect([fee, orders[0]?.orderExtendInfo?.deliveryInfo?.contacts]).toEqual(["104.00", "扎西"]);
 });
 
 test("a pick that fails between the tap and the order stops it", async () => {
@@ -214,7 +216,7 @@ test("a pick that fails between the tap and the order stops it", async () => {
   await settle(release);
   await screen.shows("该地区暂不配送", "请求中");
   await settle(releaseCheck);
-  await screen.shows(HOME, "提交订单");
+  await screen.shows("扎西", "提交订单");
   expect(bodiesTo(sent, "/order")).toEqual([]);
 });
 
@@ -376,7 +378,7 @@ test("refusals are told, and leave the button ready", async () => {
   bend({ path: "cart-mapi/coupons", status: 500 }, { path: "cart-mapi/order", refuse: refuse("9", "") });
   const screen = await openCart();
   await screen.shows("优惠券使用出错！", "未使用", "应付金额：¥335.00");
-  await screen.tap("提交订单");
+  for (const _ of ["asks for them once more", "goes without them"]) await screen.tap("提交订单");
   await screen.shows("提交订单失败");
   expect(await screen.told()).toBe("温馨提示");
 

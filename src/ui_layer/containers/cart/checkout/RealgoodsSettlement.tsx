@@ -6,7 +6,7 @@ import { Bill } from "@components/checkout/Bill";
 import { InvoiceRow } from "@components/checkout/InvoiceRow";
 import { OrderFrame } from "@components/checkout/OrderFrame";
 import { givesElectronicInvoice } from "@components/checkout/ordering";
-import { GOODS_CHANGED } from "@components/checkout/ShownSettlement";
+import { GOODS_CHANGED } from "@components/checkout/ShownBill";
 import { SubmitBar } from "@components/checkout/SubmitBar";
 import { getHistroyInvoiceInfo } from "@components/checkout/savedInvoice";
 import { Section } from "@components/rows/Section";
@@ -45,7 +45,7 @@ import type { SettlementParams } from "./params";
 import { payOrder, placeOrder } from "./placeOrder";
 import { findInvalidGoods } from "./requests";
 
-const { CART, AT_ONCE, FLASH_SALE } = ShoppingType;
+const { CART, AT_ONCE } = ShoppingType;
 
 const bind = bindStore(["buycar", "addresslist"], { fetchAddressList, changeStatus });
 type Props = SettlementParams & BoundTo<typeof bind>;
@@ -159,11 +159,11 @@ class RealgoodsSettlement extends Screen<Props, State> {
     if (checkedLines(this.shown.data).length === 0) return showToast(GOODS_CHANGED);
     const { invoice } = this;
     // It counts from the tap.
-    const isHeld = this.shown.isHeld();
+    const confirmed = this.shown.confirmBill();
     if (!(await this.getValidateGoodsList())) return;
     const address = this.shown.getDefaultAddress();
     if (!address) return showAlert({ title: "没有收货地址", message: "请选择收货地址" });
-    if (!(await isHeld)) return;
+    if ((await confirmed) !== "asShown") return;
 
     const params = this.props;
     const payable = this.shown.data.settlementAmount;
@@ -173,7 +173,6 @@ class RealgoodsSettlement extends Screen<Props, State> {
 
   private form() {
     const { data, coupons } = this.shown;
-    const takesReductions = this.shoppingType !== FLASH_SALE;
     const toCoupons = this.isGroup ? undefined : this.gotoCouponPage;
     return (
       <OrderFrame title="填写订单" sending={this.sending.busy}>
@@ -187,11 +186,11 @@ class RealgoodsSettlement extends Screen<Props, State> {
               fictitious={false}
               onChoose={(chosenInvoice) => this.setState({ chosenInvoice })}
             />
-            {takesReductions && (
+            {this.shown.takesCoupons && (
               <CouponRow coupons={coupons} discount={data.couponAmount} onPress={toCoupons} />
             )}
           </Section>
-          <Bill of={data} reductions={takesReductions} />
+          <Bill of={data} reductions={this.shown.takesCoupons} />
         </Scroll>
         <SubmitBar
           total={data.settlementAmount}

@@ -24,7 +24,10 @@ export const deliveryOf = (to: DeliveryAddress) => ({
 });
 
 export const saveAddress = (to: DeliveryAddress, shoppingType: number | undefined) =>
-  HttpClient.post<CartData | null>(ApiEndpoints.BUYCAR_SAVE_ADDRESS, { ...deliveryOf(to), shoppingType });
+  HttpClient.post<CartData | undefined>(ApiEndpoints.BUYCAR_SAVE_ADDRESS, {
+    ...deliveryOf(to),
+    shoppingType,
+  });
 
 /** The SKUs that can't be bought. Without an answer there are none: the order has the last word. */
 export async function findInvalidGoods(...goods: Parameters<typeof validateGoods>) {

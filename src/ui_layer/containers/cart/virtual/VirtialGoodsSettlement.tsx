@@ -2,7 +2,6 @@ import { demandSignIn } from "@app/services/account/demandSignIn";
 import { isPlatformCoupon } from "@app/services/coupon/coupons";
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
-import { ShoppingType } from "@app/services/order/ShoppingType";
 import { checkedGroups, givenSettlement } from "@app/services/order/settlement";
 import type { InvoiceInfo } from "@components/address/InvoiceInfo";
 import { Bill } from "@components/checkout/Bill";
@@ -89,7 +88,7 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
     if (!demandSignIn()) return;
 
     const { invoice, remark } = this.state;
-    if (!(await this.shown.isHeld())) return;
+    if ((await this.shown.confirmBill()) !== "asShown") return;
     const { settlementAmount: fee } = this.shown.data;
     const merchantId = this.lastMerchant?.merchantId ?? 0;
     const answer = await this.answerHere(
@@ -149,7 +148,7 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
   override render() {
     const { data, isChosen } = this.shown;
     const { invoice } = this.state;
-    const takesReductions = Number(this.props.shoppingType) !== ShoppingType.FLASH_SALE;
+    const { takesCoupons } = this.shown;
     return (
       <OrderFrame title="填写订单" sending={this.sending.busy}>
         <Scroll ref={this.scroll}>
@@ -161,10 +160,10 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
               nameLines={3}
               sign={SPACED}
             >
-              {takesReductions &&
+              {takesCoupons &&
                 this.couponsOf(group.merchantId).length > 0 &&
                 this.couponRow("店铺优惠", group.merchantId)}
-              {takesReductions && this.remarkRow()}
+              {takesCoupons && this.remarkRow()}
             </OrderedGoods>
           ))}
           <Section>
@@ -176,11 +175,11 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
               fictitious
               onChoose={(chosen) => this.setState({ invoice: chosen })}
             />
-            {takesReductions && this.couponRow("优惠券", PLATFORM)}
+            {takesCoupons && this.couponRow("优惠券", PLATFORM)}
           </Section>
           <Bill
             of={isChosen ? data : { ...data, couponAmount: 0 }}
-            reductions={takesReductions}
+            reductions={takesCoupons}
             sign={SPACED}
             freightSign={`+${SPACED}`}
           />

@@ -11,7 +11,7 @@ import { type StoreCart, storeOf } from "@components/maintenance/storeCart";
 import { PriceLines } from "@components/prices/PriceLines";
 import { SPACED } from "@components/prices/PriceText";
 import { Section } from "@components/rows/Section";
-import { backMany, backTo, centsOf, givenList, HelperUtils, type Id, openScene } from "@globals";
+import { backMany, backTo, centsOf, codeOf, givenList, HelperUtils, type Id, openScene } from "@globals";
 import { type ApiEnvelope, messageOf } from "@network/envelope";
 import { CouponRow, couponsOf, type Issuer } from "./CouponRow";
 import { customerInfoOf } from "./customer";
@@ -134,7 +134,7 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
       callback: (code: string | undefined) => {
         const picked = code === undefined ? [] : [code];
         const codes = issuer === "shop" ? [...codesOf("other"), ...picked] : [...picked, ...codesOf("shop")];
-        shown.price(codes, shown.choose);
+        shown.use(codes);
       },
     });
   }
@@ -148,7 +148,7 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
   private linesOf(type: number) {
     return givenList(this.shown.data.cartTmerchantList)
       .flatMap(({ cartItemRecordList }) => givenList(cartItemRecordList))
-      .filter(({ itemType }) => Number(itemType) === type)
+      .filter(({ itemType }) => codeOf(itemType) === type)
       .map(({ skuImage: icon, skuName: name, finalPrice, quantity }) => ({
         icon,
         name,

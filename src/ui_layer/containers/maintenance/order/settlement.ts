@@ -1,7 +1,7 @@
 import type { MaintenanceOption } from "@components/maintenance/items/options";
 import type { Amount, Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isLost, isSuccess, messageOf } from "@network/envelope";
+import { type ApiEnvelope, isDone, isSuccess, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { LoadFailure } from "@platform/Load";
 import type { SelectableCoupon } from "@store/slices/buycar";
@@ -14,24 +14,29 @@ export interface MaintainSettlement {
   partGroupList?: MaintenanceOption[];
   totalPrice?: Amount;
   /** The one that is applied is `selected`. */
-  availableCoupons?: SelectableCoupon[] | null | undefined;
+  availableCoupons?: SelectableCoupon[];
 }
 
 export interface SettlementQuestion extends Pick<MaintainSettlement, "merchantId" | "performTime"> {
   partGroupIds?: readonly number[] | undefined;
   carModelId?: Id | undefined;
-  cityName?: string | null | undefined;
+  cityName?: string;
   /** Without a named coupon the service applies one of its own choice. */
   isUseCoupon: boolean;
   selectedCoupon?: string | undefined;
 }
 
-/** The service has answered, and won't settle this: a coupon may be spent, or the time over. */
-export class SettlementRefusal extends LoadFailure {}
+/** Prices a choice of items. Without data the service has settled nothing. */
+export async function settle(question: SettlementQuestion): Promise<ApiEnvelope<MaintainSettlement>> {
+  const answer = await HttpClient.post<MaintainSettlement | undefined>(
+    ApiEndpoints.MAINTAINSETTLEMENT,
+    question,
+  );
+  if (!isSuccess(answer)) return isDone(answer) ? { code: answer.code, msg: answer.msg } : answer;
+  return answer.data ? { ...answer, data: answer.data } : { code: "", msg: "返回数据为空" };
+}
 
 export async function askSettlement(question: SettlementQuestion): Promise<MaintainSettlement | LoadFailure> {
-  const answer = await HttpClient.post<MaintainSettlement | null>(ApiEndpoints.MAINTAINSETTLEMENT, question);
-  if (isLost(answer)) return new LoadFailure(messageOf(answer));
-  if (!isSuccess(answer)) return new SettlementRefusal(messageOf(answer));
-  return answer.data ?? new LoadFailure("返回数据为空");
+  const answer = await settle(question);
+  return isDone(answer) ? answer.data : new LoadFailure(messageOf(answer));
 }

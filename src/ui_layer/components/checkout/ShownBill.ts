@@ -1,0 +1,160 @@
+import type { CouponPricingResult } from "@app/services/coupon/couponUse";
+import { PRICING_FAILED } from "@app/services/coupon/pricing";
+import { billIn, codesIn, payableIn } from "@app/services/order/settlement";
+import { toastRefusal } from "@app/services/refusals";
+import { givenList } from "@globals";
+import { type ApiEnvelope, isDone, isLost } from "@network/envelope";
+import { showToast } from "@platform/overlay/toast";
+
+export const GOODS_CHANGED = "商品信息已更新，请确认后再提交";
+
+/** The screen that shows a bill. */
+export interface Holder {
+  /** Goes on only while the screen is open. */
+  answer<T>(answer: Promise<T>): Promise<T>;
+  redraw(): void;
+}
+
+/** Nothing once another choice has been made. */
+export type Priced = Promise<ApiEnvelope<CouponPricingResult> | undefined>;
+
+/**
+ * What a checkout shows, from its opening to the order:
+ *
+ * 1. It opens with the bill that the purchase began with.
+ * 2. The buyer picks coupons: either the picker hands back their bill (`choose`), or it is asked for (`use`).
+ * 3. He taps, and `confirmBill` asks what an order would cost him now. Only "asShown" is ordered.
+ *
+ * A refusal changes nothing that he has chosen: he hears its words, and the next tap asks again. A coupon comes off
+ * when the service no longer offers it; the new sum then waits for another tap.
+ */
+export abstract class ShownBill {
+  data: CouponPricingResult;
+  /** The coupons that the buyer wants; the bill may not know of them yet. */
+  codes: string[];
+  /** The bill is for coupons that he has picked himself. */
+  isChosen = false;
+  /** Coupons are being priced. */
+  pricing = false;
+  private hasPicked = false;
+
+  constructor(
+    data: CouponPricingResult,
+    protected readonly holder: Holder,
+  ) {
+    // A picker writes its ticks into them, and the same settlement may be opened once more.
+    const availableCoupons = givenList(data.availableCoupons).map((coupon) => ({ ...coupon }));
+    this.data = { ...data, availableCoupons };
+    this.codes = codesIn(data);
+  }
+
+  /** The bill with these coupons, and no others. */
+  protected abstract ask(codes: readonly string[]): Priced;
+
+  /** What the buyer sees, as a text to compare. */
+  protected get view(): string {
+    return billIn(this.data);
+  }
+
+  take(answered: CouponPricingResult): void {
+    const bill = this.billAfter(answered);
+    this.data = { ...bill, settlementAmount: payableIn(bill) };
+    this.isChosen = this.hasPicked;
+    this.holder.redraw();
+  }
+
+  /** The amounts are as answered, 0 where they are missing. Lists, goods and their sum stay unless others come. */
+  private billAfter(answered: CouponPricingResult = {}): CouponPricingResult {
+    const brought = Object.entries(answered).filter(([, value]) => value !== undefined);
+    return {
+      ...this.data,
+      couponAmount: 0,
+      totalDiscount: 0,
+      freight: 0,
+      settlementAmount: undefined,
+      ...(answered.cartTmerchantList && { promotionAmount: 0 }),
+      ...Object.fromEntries(brought),
+    };
+  }
+
+  /** What a coupon picker hands back. */
+  choose = (pricing: CouponPricingResult): void => {
+    this.hasPicked = true;
+    this.codes = codesIn(pricing);
+    this.take(pricing);
+  };
+
+  /** For a picker that hands back its coupons alone. */
+  use(codes: string[]): void {
+    this.hasPicked = true;
+    this.codes = codes;
+    this.price();
+  }
+
+  /** Goes before each order. All but "asShown" was told, and waits for another tap. */
+  async confirmBill(): Promise<"asShown" | "changed" | "failed"> {
+    const seen = this.view;
+    await this.settled();
+    const isAnswered = this.view !== seen || (await this.askAnew());
+    if (!isAnswered) return "failed";
+    if (this.view === seen) return "asShown";
+    showToast(GOODS_CHANGED);
+    return "changed";
+  }
+
+  /** Waits for the buyer's choices that are on their way. */
+  protected async settled(): Promise<void> {}
+
+  /** An order could spend coupons now. */
+  protected get mayHoldCoupons(): boolean {
+    return codesIn(this.data).length > 0;
+  }
+
+  /** Asks what the service would order. False: it hasn't said, and the buyer knows. */
+  protected askAnew(): Promise<boolean> {
+    return this.price();
+  }
+
+  /** Asks for the bill with the coupons that he wants. */
+  protected async price(): Promise<boolean> {
+    const { codes } = this;
+    this.showPricing(true);
+    const answer = await this.holder.answer(this.ask(codes));
+    this.showPricing(false);
+    if (!answer) return false;
+    if (this.takePriced(answer)) return true;
+    // Who uses none needs no pricing: the order itself has the last word.
+    if (codes.length === 0 && !this.mayHoldCoupons) return true;
+    const { code, msg = PRICING_FAILED } = isDone(answer) ? { code: answer.code } : answer;
+    const isSpent = !isDone(answer) && !isLost(answer) && (await this.dropSpent(codes));
+    toastRefusal({ code, msg: isSpent ? `${msg}，${GOODS_CHANGED}` : msg });
+    return false;
+  }
+
+  private takePriced(answer: ApiEnvelope<CouponPricingResult>): boolean {
+    const isPriced = isDone(answer) && payableIn(this.billAfter(answer.data)) !== undefined;
+    if (isPriced) this.take(answer.data);
+    return isPriced;
+  }
+
+  /** A refusal may be about the coupons, or a busy moment: what the service offers tells. */
+  private async dropSpent(codes: readonly string[]): Promise<boolean> {
+    const answer = codes.length > 0 && (await this.holder.answer(this.ask([])));
+    if (!answer || !isDone(answer)) return false;
+    const { availableCoupons, cartTmerchantList } = answer.data ?? {};
+    // A bill without goods says nothing of coupons either.
+    if (!availableCoupons && !cartTmerchantList) return false;
+    const offered = givenList(availableCoupons).map(({ couponCode }) => couponCode);
+    const left = codes.filter((code) => offered.includes(code));
+    if (left.length === codes.length) return false;
+    this.codes = left;
+    this.takePriced(answer);
+    if (left.length > 0) await this.price();
+    return true;
+  }
+
+  private showPricing(pricing: boolean): void {
+    this.pricing = pricing;
+    this.holder.redraw();
+  }
+}
