@@ -1,5 +1,6 @@
 import { existsSync } from "node:fs";
 import { chromium as playwright } from "playwright-core";
+import { startShell } from "./shell.js";
 
 const INSTALLED = [
   process.env.CHROME_PATH,
@@ -29,7 +30,15 @@ const ANDROID =
 /** A page the size of a phone, with touch. Only a first start shows the guide and the gift advert. */
 export async function openPhone(
   browser,
-  { width = 390, height = 844, userAgent = ANDROID, firstStart = false, keepsData = true, ...more } = {},
+  {
+    width = 390,
+    height = 844,
+    userAgent = ANDROID,
+    firstStart = false,
+    keepsData = true,
+    shell,
+    ...more
+  } = {},
 ) {
   const context = await browser.newContext({
     viewport: { width, height },
@@ -42,6 +51,7 @@ export async function openPhone(
   });
   if (!keepsData) await context.addInitScript(keepNoData);
   else if (!firstStart) await context.addInitScript(haveBeenHereBefore);
+  if (shell) await context.addInitScript(startShell, shell);
   return context.newPage();
 }
 
