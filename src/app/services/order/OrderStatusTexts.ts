@@ -1,4 +1,4 @@
-import { codeOf } from "@globals";
+import { codeOf } from "@app/globals/given";
 
 const CANCELLED = { name: "已取消", message: "您已取消订单" };
 
