@@ -1,13 +1,14 @@
 import { Component } from "react";
 import { type BackHandler, catchBack } from "./backKey";
 import { clock } from "./clock";
-import { appState, onAppState } from "./device";
+import { onAppState } from "./device";
 import { type EventName, type EventPayloads, events } from "./events";
 import { afterInteractions } from "./interactions";
 import { Load, type LoadHooks, type Reading } from "./Load";
 import { router } from "./router/Router";
 import { SceneContext } from "./router/SceneContext";
 import { Sending } from "./Sending";
+import { isSeen, whenSeenAgain } from "./seenAgain";
 import { type Stop, stopAll } from "./stop";
 
 declare module "./events" {
@@ -17,8 +18,6 @@ declare module "./events" {
      * `elsewhere`: it happened in another page of the app, which has seen to what the device holds.
      */
     userChanged: { signedIn: boolean; formerLeft?: boolean; elsewhere?: true };
-    /** The user has turned to another tab of a page. */
-    tabTurned: undefined;
   }
 }
 
@@ -65,7 +64,7 @@ export abstract class Screen<Params = object, State = object> extends Component<
 
   /** Whether the user has this scene before him. */
   protected get isSeen(): boolean {
-    return this.context?.isShown() !== false && appState() === "active";
+    return isSeen(this.context);
   }
 
   /** The same while the user looks at this scene, and at once when he is back after a longer time. */
@@ -130,8 +129,12 @@ export abstract class Screen<Params = object, State = object> extends Component<
       () => this.forceUpdate(),
       (tell) => this.whenShown(tell),
     );
-    const recover = () => this.isSeen && load.recover();
-    this.until(stopAll(router.watch(recover), onAppState(recover), events.on("tabTurned", recover)));
+    this.until(
+      whenSeenAgain(
+        () => this.context,
+        () => load.recover(),
+      ),
+    );
     this.until(() => load.close());
     return load;
   }

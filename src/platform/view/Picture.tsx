@@ -1,6 +1,8 @@
-import { type ReactNode, useEffect, useState } from "react";
-import { onConnectivity } from "../device";
-import type { Stop } from "../stop";
+import { type ReactNode, useContext, useEffect, useState } from "react";
+import { clock } from "../clock";
+import { SceneContext } from "../router/SceneContext";
+import { whenSeenAgain } from "../seenAgain";
+import { type Stop, stopAll } from "../stop";
 import { Box } from "./Box";
 import { draw, type Style, styles } from "./styles";
 
@@ -40,7 +42,9 @@ export function Picture(props: PictureProps) {
     );
   }
   if (!address) return <Box style={style} label={label || undefined} />;
-  if (broken === address) return <Missing {...props} source={standIn} mend={setBroken} />;
+  if (broken === address) {
+    return <Missing {...props} source={standIn} address={address} onFound={() => setBroken(undefined)} />;
+  }
   return (
     <img
       src={address}
@@ -54,9 +58,29 @@ export function Picture(props: PictureProps) {
   );
 }
 
-/** A picture that a lost line has kept back comes when the line does. */
-function Missing({ source, style, fit, label, mend }: PictureProps & { mend: (broken: undefined) => void }) {
-  useEffect(() => onConnectivity((connected) => connected && mend(undefined)), [mend]);
+const SOON_MS = 5000;
+
+interface MissingProps extends PictureProps {
+  address: string;
+  onFound: () => void;
+}
+
+/**
+ * Most lost pictures come at a second try. One that doesn't exist must not be asked for without end: there is one try
+ * by itself, and one whenever the user looks again.
+ */
+function Missing({ source, style, fit, label, address, onFound }: MissingProps) {
+  const scene = useContext(SceneContext);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the tries are the address's
+  useEffect(() => {
+    let isDrawn = true;
+    const ask = async () => (await prefetchPicture(address)) && isDrawn && onFound();
+    return stopAll(
+      () => (isDrawn = false),
+      clock.after(SOON_MS, ask),
+      whenSeenAgain(() => scene, ask),
+    );
+  }, [address]);
   return <Picture source={source} style={style} fit={fit} label={label} />;
 }
 

@@ -30,7 +30,7 @@ export class TabPages<Tab extends { title: string }> extends Component<
   private turned = (shown: number) => {
     this.setState({ shown });
     this.props.onPage?.(shown);
-    events.emit("tabTurned", undefined);
+    events.emit("looksAgain", undefined);
   };
 
   private moved = (place: number | undefined) => this.strip.current?.holdLine(place);
