@@ -11,7 +11,7 @@ beforeEach(() => {
   straighten();
   setTransport(inProcess);
   // What the former test's service has told of the time is forgotten.
-  clock.learn(clock.now(), clock.now() + 1000);
+  clock.forget();
 });
 
 afterEach(() => {
