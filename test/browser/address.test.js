@@ -4,7 +4,7 @@ import { runningApp } from "./app.js";
 const app = runningApp();
 
 it("a new user adds two addresses, changes one, makes it the default and deletes the other", async () => {
-  const { page, faults, shown, press, fill, see, signIn } = await app.phone();
+  const { page, faults, shown, press, fill, see, answer, signIn } = await app.phone();
   const rowOf = (name) => shown().getByRole("listitem").filter({ hasText: name });
   const onRow = (name, action) => rowOf(name).getByText(action, { exact: true }).tap();
   const sheet = page.getByRole("dialog");
@@ -18,7 +18,6 @@ it("a new user adds two addresses, changes one, makes it the default and deletes
     await fill("请输入收货人姓名", name);
     await fill("请输入手机号码", "13900139000");
     await fill("请输入详细地址", detail);
-    await see("建外街道");
   }
 
   await page.request.post(`${app.origin}/customer-main-mapp/register-mapi/register`, {
@@ -30,6 +29,10 @@ it("a new user adds two addresses, changes one, makes it the default and deletes
   await see("您还没有收货地址哦！");
 
   await beginAddress("王芳", "建国路88号");
+  await press("保存");
+  await answer("确定");
+  await pick("所在地区", "确定");
+  await see("北京北京市朝阳区", "建外街道");
   await press("保存");
   await rowOf("王芳").getByText("北京北京市朝阳区建外街道").waitFor();
 

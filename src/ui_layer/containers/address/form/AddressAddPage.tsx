@@ -6,7 +6,6 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isLost, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { showToast } from "@platform/overlay/toast";
-import { START_REGION } from "../region/RegionChoice";
 import { AddressForm, type AddressFormKind } from "./AddressForm";
 import {
   type AddressEntries,
@@ -26,6 +25,7 @@ const kind: AddressFormKind = {
     ...nameChecks,
     { field: "mobile", test: filled, message: "请输入手机号" },
     mobileCheck,
+    { field: "province", test: filled, message: "请选择所在地区" },
     ...detailChecks("详细地址不能为空"),
   ],
   questionOnLeaving: () => "放弃新增地址?",
@@ -40,5 +40,5 @@ export default function AddressAddPage({ callback }: { callback?: () => void }) 
     if (isSuccess(answer) || isLost(answer)) callGiven(callback);
     return isSuccess(answer);
   }
-  return <AddressForm kind={kind} start={entriesOf(START_REGION)} save={save} />;
+  return <AddressForm kind={kind} start={entriesOf(undefined)} save={save} />;
 }

@@ -46,6 +46,14 @@ function watchSaves() {
   return () => sent.filter(({ method }) => method === "POST").map(({ body }) => JSON.parse(String(body)));
 }
 
+/** Takes the region that the wheels open on. */
+async function pickRegion(form: Awaited<ReturnType<typeof drawScene>>) {
+  await form.tap("所在地区");
+  await form.shows("天津");
+  await form.tap("确定");
+  await form.shows("北京北京市朝阳区");
+}
+
 it.each([
   ["AddressAddPage", { 请输入收货人姓名: "" }, "请输入收货人姓名"],
   ["AddressAddPage", { 请输入收货人姓名: "\u3000" }, "收货人姓名不能为空格"],
@@ -58,15 +66,32 @@ it.each([
   ["AddressEditPage", { 请输入详细地址: "  " }, "详细地址不能为空格"],
 ])("%s refuses %j", async (key, wrong, message) => {
   const form = await drawScene(key, { addressData: home });
+  if (key === "AddressAddPage") await pickRegion(form);
   await form.fill({ ...typed, ...wrong });
   await form.tap("保存");
   expect(await form.told()).toBe(message);
 });
 
+it.each([
+  ["is refused", undefined],
+  ["has a name that was lost", { latitude: 23, longitude: 113 }],
+])("saves no region that nobody has chosen when the phone's position %s", async (_why, found) => {
+  if (found) position.mockResolvedValue(found);
+  const saves = watchSaves();
+  const form = await drawScene("AddressAddPage");
+  await form.fill(typed);
+  await form.shows("请选择所在地区");
+  expect(form.text()).not.toMatch(/北京|建外/);
+  await form.tap("保存");
+  expect(await form.told()).toBe("请选择所在地区");
+  expect(saves()).toEqual([]);
+});
+
 it("adds one address for two taps, with the first street and the county's id", async () => {
   const [saves, callback] = [watchSaves(), vi.fn()];
   const form = await drawScene("AddressAddPage", { callback });
-  await form.shows("北京北京市朝阳区", "建外街道");
+  await pickRegion(form);
+  await form.shows("建外街道");
   await form.fill(typed);
   const release = hold({ path: "create" });
   await form.tap("保存");
@@ -127,11 +152,7 @@ it.each([
     position.mockResolvedValue({ latitude: 23, longitude: 113 });
     const form = await drawScene("AddressAddPage");
     await vi.waitFor(() => expect(ReverseGeocode).toHaveBeenCalledWith({ latitude: 23, longitude: 113 }));
-    if (picks) {
-      await form.tap("所在地区");
-      await form.shows("天津");
-      await form.tap("确定");
-    }
+    if (picks) await pickRegion(form);
     await geocoderAnswers("越秀区");
     await form.shows(region);
   },

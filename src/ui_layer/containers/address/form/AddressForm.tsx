@@ -15,7 +15,7 @@ import { type AddressEntries, detailRow } from "./addressEntries";
 /** What sets one address form apart from the others. */
 export interface AddressFormKind {
   title: string;
-  /** A new address starts at the phone's position, and with its county's first street. */
+  /** A new address starts at the phone's position. */
   isNew?: boolean;
   /** Above the region. */
   rows: readonly TextRow<"name" | "mobile">[];
@@ -40,8 +40,7 @@ export class AddressForm extends Screen<AddressFormProps> {
   });
 
   override componentDidMount() {
-    const { kind, start } = this.props;
-    this.until(this.region.begin(kind.isNew ? start : undefined));
+    this.until(this.region.begin(this.props.kind.isNew));
   }
 
   private save = async (entries: AddressEntries) => {

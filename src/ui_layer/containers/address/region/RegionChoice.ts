@@ -6,7 +6,8 @@ import { type Coordinates, currentPosition } from "@platform/position";
 import type { Stop } from "@platform/stop";
 import { fetchStreets, type RegionNames, type StreetRecord } from "./regionRequests";
 
-export const START_REGION: RegionNames = { province: "北京", city: "北京市", county: "朝阳区" };
+/** Where the wheels begin. No address is there until the user says so. */
+const START_REGION: RegionNames = { province: "北京", city: "北京市", county: "朝阳区" };
 
 export const regionText = ({ province, city, county }: RegionNames): string => province + city + county;
 
@@ -38,10 +39,9 @@ export class RegionChoice {
 
   constructor(private readonly holder: Holder) {}
 
-  /** A new address names the region that it starts with, and moves to where the phone is. */
-  begin(ofNewAddress?: RegionNames): Stop {
-    this.followsPosition = ofNewAddress !== undefined;
-    if (ofNewAddress) this.takeFirstStreet(ofNewAddress);
+  /** A new address follows the phone's position until the user picks a region. */
+  begin(followsPosition = false): Stop {
+    this.followsPosition = followsPosition;
     const stopHearing = GeoCode.addEventListener(BaiduGeocodeEventReceiveReverseGeoCode, this.hearPlace);
     currentPosition().then(this.hearPosition, (error) => LogInfo("The form has no position:", error));
     return () => {

@@ -53,7 +53,7 @@ export function RegionRows({
   );
   return (
     <>
-      <InfoRow title="所在地区" inForm hint={text || "请选择"} end={locate} onPress={openWheels}>
+      <InfoRow title="所在地区" inForm hint={text || "请选择所在地区"} end={locate} onPress={openWheels}>
         {faint ? "" : text}
       </InfoRow>
       <InfoRow title="街道" inForm hint={streetHint} onPress={openStreets}>
