@@ -46,7 +46,12 @@ export default defineConfig(({ command, mode }) => ({
     target: browserslistToEsbuild(),
     // Icons are built in. Illustrations are files: few starts show one.
     assetsInlineLimit: 1200,
-    modulePreload: { polyfill: false },
+    modulePreload: {
+      polyfill: false,
+      // Left to itself, the build names no files for an import that brings a single one.
+      resolveDependencies: (file, files, { hostType }) =>
+        hostType === "js" && !files.includes(file) ? [file, ...files] : files,
+    },
     rolldownOptions: {
       // Addresses, keys and the types of actions stand where they are used: the first script lists none for others.
       optimization: { inlineConst: { mode: "all", pass: 2 } },

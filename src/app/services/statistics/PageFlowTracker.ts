@@ -1,4 +1,5 @@
-import { currentCityName, globalstyles, LogInfo, User } from "@globals";
+import { currentCityName, globalstyles, LogErr, LogInfo, User } from "@globals";
+import { loadPatiently } from "@platform/appCode";
 import type { RouterAction } from "@platform/router/Router";
 import { SceneHistory } from "./SceneHistory";
 
@@ -37,6 +38,8 @@ interface FlowMessage {
   referer?: string;
 }
 
+let uploader: Promise<typeof import("./StatisticsUploader")> | undefined;
+
 /** Sends a message together with what all of them carry: the user, the city and the scene before. */
 export function sendFlowMessage<M extends FlowMessage>(message: M): void {
   LogInfo("埋点消息====", message.flowType, message.url);
@@ -47,5 +50,8 @@ export function sendFlowMessage<M extends FlowMessage>(message: M): void {
     cityName: currentCityName,
   };
   // Nothing is sent before the user does something.
-  import("./StatisticsUploader").then(({ StatisticsUploader }) => StatisticsUploader.inputOneMessage(whole));
+  uploader ??= loadPatiently(() => import("./StatisticsUploader"));
+  uploader
+    .then(({ StatisticsUploader }) => StatisticsUploader.inputOneMessage(whole))
+    .catch((error) => LogErr("PageFlowTracker", error));
 }

@@ -8,6 +8,7 @@ import { clock } from "@platform/clock";
 import { type EventName, events } from "@platform/events";
 import { type Stop, stopAll } from "@platform/stop";
 import { changePageOwner } from "@platform/web/pageOwner";
+import { forgetSearches } from "../search/searchHistory";
 import { announceCartCount, forgetCartCount } from "./cartCount";
 import { cacheCustomerInfo } from "./customer";
 import { forgetYearCards } from "./yearCard";
@@ -47,7 +48,7 @@ function forgetUser(): void {
 }
 
 function clearDevice(): void {
-  import("../search/searchHistory").then(({ forgetSearches }) => forgetSearches());
+  forgetSearches();
   changePageOwner();
 }
 
