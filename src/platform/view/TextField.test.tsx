@@ -126,6 +126,32 @@ it.each([
   expect(heard).toEqual(submitted);
 });
 
+it.each([
+  ["the tap that enters it", "tap", [0, 4]],
+  ["no second tap", "tap tap", [2, 2]],
+  ["no tap after a long press", "touch focus tap", [2, 2]],
+  ["no tap after the keyboard", "focus tap", [2, 2]],
+  ["the keyboard", "focus", [0, 4]],
+])("marks its text for %s, though Safari sets the caret after a click", async (_, acts, marked) => {
+  const { input, type } = await open({ selectOnFocus: true });
+  await type("3021");
+  const hand = {
+    touch: () => input.dispatchEvent(new Event("pointerdown", { bubbles: true })),
+    focus: () => input.focus(),
+    tap: () => {
+      hand.touch();
+      hand.focus();
+      input.click();
+      input.setSelectionRange(2, 2);
+    },
+  };
+  for (const act of acts.split(" ")) {
+    await settle(hand[act as keyof typeof hand]);
+    await new Promise((done) => setTimeout(done));
+  }
+  expect([input.selectionStart, input.selectionEnd]).toEqual(marked);
+});
+
 const digits = (text: string) => /^[\d ]*$/.test(text) && text.replace(/ /g, "");
 
 it.each([

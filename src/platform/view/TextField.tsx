@@ -1,5 +1,6 @@
 import { type ChangeEvent, Component, createRef, type KeyboardEvent } from "react";
 import { flushSync } from "react-dom";
+import { clock } from "../clock";
 import { afterInteractions } from "../interactions";
 import { draw, type Style } from "./styles";
 import { fieldTypedIn, leaveField } from "./tap";
@@ -61,6 +62,7 @@ export class TextField extends Component<TextFieldProps, { text: string }> {
   private readonly field = createRef<Field>();
   private isComposing = false;
   private toldPinyin = false;
+  private entersByTouch = false;
 
   override componentDidMount() {
     if (this.props.autoFocus) afterInteractions(this.focus);
@@ -142,8 +144,21 @@ export class TextField extends Component<TextFieldProps, { text: string }> {
   }
 
   private enter = () => {
-    if (this.props.selectOnFocus) this.field.current?.select();
+    this.mark();
     this.props.onFocus?.();
+  };
+
+  private mark = () => {
+    if (this.props.selectOnFocus) this.field.current?.select();
+  };
+
+  private touch = () => {
+    this.entersByTouch = this.field.current !== document.activeElement;
+  };
+
+  /** Safari sets the caret once the click that has entered the field is over. */
+  private click = () => {
+    if (this.entersByTouch) clock.after(0, this.mark);
   };
 
   private press = (event: KeyboardEvent) => {
@@ -180,6 +195,8 @@ export class TextField extends Component<TextFieldProps, { text: string }> {
       onCompositionEnd: this.endComposing,
       onKeyDown: this.press,
       onFocus: this.enter,
+      onPointerDown: this.touch,
+      onClick: this.click,
       onBlur: () => onBlur?.(this.text),
       ...draw("field", placeholderColor ? [style, { "--placeholder": placeholderColor }] : style),
     };

@@ -2,12 +2,15 @@
 
 export const digitsIn = (text: string): string => text.replace(/\D/g, "");
 
-/** What makes a field one for a mobile number. Address books write it as "+86 138-0013-8000". */
+/**
+ * What makes a field one for a mobile number. Address books write it as "+86 138-0013-8000"; in a shorter
+ * number that is being corrected, 86 is no country's code.
+ */
 export const MOBILE = {
   keyboard: "number",
   maxLength: 11,
   autoComplete: "tel-national",
-  filter: (text: string) => digitsIn(text).replace(/^(00)?86(?=1)/, ""),
+  filter: (text: string) => digitsIn(text).replace(/^(?=\d{12})(00)?86(?=1)/, ""),
 } as const;
 
 /** The number of an ID card or a licence, whose letters are capitals. */
