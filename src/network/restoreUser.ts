@@ -1,4 +1,5 @@
 import { setUser, User } from "@globals";
+import { onAppState } from "@platform/device";
 import { SessionStore } from "./SessionStore";
 
 let restored: Promise<void> | undefined;
@@ -16,4 +17,17 @@ async function restore(): Promise<void> {
   const token = await reading;
   // Who was quicker to sign in stays signed in.
   if (!User.token) setUser({ token: token ?? "" });
+  if (!token) lookAgain();
+}
+
+/** A locked phone has told nothing yet, so its secrets are looked for whenever the app is shown. */
+function lookAgain(): void {
+  const session = SessionStore.session();
+  const stop = onAppState(async (state) => {
+    if (state !== "active") return;
+    const { token, ticket } = await SessionStore.lookUp();
+    // Who has signed in or out meanwhile is known.
+    if (session !== SessionStore.session()) return stop();
+    if (token) SessionStore.takeOver({ token, ticket, formerLeft: false });
+  });
 }

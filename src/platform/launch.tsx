@@ -8,13 +8,6 @@ import { RootLayer } from "./overlay/rootLayer";
 import { hearNearMisses } from "./view/reach";
 import "./view/views.css";
 
-declare module "./native/registry" {
-  interface NativeModules {
-    /** What the phone, or the page, shows until the app has something to show. */
-    SplashScreen: { hide?(): void };
-  }
-}
-
 /**
  * Starts the app under the name that the phone's shell knows it by. It stands in a
  * phone-wide column; alerts, toasts and other root-level views lie above all of it.

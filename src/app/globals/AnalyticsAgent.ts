@@ -1,16 +1,14 @@
 import { nativeModule } from "@platform/native/registry";
-import { LogInfo } from "./logging";
+import type { UmengAgnet } from "@platform/native/shell";
+import { LogErr, LogInfo } from "./logging";
 
-export interface UmengAgnet {
-  setMobClickAgent(code: string): void;
-  onProfileSignIn(userId: string): void;
-  onProfileSignInForChannel(userId: string, channel: string): void;
-  onNewUserRegister(userId: string): void;
-}
-
-declare module "@platform/native/registry" {
-  interface NativeModules {
-    UmengAgnet: UmengAgnet;
+/** What only counts stops nothing, whatever fails in the shell. */
+async function count(report: (agent: UmengAgnet) => unknown): Promise<void> {
+  try {
+    const agent = nativeModule("UmengAgnet");
+    if (agent) await report(agent);
+  } catch (error) {
+    LogErr("UmengAgnet", error);
   }
 }
 
@@ -18,10 +16,10 @@ declare module "@platform/native/registry" {
 export const AnalyticsAgent = {
   uploadAction(code: number | string): void {
     LogInfo("点击事件编号====", code);
-    nativeModule("UmengAgnet")?.setMobClickAgent(String(code));
+    count((agent) => agent.setMobClickAgent?.(String(code)));
   },
-  onProfileSignIn: (userId: string) => nativeModule("UmengAgnet")?.onProfileSignIn(userId),
+  onProfileSignIn: (userId: string) => count((agent) => agent.onProfileSignIn?.(userId)),
   onProfileSignInForChannel: (userId: string, channel: string) =>
-    nativeModule("UmengAgnet")?.onProfileSignInForChannel(userId, channel),
-  onNewUserRegister: (userId: string) => nativeModule("UmengAgnet")?.onNewUserRegister(userId),
+    count((agent) => agent.onProfileSignInForChannel?.(userId, channel)),
+  onNewUserRegister: (userId: string) => count((agent) => agent.onNewUserRegister?.(userId)),
 };

@@ -1,7 +1,7 @@
 import { clock } from "@platform/clock";
 import { openOutside } from "@platform/links";
-import type { DeviceInfoModule } from "@platform/native/DeviceInfoModule";
 import { nativeModule } from "@platform/native/registry";
+import type { DeviceInfoModule } from "@platform/native/shell";
 import { type AlertButton, showAlert } from "@platform/overlay/alert";
 import { AnalyticsAgent } from "./AnalyticsAgent";
 import { setOnBackForAndroid } from "./backHandler";

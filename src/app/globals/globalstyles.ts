@@ -1,6 +1,6 @@
 import { appWindow, os } from "@platform/device";
-import type { DeviceInfoModule } from "@platform/native/DeviceInfoModule";
 import { nativeModule } from "@platform/native/registry";
+import type { DeviceInfoModule } from "@platform/native/shell";
 import { type StyleRecord, styles } from "@platform/view/styles";
 import { settings } from "./settings";
 

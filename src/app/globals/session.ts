@@ -1,5 +1,5 @@
-import type { AddressDetail } from "@platform/native/BaiduGeocode";
 import { nativeModule } from "@platform/native/registry";
+import type { AddressDetail } from "@platform/native/shell";
 import { ExpiringStore } from "@platform/storage/expiringStore";
 import { settings } from "./settings";
 

@@ -1,8 +1,9 @@
-import { BundleAutoUpgrade, type BundleUpdater } from "@app/services/upgrade/BundleAutoUpgrade";
+import { BundleAutoUpgrade } from "@app/services/upgrade/BundleAutoUpgrade";
 import { Cnf, RunEnvironment, setCnf } from "@globals";
 import { LocalKey, LocalStore } from "@network/LocalStore";
 import { flushInteractions } from "@platform/interactions";
 import { standIn } from "@platform/native/registry";
+import type { BundleUpdater } from "@platform/native/shell";
 import { showToast } from "@platform/overlay/toast";
 import { draw, settle } from "@test/draw";
 import { afterEach, expect, it, vi } from "vitest";

@@ -82,12 +82,15 @@ it("tells the message centre of what arrives, and ignores what it can't read", a
   expect([told, opened]).toEqual([[1, 2, 1], []]);
 });
 
-it("reads the message that launched the app once", async () => {
-  const getJPushMsg = vi.fn((answer: (text: string) => void) => answer('{"pageId":"1803"}'));
+it("opens the message that launched the app once, though it was told as a tapped one before", async () => {
+  const message = '{"pageId":"1803","msgId":7}';
+  const getJPushMsg = vi.fn((answer: (text: string) => void) => answer(message));
   window.phoneShell = { modules: { DeviceInfoModule: { getJPushMsg } } };
+  deliver("pushNotificationOpened", { extras: message });
   events.emit("YJ_APP_LOAD_COMPLETE", {});
   await readLaunchMessage();
-  await vi.waitFor(() => expect(opened).toEqual([{ pageId: "1803" }]));
+  await frame();
+  expect(opened).toEqual([{ pageId: "1803", msgId: 7 }]);
   expect(getJPushMsg).toHaveBeenCalledOnce();
   window.phoneShell = undefined;
 });

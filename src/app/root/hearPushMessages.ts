@@ -3,7 +3,7 @@ import { globalstyles } from "@globals";
 import { events } from "@platform/events";
 import { nativeModule } from "@platform/native/registry";
 import { type Stop, stopAll } from "@platform/stop";
-import { openPushMessage } from "./openPushMessage";
+import { openTappedMessage } from "./openPushMessage";
 import { readLaunchMessage } from "./readLaunchMessage";
 
 export interface PushReceiveEvent {
@@ -28,9 +28,9 @@ export function hearPushMessages(): Stop {
     events.on("YJ_APP_LOAD_COMPLETE", readLaunchMessage),
     events.on("pushMessageReceived", announce(1)),
     events.on("pushNotificationReceived", announce(2)),
-    events.on("pushNotificationOpened", ({ extras }) => openPushMessage(readJumpRecord(extras))),
+    events.on("pushNotificationOpened", ({ extras }) => openTappedMessage(readJumpRecord(extras))),
     events.on("remoteNotificationReceived", announce(1)),
-    events.on("remoteMessageReceived", openPushMessage),
+    events.on("remoteMessageReceived", openTappedMessage),
   );
   if (globalstyles.isAndroid) nativeModule("PushClient")?.start?.();
   return stop;

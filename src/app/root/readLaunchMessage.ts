@@ -2,7 +2,7 @@ import { readJumpRecord } from "@app/services/jumps/JumpRecord";
 import { globalstyles, HelperUtils } from "@globals";
 import { restoreUser } from "@network/restoreUser";
 import { nativeModule } from "@platform/native/registry";
-import { openPushMessage } from "./openPushMessage";
+import { openLaunchMessage } from "./openPushMessage";
 
 let read = false;
 
@@ -12,10 +12,10 @@ export async function readLaunchMessage(): Promise<void> {
   read = true;
   await restoreUser();
   if (globalstyles.isAndroid) {
-    HelperUtils.getDeviceInfo().getJPushMsg?.((text) => openPushMessage(readJumpRecord(text)));
+    HelperUtils.getDeviceInfo().getJPushMsg?.((text) => openLaunchMessage(readJumpRecord(text)));
   } else {
     nativeModule("NetInfoSelf")
       ?.getRemoteMessageInfo?.()
-      .then(openPushMessage, () => {});
+      .then(openLaunchMessage, () => {});
   }
 }

@@ -1,6 +1,6 @@
 import { settings, setUser } from "@globals";
-import type { Chat } from "@platform/native/Chat";
 import { standIn } from "@platform/native/registry";
+import type { Chat } from "@platform/native/shell";
 import { RootLayer } from "@platform/overlay/rootLayer";
 import { router } from "@platform/router/Router";
 import { draw, settle } from "@test/draw";

@@ -1,7 +1,8 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import { HelperUtils, isProd, settings } from "@globals";
-import { type Chat, standInChat } from "@platform/native/Chat";
+import { standInChat } from "@platform/native/Chat";
 import { nativeModule } from "@platform/native/registry";
+import type { Chat } from "@platform/native/shell";
 
 type Value = string | number | undefined;
 

@@ -1,5 +1,6 @@
-import { type SharePlatform, standInShare } from "@platform/native/MyShareSdk";
+import { standInShare } from "@platform/native/MyShareSdk";
 import { nativeModule } from "@platform/native/registry";
+import type { SharePlatform } from "@platform/native/shell";
 
 /** What a screen hands over to be shared: a link card, or the picture file at `imgPath`. */
 export interface ShareObject {

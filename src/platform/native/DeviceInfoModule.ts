@@ -3,51 +3,7 @@ import { os, pixelRatio } from "../device";
 import { events } from "../events";
 import { siteTexts } from "../storage/siteTexts";
 import { standIn } from "./registry";
-
-export interface DeviceRecord {
-  devid: string;
-  osVer?: string;
-  deviceToken?: string;
-}
-
-/** What the phone tells of itself. A shell may leave out what it can't tell. */
-export interface DeviceInfoModule extends Partial<DeviceRecord> {
-  /** The run mode chosen on this device, from the start after the choice. */
-  runtimeEnv?: string;
-  setRuntimeEnv?(mode: string): void;
-  appVersion?: string;
-  channel?: string;
-  brand?: string;
-  model?: string;
-  width?: number | string;
-  height?: number | string;
-  dpi?: number | string;
-  iccid?: string;
-  getVersion?(answer: (version: string) => void): void;
-  getAllDeviceInfo?(answer?: (record: DeviceRecord) => void): Promise<DeviceRecord> | undefined;
-  /** The connection's kind; "OFFLINE" without one. iOS answers by `NetInfoSelf`. */
-  getNetInfo?(): Promise<string>;
-  getAppIsInstall?(packageName: string, answer: (installed: boolean) => void): void;
-  /** The JSON text of the push message that launched the app. */
-  getJPushMsg?(answer: (message?: string) => void): void;
-  /** The first picture stands: the native launch picture may go. */
-  appLoadComplete?(): void;
-  exitApp?(): void;
-  /** Fetches the installer at this address and hands it to the system. */
-  InstallApk?(address: string): void;
-}
-
-declare module "./registry" {
-  interface NativeModules {
-    DeviceInfoModule: DeviceInfoModule;
-  }
-}
-declare module "../events" {
-  interface EventPayloads {
-    /** The connection has changed to this kind. */
-    checkNetInfoStatus: string;
-  }
-}
+import type { DeviceRecord } from "./shell";
 
 const MODE_KEY = "device.runtimeEnv";
 const ID_KEY = "device.id";

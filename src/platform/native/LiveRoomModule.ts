@@ -3,32 +3,7 @@ import { showAlert } from "../overlay/alert";
 import { showToast } from "../overlay/toast";
 import { standInsMayAsk } from "./askOutcome";
 import { standIn } from "./registry";
-
-export type LiveId = string | number;
-export type LivePlatform = "share_wechat" | "share_timeline" | "share_qq" | "share_weibo";
-
-/** What the viewer asks for inside the room. */
-export type LiveActionEvent =
-  { action: "live_close" | "live_login" | "live_coupon" } | { action: "live_share"; platform: LivePlatform };
-
-/** The video room: a screen of the phone's own, over the app. */
-interface LiveRoomModule {
-  /** Without a customer and token the viewer is a guest; without a title there is no coupon button. */
-  startHJLive(liveId: LiveId, customerId: string, token: string, couponTitle: string): void;
-  /** How a share that the room asked for ended: 1 shared, 0 cancelled, -1 failed. */
-  setShareResult(code: number, text: string): void;
-}
-
-declare module "./registry" {
-  interface NativeModules {
-    LiveRoomModule: LiveRoomModule;
-  }
-}
-declare module "../events" {
-  interface EventPayloads {
-    action_from_live: LiveActionEvent;
-  }
-}
+import type { LiveActionEvent } from "./shell";
 
 const tell = (event: LiveActionEvent) => () => events.emit("action_from_live", event);
 

@@ -2,24 +2,6 @@ import { events } from "../events";
 import { askOutcome, type Outcome } from "./askOutcome";
 import { standIn } from "./registry";
 
-/** Signs in with the Alipay app. The answer comes as "myAliLogin". */
-export interface MyALiLogin {
-  /** Takes the text that the app's service has signed. */
-  loginWithPlatformInfo(signed: string): void;
-}
-
-declare module "./registry" {
-  interface NativeModules {
-    MyALiLogin: MyALiLogin;
-  }
-}
-declare module "../events" {
-  interface EventPayloads {
-    /** `code` 9000: allowed, and `result` is query text that tells who. */
-    myAliLogin: { code?: number | string; result?: string };
-  }
-}
-
 const ANSWERS: Record<Outcome, { code: number; result?: string }> = {
   done: { code: 9000, result: "auth_code=ali-code&user_id=2088000000000001&alipay_open_id=ali-open-1" },
   cancelled: { code: 6001 },

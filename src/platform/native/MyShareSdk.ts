@@ -2,34 +2,15 @@ import { clock } from "../clock";
 import { events } from "../events";
 import { askOutcome, type Outcome } from "./askOutcome";
 import { standIn } from "./registry";
+import type { SharePlatform } from "./shell";
 
 /** The apps that a card can be shared to, by the module's own names. */
-const APPS = { Wechat: "微信好友", WechatMoments: "微信朋友圈", QQ: "QQ", SinaWeibo: "微博" } as const;
-export type SharePlatform = keyof typeof APPS;
-
-type Field = string | undefined;
-
-/** Opens the other app; "shareStatus" tells how the share ended. */
-export interface MyShareSdk {
-  singleShare(url: Field, title: Field, description: Field, picture: Field, platform: SharePlatform): void;
-  singleShareImg(path: string, platform: SharePlatform): void;
-}
-
-/** "1": shared; "0": cancelled by the user; "-1": failed. */
-export interface ShareStatusEvent {
-  code: string;
-}
-
-declare module "./registry" {
-  interface NativeModules {
-    MyShareSdk: MyShareSdk;
-  }
-}
-declare module "../events" {
-  interface EventPayloads {
-    shareStatus: ShareStatusEvent;
-  }
-}
+const APPS: Record<SharePlatform, string> = {
+  Wechat: "微信好友",
+  WechatMoments: "微信朋友圈",
+  QQ: "QQ",
+  SinaWeibo: "微博",
+};
 
 const CODES: Record<Outcome, string> = { done: "1", cancelled: "0", failed: "-1" };
 
@@ -38,7 +19,7 @@ const ANSWER_MS = 19_000;
 
 /** A page can't open the other apps. */
 export function standInShare(): void {
-  const share = async (platform: SharePlatform, what: Field) => {
+  const share = async (platform: SharePlatform, what: string | undefined) => {
     const outcome = await Promise.race([
       askOutcome(`分享到${APPS[platform]}`, what),
       clock.wait(ANSWER_MS).then((): Outcome => "cancelled"),

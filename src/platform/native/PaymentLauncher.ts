@@ -1,21 +1,7 @@
 import { send } from "../transport";
 import { askOutcome, type Outcome } from "./askOutcome";
 import { nativeModule, standIn } from "./registry";
-
-/** Hands a prepaid order to a payment app. */
-interface PaymentLauncher {
-  /**
-   * Takes the order as the payment service wrote it, and the method's code, such as "wechat". Resolves
-   * when the user has paid, and rejects with a `code` when not.
-   */
-  switchPayMethod(payload: string, method: string): Promise<unknown>;
-}
-
-declare module "./registry" {
-  interface NativeModules {
-    PaymentLauncher: PaymentLauncher;
-  }
-}
+import type { NativeModules } from "./shell";
 
 const REFUSALS: Record<Exclude<Outcome, "done">, { code: string }> = {
   failed: { code: "-1" },
@@ -43,12 +29,25 @@ async function notifyPayee(payload: string): Promise<boolean> {
   return JSON.parse(text).success === true;
 }
 
-export const switchPayMethod: PaymentLauncher["switchPayMethod"] = async (payload, method) => {
+let open = 0;
+/** Whoever ends the page now would lose what the payment app tells. */
+export const isPaymentOpen = (): boolean => open > 0;
+
+export const switchPayMethod: NativeModules["PaymentLauncher"]["switchPayMethod"] = async (
+  payload,
+  method,
+) => {
   const launcher = nativeModule("PaymentLauncher");
   if (!launcher) throw REFUSALS.failed;
   try {
     // Not awaited: a rejection is the payment's outcome.
-    return launcher.switchPayMethod(payload, method);
+    const outcome = launcher.switchPayMethod(payload, method);
+    open += 1;
+    const end = () => {
+      open -= 1;
+    };
+    outcome.then(end, end);
+    return outcome;
   } catch (error) {
     throw new LaunchFailure(error instanceof Error ? error.message : String(error));
   }

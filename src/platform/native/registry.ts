@@ -1,9 +1,10 @@
 import { deliver } from "../events";
 import { receiveLink } from "../links";
+import type { NativeModules, ShellEvents } from "./shell";
 
-/** Every native module by name. Each is declared beside its first user, by declaration merging. */
-// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
-export interface NativeModules {}
+declare module "../events" {
+  interface EventPayloads extends ShellEvents {}
+}
 
 /** What the phone's shell puts on the page before the app starts, and how it reaches the app later. */
 interface PhoneShell {

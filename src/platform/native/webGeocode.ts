@@ -1,7 +1,8 @@
 import { events } from "../events";
 import type { Coordinates } from "../position";
 import { send } from "../transport";
-import type { GeocodeProvider, ReverseGeocodeAnswer } from "./BaiduGeocode";
+import type { GeocodeProvider } from "./BaiduGeocode";
+import type { ReverseGeocodeAnswer } from "./shell";
 
 interface ProviderAnswer {
   status: number;

@@ -1,20 +1,8 @@
 import { nativeModule } from "../native/registry";
+import type { SecureStorage } from "../native/shell";
+import { inTime, PATIENCE_MS } from "../patience";
 import { openStore } from "./deviceStore";
 import { keepsData } from "./siteTexts";
-
-/** What a phone shell offers to keep secrets, such as the system's key chain. */
-interface SecureStorageModule {
-  get(key: string): Promise<string | undefined>;
-  set(key: string, text: string): Promise<void>;
-  /** A shell without it gets an empty text to keep. */
-  remove?(key: string): Promise<void>;
-}
-
-declare module "../native/registry" {
-  interface NativeModules {
-    SecureStorage: SecureStorageModule;
-  }
-}
 
 interface Sealed {
   iv: Uint8Array<ArrayBuffer>;
@@ -32,7 +20,7 @@ let ownKey: Promise<CryptoKey> | undefined;
 export const secureStore = {
   async get(key: string): Promise<string | undefined> {
     const chain = nativeModule("SecureStorage");
-    if (chain) return chain.get(key);
+    if (chain) return answered(chain.get(key));
     if (!canSeal()) return session.get(key);
     const record = await sealed.get<Sealed>(key);
     if (!record) return undefined;
@@ -42,7 +30,7 @@ export const secureStore = {
 
   async set(key: string, text: string): Promise<void> {
     const chain = nativeModule("SecureStorage");
-    if (chain) return chain.set(key, text);
+    if (chain) return answered(chain.set(key, text));
     if (!canSeal()) return void session.set(key, text);
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const cipher = { name: "AES-GCM", iv };
@@ -52,11 +40,34 @@ export const secureStore = {
 
   async remove(key: string): Promise<void> {
     const chain = nativeModule("SecureStorage");
-    if (chain) return chain.remove ? chain.remove(key) : chain.set(key, "");
+    if (chain) return removeFrom(chain, key);
     if (canSeal()) return sealed.remove(key);
     session.delete(key);
   },
 };
+
+const BRIEFLY_MS = 300;
+let patience = PATIENCE_MS;
+
+/** Secrets are asked for one after the other, so a key chain that has kept silent is waited for only briefly. */
+function answered<T>(work: Promise<T>): Promise<T> {
+  let isSilent = true;
+  const hear = () => {
+    isSilent = false;
+  };
+  work.then(hear, hear);
+  return inTime(work, patience).finally(() => {
+    patience = isSilent ? BRIEFLY_MS : PATIENCE_MS;
+  });
+}
+
+/** What can't be removed is overwritten. */
+async function removeFrom(chain: SecureStorage, key: string): Promise<void> {
+  try {
+    if (chain.remove) return await answered(chain.remove(key));
+  } catch {}
+  return answered(chain.set(key, ""));
+}
 
 const canSeal = () => keepsData && crypto.subtle !== undefined;
 

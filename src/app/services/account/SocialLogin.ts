@@ -2,7 +2,6 @@ import { globalstyles, HelperUtils, LogErr, settings } from "@globals";
 import { clock } from "@platform/clock";
 import { type EventName, type EventPayloads, events } from "@platform/events";
 import { standInAlipay } from "@platform/native/MyALiLogin";
-import "@platform/native/MyWXLogin";
 import { nativeModule } from "@platform/native/registry";
 import type { Stop } from "@platform/stop";
 import { readFields } from "./readFields";
@@ -31,15 +30,20 @@ standInAlipay();
 
 /** The sign-ins that run in other apps. */
 export const SocialLogin = {
+  /** Where the shell can't tell, it isn't. */
   isWeChatInstalled(): Promise<boolean> {
     const pay = nativeModule("Pay");
+    const device = HelperUtils.getDeviceInfo();
     if (!globalstyles.isAndroid && pay?.isWXInstall) {
       return pay.isWXInstall("").then(
         () => true,
         () => false,
       );
     }
-    return new Promise((answer) => HelperUtils.getDeviceInfo().getAppIsInstall?.(WECHAT_PACKAGE, answer));
+    return new Promise((answer) => {
+      if (device.getAppIsInstall) device.getAppIsInstall(WECHAT_PACKAGE, answer);
+      else answer(false);
+    });
   },
 
   wxlogin(onResult: OnResult, onFail: OnFail, onStart?: () => void): void {
@@ -52,7 +56,7 @@ export const SocialLogin = {
       nativeModule("MyWXLogin")?.registerApp(appId);
       nativeModule("MyWXLogin")?.login("snsapi_userinfo", state);
     };
-    HelperUtils.getDeviceInfo().getAppIsInstall?.(WECHAT_PACKAGE, (installed) => {
+    SocialLogin.isWeChatInstalled().then((installed) => {
       if (!installed) return HelperUtils.alert("未安装微信");
       onStart?.();
       clock.after(START_MS, start);

@@ -94,7 +94,7 @@ it("lets only the newest attempt hear what WeChat answers", async () => {
   vi.useFakeTimers();
   SocialLogin.wxlogin(first, first);
   SocialLogin.wxlogin(second, second);
-  vi.advanceTimersByTime(300);
+  await vi.advanceTimersByTimeAsync(300);
   vi.useRealTimers();
   deliver("myWeChatLogin", { code: "c1", errCode: 0 });
   deliver("myWeChatLogin", { code: "c2", errCode: 0 });

@@ -1,8 +1,8 @@
 import { currentCityName, defaultCityInfo, UserLocation } from "@globals";
 import { SettingStorage } from "@network/SettingStorage";
 import { type EventName, events } from "@platform/events";
-import type { ReverseGeocodeAnswer } from "@platform/native/BaiduGeocode";
 import { standIn } from "@platform/native/registry";
+import type { ReverseGeocodeAnswer } from "@platform/native/shell";
 import { currentPosition } from "@platform/position";
 import { deviceStore } from "@platform/storage/deviceStore";
 import { bend, hold } from "@service/control";

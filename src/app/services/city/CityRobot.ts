@@ -5,7 +5,7 @@ import { HttpClient } from "@network/HttpClient";
 import { SettingStorage } from "@network/SettingStorage";
 import { clock } from "@platform/clock";
 import { events } from "@platform/events";
-import type { ReverseGeocodeAnswer } from "@platform/native/BaiduGeocode";
+import type { ReverseGeocodeAnswer } from "@platform/native/shell";
 import { currentPosition } from "@platform/position";
 import type { Stop } from "@platform/stop";
 import {

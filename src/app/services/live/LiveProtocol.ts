@@ -1,12 +1,8 @@
 import { LogInfo } from "@globals";
 import { events } from "@platform/events";
-import {
-  type LiveActionEvent,
-  type LiveId,
-  type LivePlatform,
-  standInLiveRoom,
-} from "@platform/native/LiveRoomModule";
+import { standInLiveRoom } from "@platform/native/LiveRoomModule";
 import { nativeModule } from "@platform/native/registry";
+import type { LiveActionEvent, LiveId, LivePlatform } from "@platform/native/shell";
 import type { Stop } from "@platform/stop";
 
 /** A room to open, and what its viewer's wishes lead to. */

@@ -1,6 +1,6 @@
 import { LogErr, LogInfo, STORAGE } from "@globals";
 import { SessionStore } from "@network/SessionStore";
-import type { LiveId } from "@platform/native/LiveRoomModule";
+import type { LiveId } from "@platform/native/shell";
 import { showToast } from "@platform/overlay/toast";
 import { inTime } from "@platform/patience";
 import { fetchCustomerId } from "../account/fetchCustomerId";

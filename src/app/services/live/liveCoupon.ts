@@ -3,7 +3,7 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
-import type { LiveId } from "@platform/native/LiveRoomModule";
+import type { LiveId } from "@platform/native/shell";
 import { readJumpRecord } from "../jumps/JumpRecord";
 import { jumpTo } from "../jumps/PageJumpRegistry";
 import { askToSignIn } from "./askToSignIn";

@@ -1,5 +1,5 @@
 import { events } from "@platform/events";
-import type { LivePlatform } from "@platform/native/LiveRoomModule";
+import type { LivePlatform } from "@platform/native/shell";
 import type { Stop } from "@platform/stop";
 import { type ShareObject, ShareService } from "../ShareService";
 import { LiveProtocol, ShareResult } from "./LiveProtocol";

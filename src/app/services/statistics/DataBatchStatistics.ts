@@ -2,23 +2,9 @@ import { HelperUtils, LogErr, LogInfo } from "@globals";
 import { JSON_HEADERS } from "@network/requestBody";
 import { os } from "@platform/device";
 import { nativeModule } from "@platform/native/registry";
+import type { StatisticsFields } from "@platform/native/shell";
 import { deviceStore, type KeyValueStore } from "@platform/storage/deviceStore";
 import { send } from "@platform/transport";
-
-/** What the phone's shell says of the device in every statistics record. */
-interface StatisticsFields {
-  deviceId?: string;
-  terminalType?: string;
-  networkTenant?: string;
-  machModel?: string;
-  channelNo?: string;
-}
-
-declare module "@platform/native/registry" {
-  interface NativeModules {
-    StatisticsFields: StatisticsFields;
-  }
-}
 
 export interface StatisticsFlow extends StatisticsFields {
   flowType: number;

@@ -1,47 +1,13 @@
 import { LogErr, LogInfo } from "@globals";
 import { JSON_HEADERS } from "@network/requestBody";
 import { events } from "@platform/events";
+import { isPaymentOpen } from "@platform/native/PaymentLauncher";
 import { nativeModule } from "@platform/native/registry";
+import type { BundleDownload, BundleName } from "@platform/native/shell";
 import { showAlert } from "@platform/overlay/alert";
 import { oneAtATime } from "@platform/patience";
 import type { Stop } from "@platform/stop";
 import { send } from "@platform/transport";
-
-interface BundleName {
-  /** The package's hash, by which the updater checks and stores it. */
-  hashName: string;
-  currentBundleVersion: string | number;
-}
-type BundleDownload = BundleName & { updateUrl: string };
-
-/** Keeps, checks and loads logic packages. Only a phone shell has one: a page is its own newest version. */
-export interface BundleUpdater {
-  packageVersion: string;
-  currentVersion?: string;
-  appVersionUpdated?: string;
-  currentBundleVersion?: string;
-  isFirstTime?: boolean;
-  downloadFullPackage(bundle: BundleDownload): Promise<unknown>;
-  downloadPatchFromPackage(bundle: BundleDownload): Promise<unknown>;
-  downloadPatchFromPpk(bundle: BundleDownload & { originHashName: string | undefined }): Promise<unknown>;
-  setNeedUpdate(bundle: BundleName): void;
-  reloadUpdate(bundle: BundleName): void;
-  bundleNeedReloadKey(answer: (waits: boolean) => void): void;
-  setBundleNeedRelaod(): void;
-  markSuccess(): void;
-}
-
-declare module "@platform/native/registry" {
-  interface NativeModules {
-    BundleUpdater: BundleUpdater;
-  }
-}
-declare module "@platform/events" {
-  interface EventPayloads {
-    bundleDownloadProgress: unknown;
-    bundleUnzipProgress: unknown;
-  }
-}
 
 export interface BundleDeployment {
   downloadUrl?: string;
@@ -103,7 +69,7 @@ export const BundleAutoUpgrade = {
 
   alertSwitchVersion(deployment: BundleDeployment): void {
     const atNextStart = () => updater?.setNeedUpdate(nameOf(deployment));
-    const atOnce = () => updater?.reloadUpdate(nameOf(deployment));
+    const atOnce = () => (isPaymentOpen() ? atNextStart() : updater?.reloadUpdate(nameOf(deployment)));
     if (deployment.updateType === 1) atNextStart();
     if (deployment.updateType === 3) atOnce();
     if (deployment.updateType !== 2) return;
@@ -122,7 +88,8 @@ export const BundleAutoUpgrade = {
     if (updater) updater.bundleNeedReloadKey(answer);
     else answer(false);
   },
-  setBundleNeedRelaod: () => updater?.setBundleNeedRelaod(),
+  /** Under an open payment the package waits for the next start. */
+  setBundleNeedRelaod: () => void (isPaymentOpen() || updater?.setBundleNeedRelaod()),
   markSuccess: () => updater?.markSuccess(),
 
   addUpgradeDownloadProgress: (listener: (progress: unknown) => void): Stop =>

@@ -5,15 +5,8 @@ import { HttpClient } from "@network/HttpClient";
 import { RequestLogStore } from "@network/RequestLogStore";
 import { SessionStore } from "@network/SessionStore";
 import { os } from "@platform/device";
-import type { DeviceRecord } from "@platform/native/DeviceInfoModule";
 import { nativeModule } from "@platform/native/registry";
-
-declare module "@platform/native/PushClient" {
-  interface PushClient {
-    /** The id under which the push service reaches this device. */
-    getRegistrationID?(answer: (id?: string) => void): void;
-  }
-}
+import type { DeviceRecord } from "@platform/native/shell";
 
 /** Lets messages for a customer reach this device. */
 export const bindAppDevice = (customerId: number | string = ""): Promise<void> =>
@@ -54,11 +47,15 @@ const registrationId = () =>
     else answer("");
   });
 
-/** Android answers by the callback, iOS by the promise. */
-const deviceRecord = () =>
-  new Promise<DeviceRecord>((answer, fail) => {
-    HelperUtils.getDeviceInfo().getAllDeviceInfo?.(answer)?.then(answer, fail);
+/** Android answers by a callback. iOS answers by a promise, and no function can cross to it. */
+async function deviceRecord(): Promise<Partial<DeviceRecord>> {
+  const device = HelperUtils.getDeviceInfo();
+  if (os === "ios") return (await device.getAllDeviceInfo?.()) ?? device;
+  return new Promise((answer) => {
+    if (device.getAllDeviceInfo) device.getAllDeviceInfo(answer);
+    else answer(device);
   });
+}
 
 /** Testers look the id up in the request log. */
 function logRegistration(url: string, id: string): void {

@@ -18,7 +18,7 @@ const CODES: ReadonlyMap<unknown, string> = new Map([
 export const payForPage: PageAction = async ({ payId, plat }, host) => {
   const payload = isRecord(payId) ? JSON.stringify(payId) : String(payId ?? "");
   const code = await switchPayMethod(payload, String(plat || "wechat")).then(
-    (result) => (os === "ios" ? "0" : CODES.get(result)),
+    (result) => (os === "ios" ? "0" : (CODES.get(result) ?? "0")),
     codeOfFailure,
   );
   await clock.wait(ANSWER_DELAY_MS);

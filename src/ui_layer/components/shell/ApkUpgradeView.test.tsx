@@ -1,4 +1,5 @@
 import type { ApkUpgradeInfo } from "@app/services/upgrade/InstallerOffer";
+import { HelperUtils } from "@globals";
 import { SettingStorage } from "@network/SettingStorage";
 import { standIn } from "@platform/native/registry";
 import { downloads } from "@platform/storage/downloads";
@@ -62,27 +63,44 @@ it("puts an optional offer off for as long as the service says", async () => {
   expect((stored?.netUpdateDateTime ?? 0) - Date.now()).toBeGreaterThan(24 * HOUR - 5000);
 });
 
-it("loads the installer over wifi and hands it to the system", async () => {
-  const InstallApk = vi.fn();
-  standIn("DeviceInfoModule", { InstallApk });
+it("loads the installer over wifi and hands its address to the browser", async () => {
+  const open = vi.spyOn(HelperUtils, "openUrl").mockReturnValue();
   vi.spyOn(downloads, "start").mockReturnValue({ id: 1, done: Promise.resolve() });
   offer({ upgradeType: 1 });
   await check();
   await page.tap("立即更新");
   expect(shown()).toContain("下载完成");
-  expect(InstallApk).toHaveBeenCalledWith(OFFER.downloadUrl);
+  expect(open).toHaveBeenCalledWith(OFFER.downloadUrl);
   expect(shown()).not.toContain("取消");
+});
+
+it("leaves all of it to a shell that installs, and tells of no progress", async () => {
+  const InstallApk = vi.fn();
+  standIn("DeviceInfoModule", { InstallApk });
+  const download = vi.spyOn(downloads, "start");
+  offer({ upgradeType: 1 });
+  await check();
+  await page.tap("立即更新");
+  expect(InstallApk).toHaveBeenCalledWith(OFFER.downloadUrl);
+  expect(download).not.toHaveBeenCalled();
+  expect(shown()).toBe("正在更新安装包下载完成后，请按提示安装");
 });
 
 const broken = () => {
   throw new Error("broken");
 };
 it.each([
-  ["the download fails", async () => broken(), vi.fn(), 0, ["以后再说"]],
-  ["the shell fails", async () => {}, broken, 0, ["取消", "确定"]],
-  ["nothing comes of the installation", async () => {}, vi.fn(), 3000, ["取消", "确定"]],
-])("lets the user out of a forced offer when %s", async (_, download, InstallApk, waitMs, wayOut) => {
-  standIn("DeviceInfoModule", { InstallApk });
+  ["the download fails", { download: async () => broken() }, 0, ["以后再说"]],
+  ["the shell fails", { InstallApk: broken }, 0, ["以后再说"]],
+  ["nothing comes of the shell's work", { InstallApk: vi.fn() }, 60_000, ["以后再说"]],
+  ["nothing comes of the installation", {}, 3000, ["取消", "确定"]],
+])("lets the user out of a forced offer when %s", async (_, faults, waitMs, wayOut) => {
+  const {
+    download = async () => {},
+    ...device
+  }: { download?: () => Promise<void>; InstallApk?: () => void } = faults;
+  standIn("DeviceInfoModule", device);
+  vi.spyOn(HelperUtils, "openUrl").mockReturnValue();
   vi.spyOn(downloads, "start").mockImplementation(() => ({ id: 1, done: download() }));
   offer({ upgradeType: 1 });
   await check();

@@ -11,7 +11,7 @@ import { createRef } from "react";
 import { UpgradeBox, type UpgradePanel } from "./UpgradeBox";
 import { BAR_STEP, UpgradeProgress } from "./UpgradeProgress";
 
-type PanelName = "UPDATE_INFO" | "WARN_INTERNET" | "DOWN_STATUS" | "STOP_DOWN";
+type PanelName = "UPDATE_INFO" | "WARN_INTERNET" | "DOWN_STATUS" | "STOP_DOWN" | "SHELL_LOADS";
 
 interface ApkUpgradeState {
   panel: PanelName;
@@ -27,6 +27,8 @@ interface ApkUpgradeState {
 const INSTALLER = `${folders.external}/yjcf.apk`;
 /** An installation ends the app. One that still runs after this time may never be updated. */
 const INSTALLED_WITHIN_MS = 3000;
+/** The shell loads it first, and tells nothing of that. */
+const LOADED_WITHIN_MS = 60_000;
 const NOTHING_YET = { percent: 0, bar: 0 };
 
 /** Offers a newer installer, loads it and hands it to the system. It shows nothing until a check finds one. */
@@ -77,9 +79,15 @@ export class ApkUpgradeView extends Screen<object, ApkUpgradeState> {
     const download: { id?: number } = {};
     const isStopped = () => this.download !== download;
     this.download = download;
-    this.setState({ panel: "DOWN_STATUS", ...NOTHING_YET });
+    const device = HelperUtils.getDeviceInfo();
+    this.setState({ panel: device.InstallApk ? "SHELL_LOADS" : "DOWN_STATUS", ...NOTHING_YET });
     try {
       if (!offer.downloadUrl || !InstallerOffer.isSafe(offer)) throw new Error("no safe address");
+      if (device.InstallApk) {
+        device.InstallApk(offer.downloadUrl);
+        this.later(LOADED_WITHIN_MS, this.fail);
+        return;
+      }
       await FileUtils.downloadFile(offer.downloadUrl, INSTALLER, this.showProgress, (id) => {
         download.id = id;
       });
@@ -115,18 +123,10 @@ export class ApkUpgradeView extends Screen<object, ApkUpgradeState> {
     this.setState(({ bar }) => ({ percent, bar: percent - bar >= BAR_STEP ? percent : bar }));
   };
 
-  /** Neither the shell nor the browser can read the page's own files: they get the address. */
+  /** The browser can't read the page's own files: it gets the address. */
   private install = () => {
-    const device = HelperUtils.getDeviceInfo();
-    const { downloadUrl = "" } = this.state.offer;
-    try {
-      if (device.InstallApk) device.InstallApk(downloadUrl);
-      else HelperUtils.openUrl(downloadUrl);
-      this.later(INSTALLED_WITHIN_MS, this.fail);
-    } catch (error) {
-      LogErr("InstallApk", error);
-      this.fail();
-    }
+    HelperUtils.openUrl(this.state.offer.downloadUrl);
+    this.later(INSTALLED_WITHIN_MS, this.fail);
   };
 
   private stopDownload() {
@@ -167,6 +167,13 @@ export class ApkUpgradeView extends Screen<object, ApkUpgradeState> {
           body: <UpgradeProgress percent={percent} bar={bar} />,
           left: optional && { text: "取消", onPress: () => this.show("STOP_DOWN") },
           right: percent === 100 && { text: "安装", onPress: this.install },
+        };
+      case "SHELL_LOADS":
+        return {
+          title: "正在更新",
+          body: "安装包下载完成后，请按提示安装",
+          left: optional && { text: "以后再说", onPress: this.laterUpdate },
+          right: failed && { text: "重试", onPress: this.downfile },
         };
       case "STOP_DOWN":
         return {

@@ -1,5 +1,5 @@
-import type { MyShareSdk } from "@platform/native/MyShareSdk";
 import { standIn } from "@platform/native/registry";
+import type { MyShareSdk } from "@platform/native/shell";
 import type { WebFrameProps } from "@platform/web/WebFrame";
 import { draw, settle } from "@test/draw";
 import { expect, it, vi } from "vitest";

@@ -1,6 +1,6 @@
 import { Cnf, setUser } from "@globals";
-import type { MyShareSdk } from "@platform/native/MyShareSdk";
 import { standIn } from "@platform/native/registry";
+import type { MyShareSdk } from "@platform/native/shell";
 import { draw } from "@test/draw";
 import { expect, it, vi } from "vitest";
 import { GiftWebView } from "./SchemeWebView";

@@ -1,6 +1,6 @@
 import { Cnf } from "@globals";
-import type { MyShareSdk } from "@platform/native/MyShareSdk";
 import { standIn } from "@platform/native/registry";
+import type { MyShareSdk } from "@platform/native/shell";
 import { drawScene } from "@test/drawScene";
 import { expect, it, vi } from "vitest";
 import { webScenes } from "./scenes";

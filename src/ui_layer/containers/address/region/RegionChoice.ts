@@ -1,7 +1,7 @@
 import { BaiduGeocodeEventReceiveReverseGeoCode, GeoCode } from "@app/services/city/GeoCode";
 import { LogInfo } from "@globals";
 import { clock } from "@platform/clock";
-import type { ReverseGeocodeAnswer } from "@platform/native/BaiduGeocode";
+import type { ReverseGeocodeAnswer } from "@platform/native/shell";
 import { type Coordinates, currentPosition } from "@platform/position";
 import type { Stop } from "@platform/stop";
 import { fetchStreets, type RegionNames, type StreetRecord } from "./regionRequests";

@@ -1,6 +1,6 @@
 import { events } from "@platform/events";
-import type { MapAppLaunchOptions } from "@platform/native/MapApps";
 import { standIn } from "@platform/native/registry";
+import type { MapAppLaunchOptions } from "@platform/native/shell";
 import { currentPosition } from "@platform/position";
 import { draw, settle } from "@test/draw";
 import { drawScreen } from "@test/drawScreen";
