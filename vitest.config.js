@@ -20,6 +20,8 @@ export default defineConfig((env) =>
       // A single worker would run all files in one context, and pass state from one to the next.
       maxWorkers: Math.max(2, availableParallelism() - 1),
       setupFiles: ["test/patience.ts", "test/setup.ts"],
+      // A frame loads no page here, and says so each time.
+      onConsoleLog: (text) => !text.includes("Iframe page loading is disabled"),
       restoreMocks: true,
       testTimeout: 60_000,
       hookTimeout: 60_000,

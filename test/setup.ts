@@ -1,4 +1,5 @@
 import { clock } from "@platform/clock";
+import { closeAllAbove } from "@platform/overlay/rootLayer";
 import { setTransport } from "@platform/transport";
 import { straighten } from "@service/control";
 import { reset } from "@service/state";
@@ -15,6 +16,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
+  closeAllAbove();
   document.body.replaceChildren();
 });
 

@@ -110,7 +110,6 @@ export class Pager extends Screen<PagerProps, State> {
           {children.map((page, index) => (
             // Neither the keyboard nor a screen reader strays to a page that isn't there to see.
             <div
-              // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
               key={index}
               tabIndex={-1}
               {...draw("box", [look.page, index !== shown && !moving && look.away])}

@@ -170,3 +170,13 @@ it.each([
   const { value, selectionEnd } = input;
   expect(`${value.slice(0, selectionEnd ?? 0)}|${value.slice(selectionEnd ?? 0)}`).toBe(left);
 });
+
+it("keeps what it was given beyond its limit, and takes no more of it", async () => {
+  const { input, type, put, taken } = await open({ maxLength: 5 });
+  await put("1234567");
+  expect(input.value).toBe("1234567");
+  await type("12345678");
+  expect(taken()).toBe("1234567");
+  await type("123456");
+  expect(taken()).toBe("123456");
+});

@@ -22,7 +22,6 @@ export const ColorRow = ({ title, colors, chosen, onChoose, onTap }: ColorRowPro
     <Box style={look.swatches}>
       {colors.map(({ value, displayName }, index) => (
         <Touch
-          // biome-ignore lint/suspicious/noArrayIndexKey: a colour is known by its place
           key={index}
           role="radio"
           checked={index === chosen}

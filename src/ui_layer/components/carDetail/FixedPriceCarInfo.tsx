@@ -49,7 +49,6 @@ export function FixedPriceCarInfo({
         <>
           <DetailHeading title="活动说明" />
           {descImgList.map(({ url }, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may come twice
             <NoSizeImage key={index} uri={url} />
           ))}
         </>

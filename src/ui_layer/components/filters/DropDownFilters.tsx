@@ -64,7 +64,6 @@ export class DropDownFilters extends Screen<DropDownFiltersProps, { open: number
       <>
         <Box style={look.bar} role="tablist">
           {filters.map((filter, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a filter is its place, and its label changes
             <Label key={index} {...filter} open={index === open} onPress={() => this.press(index, filter)} />
           ))}
         </Box>

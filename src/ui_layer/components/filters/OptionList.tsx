@@ -27,7 +27,6 @@ export function OptionList<T>({ options, nameOf, chosen, onPick }: OptionListPro
     <Scroll ref={list} style={look.list} indicator>
       {options.map((option, index) => (
         <Touch
-          // biome-ignore lint/suspicious/noArrayIndexKey: two options may have one name
           key={index}
           role="radio"
           checked={index === chosen}

@@ -117,7 +117,6 @@ export class FloorList extends Screen<FloorListProps, { drawn: number }> {
     const first = floors.find((floor) => floor.data.length > 0 && heightOf(floor) > 0);
     return floors.map((floor, index) => (
       <FloorRow
-        // biome-ignore lint/suspicious/noArrayIndexKey: a page that comes anew replaces its floors in place
         key={`${index} ${floor.name}`}
         floor={floor}
         pageId={pageId}

@@ -17,7 +17,6 @@ export default function GoodsGrid(floor: FloorProps) {
     <FloorFrame floor={floor} title={TITLE_HEIGHT}>
       <Box style={look.grid}>
         {floor.data.map((item, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: an item is its place
           <Card key={place} item={item} onPress={() => tapFloor(floor, item, place)} />
         ))}
       </Box>

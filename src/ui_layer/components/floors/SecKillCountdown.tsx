@@ -80,7 +80,6 @@ export class SecKillCountdown extends Screen<SecKillCountdownProps, { left: numb
 const Digits = ({ of, unit }: { of: number; unit: string }) => (
   <>
     {[...String(of).padStart(2, "0")].map((digit, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a digit is its place
       <Text key={place} style={look.digit}>
         {digit}
       </Text>

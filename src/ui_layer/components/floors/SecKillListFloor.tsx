@@ -33,7 +33,6 @@ function FlashSale(floor: FloorProps) {
       <Scroll horizontal style={look.strip} contentStyle={look.cards}>
         {data.map((item, place) => (
           <Card
-            // biome-ignore lint/suspicious/noArrayIndexKey: an item is its place
             key={place}
             item={item}
             onPress={() => tapFloor(floor, item, place, () => openScene("CarLifeSecKillList", item))}

@@ -13,7 +13,6 @@ const show = (sent: SentFloors) =>
   draw(
     <Provider store={createAppStore({})}>
       {readFloors(sent).map((floor: CmsFloor, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a floor is its place
         <FloorRow key={place} floor={floor} pageId={1003} isCache={false} isDrawn hasCar={false} />
       ))}
     </Provider>,

@@ -40,7 +40,6 @@ function PictureFloor({ floor, layout, caption }: PictureFloorProps) {
           const item = data[index];
           return (
             <FloorCell
-              // biome-ignore lint/suspicious/noArrayIndexKey: an item is its place
               key={index}
               floor={floor}
               item={item ?? {}}

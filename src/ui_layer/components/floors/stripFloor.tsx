@@ -74,7 +74,6 @@ function StripFloor({ floor, strip }: { floor: FloorProps; strip: Strip }) {
         <Scroll horizontal style={look.strip} contentStyle={strip.look}>
           {shown.map((item, place) => (
             <FloorCell
-              // biome-ignore lint/suspicious/noArrayIndexKey: an item is its place
               key={place}
               floor={floor}
               item={item}

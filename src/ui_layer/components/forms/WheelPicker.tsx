@@ -87,7 +87,6 @@ export class WheelPicker extends Component<WheelPickerProps, { places: PickerVal
           style={WHEELS}
         >
           {this.columns.map(({ options }, column) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a wheel is its place
             <Picker.Column key={column} name={String(column)} style={EVEN}>
               {options.map((option, place) => (
                 <Picker.Item key={option} value={place}>

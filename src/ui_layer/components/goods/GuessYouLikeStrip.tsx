@@ -75,7 +75,6 @@ export class GuessYouLikeStrip extends Screen<GuessYouLikeStripProps> {
         <Banner sign={kind.sign} title={typeCode === CART ? "为您推荐" : "猜您喜欢"} />
         <Scroll horizontal contentStyle={look.items}>
           {items.map((item, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: items have no id, and are loaded once
             <kind.Item key={index} item={item} onSend={(button) => onPress?.(button, index, item)} />
           ))}
         </Scroll>

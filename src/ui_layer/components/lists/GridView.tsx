@@ -35,7 +35,6 @@ export function GridView<T>({
       row={(row) => (
         <Box style={look.row}>
           {row.map((item, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: an item is its place in the row
             <Fragment key={place}>{renderItem(item, place)}</Fragment>
           ))}
         </Box>

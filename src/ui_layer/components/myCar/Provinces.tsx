@@ -85,7 +85,6 @@ export default class Provinces extends Screen<ProvincesProps, State> {
           </Touch>
         ))}
         {Array.from({ length: blanks }, (_, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
           <Box key={place} style={look.cell} />
         ))}
       </ModalBox>

@@ -167,7 +167,6 @@ export class Carousel<T> extends Screen<CarouselProps<T>, { place: number; ahead
         <Box ref={this.frame} style={[look.frame, !vertical && look.sideways]}>
           <Box style={[look.track, !vertical && look.row]}>
             {places.map((item, place) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
               <Box key={place} style={[look.place, size]}>
                 <Box style={[look.page, place !== shown && beside]}>
                   {this.isDrawn(place, places.length) && page(item, place % items.length)}

@@ -17,7 +17,6 @@ export function CarouselDots({ shown, count, style, dotStyle, activeStyle }: Car
   return (
     <Box style={[look.row, style]}>
       {Array.from({ length: count }, (_, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
         <Box key={place} style={[look.dot, dotStyle, place === shown && [look.active, activeStyle]]} />
       ))}
     </Box>

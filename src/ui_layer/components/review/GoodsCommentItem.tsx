@@ -65,7 +65,6 @@ const Pictures = ({ addresses }: { addresses: string[] }) => (
   <Box style={look.pictures}>
     {addresses.map((data, place) => (
       <Touch
-        // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand twice
         key={place}
         style={look.frame}
         label={`查看第${place + 1}张图片`}

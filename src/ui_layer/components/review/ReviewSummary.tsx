@@ -28,7 +28,6 @@ export function ReviewSummary({ skuId, reviews, title, striped }: ReviewSummaryP
   return (
     <Section title={title ?? `商品评价（${reviews.count}条）`} striped={striped} end={all}>
       {reviews.commentSkuList.slice(0, SHOWN).map((review, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: reviews have no id
         <GoodsCommentItem key={place} data={review} />
       ))}
     </Section>

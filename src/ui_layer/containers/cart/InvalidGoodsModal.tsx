@@ -59,7 +59,6 @@ export class InvalidGoodsModal extends Component<{ isBuyItNow?: boolean | undefi
 }
 
 function Goods({ items }: Pick<State, "items">) {
-  // biome-ignore lint/suspicious/noArrayIndexKey: two variants have one name and one picture
   const pictures = items.map(({ img }, place) => <LinePicture key={place} uri={img} />);
   if (items.length > 2) {
     return (

@@ -24,13 +24,7 @@ export const ServiceSection = ({ title, items, parted }: ServiceSectionProps) =>
     </Box>
     <Box style={look.grid}>
       {items.map(({ imgUrl, text, jump }, index) => (
-        <Touch
-          // biome-ignore lint/suspicious/noArrayIndexKey: an entrance is its place
-          key={index}
-          style={look.cell}
-          disabled={!jump}
-          onPress={() => jumpTo(jump)}
-        >
+        <Touch key={index} style={look.cell} disabled={!jump} onPress={() => jumpTo(jump)}>
           <Picture source={imgUrl || commonPagePictures.service} fit="contain" style={look.picture} />
           <Text lines={1} style={look.label}>
             {text}

@@ -86,7 +86,6 @@ class MainScreen extends Screen<BoundTo<typeof bind>, { shown: number; busy: boo
     return (
       <>
         {pages.map((page, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place
           <Box key={index} style={[look.page, index !== shown && look.away]}>
             {page}
           </Box>

@@ -51,7 +51,6 @@ export function GoodsImageSwiper(props: GoodsImageSwiperProps) {
   const dots = (shown: number) => (
     <Box style={[look.dots, paginationStyle]}>
       {uri.map((_, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a mark is its place
         <Fragment key={place}>{place === shown ? activeDot : dot}</Fragment>
       ))}
     </Box>

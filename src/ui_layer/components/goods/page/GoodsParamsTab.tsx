@@ -17,7 +17,6 @@ export const GoodsParamsTab = ({ goodParam, refreshView }: GoodsParamsTabProps) 
     {listOf(goodParam)
       .flatMap((group) => Object.entries(group))
       .map(([name, value], place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a name may stand in several groups
         <Box key={place} style={look.row}>
           <Text style={look.name}>{name}</Text>
           <Text style={look.value}>{givenText(value)}</Text>

@@ -49,7 +49,6 @@ export const Showcase = ({ title, tone = "red", children }: TitledProps & { tone
 
 /** A card for each item, known by its place: the records of a channel bring no key that can be relied on. */
 export const each = <T,>(items: readonly T[], card: (item: T) => ReactNode): ReactNode[] =>
-  // biome-ignore lint/suspicious/noArrayIndexKey: see above
   items.map((item, place) => <Fragment key={place}>{card(item)}</Fragment>);
 
 /** Without the odd last one. */

@@ -122,7 +122,6 @@ export function TaskRow({ task, onClick, onTimeOver }: TaskRowProps) {
 const Heads = ({ pictures }: { pictures: readonly unknown[] }) => (
   <Box style={look.heads}>
     {(pictures.length > 0 ? pictures.slice(0, 4) : [""]).map(givenText).map((uri, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: friends may have the same picture
       <Picture key={place} source={uri ? { uri } : defaultHead} style={look.head} />
     ))}
   </Box>

@@ -50,7 +50,6 @@ function GoodsStrip({ lines }: { lines: RefundLine[] }) {
   return (
     <Scroll horizontal style={look.goods} contentStyle={look.pictures}>
       {lines.map(({ picture }, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: lines have no id
         <LinePicture key={place} picture={picture} />
       ))}
     </Scroll>

@@ -18,7 +18,6 @@ type Of = { refund: RefundDetail };
 export const RefundGoods = ({ refund }: Of) => (
   <Section icon={OrderIcons.shipped} title="商品信息">
     {linesOf(refund).map((line, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: lines have no id
       <GoodsLine key={place} {...line}>
         <Box style={look.priceLine}>
           <Yuan amount={line.price} />

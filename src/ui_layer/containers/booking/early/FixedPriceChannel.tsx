@@ -22,7 +22,6 @@ export default function FixedPriceChannel() {
         <BannerPager imgSet={[]} />
         <Section title="直销爆款" end={<Text style={cardText.note}>更多</Text>}>
           {ROWS.map((car, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the rows repeat
             <FixedPriceCell key={place} onPress={() => openScene("FixedPriceCar", { car })} />
           ))}
         </Section>

@@ -36,7 +36,6 @@ export class FixedPriceReviewTab extends Component {
 
 const Rows = () =>
   rows.map((text, place) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: the rows repeat
     <Text key={place} lines={1} style={look.row}>
       {text}
     </Text>

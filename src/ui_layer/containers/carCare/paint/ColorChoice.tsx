@@ -31,7 +31,6 @@ export const ColorChoice = ({ colors, chosen, open, onToggle, onPick }: ColorCho
       <Box style={look.grid}>
         {colors.map((color, index) => (
           <Touch
-            // biome-ignore lint/suspicious/noArrayIndexKey: a colour is chosen by its place
             key={index}
             style={look.cell}
             role="radio"

@@ -95,7 +95,6 @@ const AdRow = ({ items = [], style, cell, picture, onPress }: AdRowProps) =>
   items.length > 0 && (
     <Box style={[look.row, style]}>
       {items.map((item, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: an advert is its place
         <Touch key={place} style={[look.cell, cell]} onPress={() => onPress(item)}>
           {picture && (
             <Picture source={item.imgUrl || widgetPictures.noPicture} fit="contain" style={picture} />

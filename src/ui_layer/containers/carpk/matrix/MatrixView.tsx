@@ -57,7 +57,6 @@ const CategoryHeader = ({ name, iconUrl }: Category) => (
 
 const CarPkResTable = ({ parameters }: Category) =>
   parameters.map(({ title, values }, line) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a name may come twice
     <Box key={line} style={look.line}>
       <Box style={[look.cell, look.names]}>
         <Text lines={2} style={[look.text, look.name]}>
@@ -65,7 +64,6 @@ const CarPkResTable = ({ parameters }: Category) =>
         </Text>
       </Box>
       {values.map((value, column) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a value is its column
         <Box key={column} style={[look.cell, value !== "" && look.filled]}>
           <Text lines={2} style={look.text}>
             {value || "-"}

@@ -38,7 +38,6 @@ const Found = ({ article }: { article: Article }) => (
     <Box style={look.words}>
       <Text lines={2} style={look.title}>
         {textRuns(givenText(article.title) ?? "").map(({ text, stressed }, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a run is its place
           <Text key={place} style={stressed && look.stressed}>
             {text}
           </Text>

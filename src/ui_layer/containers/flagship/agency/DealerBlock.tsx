@@ -38,7 +38,6 @@ export class DealerBlock<T> extends Screen<DealerBlockProps<T>> {
     const { row, header, waiting } = this.props;
     const { data = [], busy } = this.rows;
     if (data.length === 0) return busy && waiting;
-    // biome-ignore lint/suspicious/noArrayIndexKey: the rows never change
     const rows = data.map((item, place) => <Fragment key={place}>{row(item)}</Fragment>);
     if (!header) return rows;
     return (

@@ -83,7 +83,6 @@ export default class FloorPriceOrderDetail extends Screen<Params, { showPop: boo
     if (status !== QUOTED && status !== BOUGHT) return null;
     return listOf(inquiry.quotations).map((quotation, place) => (
       <FloorPriceQuoteCard
-        // biome-ignore lint/suspicious/noArrayIndexKey: the cards of one answer never move
         key={`${this.answers}/${place}`}
         data={quotation}
         orderData={inquiry}

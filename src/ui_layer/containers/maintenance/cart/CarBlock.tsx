@@ -1,10 +1,8 @@
-import { dayOn, today } from "@app/services/times";
 import { maintenanceIcons } from "@assets/maintenance";
 import { digitsIn } from "@components/forms/spellings";
 import { isReading } from "@components/myCar/MileageField";
 import { OnRoadDatePicker } from "@components/myCar/OnRoadDatePicker";
 import { globalstyles, ground, ink, space, stroke } from "@globals";
-import { showAlert } from "@platform/overlay/alert";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -29,11 +27,7 @@ export function CarBlock({ car, onChangeCar, save }: CarBlockProps) {
     setTyped(undefined);
     if (isReading(mileage)) save({ mileage });
   };
-  const timePack = (picked: string) => {
-    const [year = 0, month = 0, day = 0] = picked.split("-").map(Number);
-    if (dayOn(year, month, day) > today()) showAlert({ title: "提示", message: "选择不能大于当前日期" });
-    else save({ purchaseTime: [year, month, day].join("-") });
-  };
+  const timePack = (picked: string) => save({ purchaseTime: picked.split("-").map(Number).join("-") });
   return (
     <>
       <CarLines logo={car.logo} title={car.carName || "请选择您的爱车"}>
@@ -62,7 +56,7 @@ export function CarBlock({ car, onChangeCar, save }: CarBlockProps) {
           <Text style={look.caption}>上路时间</Text>
         </Touch>
       </Box>
-      <OnRoadDatePicker ref={dates} onPick={timePack} />
+      <OnRoadDatePicker ref={dates} alertTitle="提示" onPick={timePack} />
     </>
   );
 }

@@ -44,7 +44,6 @@ export function DealerResultRow({ dataSource: row, callback, foldCallBack }: Dea
   const dealer = way !== floorPrice && row.merchantName;
 
   const lines = linesOf(row).map((line, place) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a row never change
     <Box key={place}>
       <Touch style={look.line} feedback="underlay" onPress={() => callback(line)}>
         <Text lines={2} style={[look.model, !!dealer && look.overDealer]}>

@@ -1,5 +1,4 @@
 import { toastRefusal } from "@app/services/refusals";
-import { dateOf } from "@app/services/times";
 import { carIcons } from "@assets/myCar";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
@@ -11,7 +10,6 @@ import type { PlateProvince } from "@components/myCar/Provinces";
 import { InfoRow } from "@components/rows/InfoRow";
 import { globalstyles, HelperUtils, ink, isRecord, scale, UserLocation } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
-import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -130,11 +128,6 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
     this.date.current?.open();
   };
 
-  private pickDate = (purchaseTime: string) => {
-    if (Number(dateOf(purchaseTime)) > clock.trueNow()) HelperUtils.alert("选择不能大于当前日期");
-    else this.change({ purchaseTime });
-  };
-
   private showKeyboard = (text: string) => {
     this.date.current?.close();
     this.keyboard.current?.show(text);
@@ -175,7 +168,7 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
         </Scroll>
         {/* The tap leaves the field that is being typed in, which saves it. */}
         <MainButton pinned text="保 存" onPress={() => this.unsaved && this.save()} />
-        <OnRoadDatePicker ref={this.date} onPick={this.pickDate} />
+        <OnRoadDatePicker ref={this.date} onPick={(purchaseTime) => this.change({ purchaseTime })} />
         <NumericKeyboard
           ref={this.keyboard}
           maxLength={6}

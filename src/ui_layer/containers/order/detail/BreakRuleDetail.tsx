@@ -58,7 +58,6 @@ export default class BreakRuleDetail extends Screen<{ orderNum?: Id }> {
           {(cases) => (
             <Scroll>
               {cases.map((one, place) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: violations have no ids, and are loaded once
                 <Card key={place} {...one} />
               ))}
               {cases.length === 0 && <EmptyListView contextText="暂无违章记录" />}

@@ -72,7 +72,6 @@ function Timeline({ entries }: { entries: TimelineEntry[] }) {
     <Box role="list" style={CommonStyle.blockBackground}>
       {entries.map((entry, place) => (
         <TimelineRow
-          // biome-ignore lint/suspicious/noArrayIndexKey: entries have no ids, and no state
           key={place}
           marker={<Marker icon={iconOf(entry, place)} isNewest={place === 0} />}
           isFirst={place === 0}
@@ -95,7 +94,6 @@ function Marker({ icon, isNewest }: { icon: string | undefined; isNewest: boolea
 function WithPhoneLink({ text }: { text: string }) {
   const { phone, pieces } = splitAtPhone(text);
   return pieces.map((piece, place) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: pieces of one text
     <Text key={place}>
       {place > 0 && (
         <Text style={look.phone} onPress={() => callPhone(phone)}>

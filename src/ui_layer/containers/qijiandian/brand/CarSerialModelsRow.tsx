@@ -51,7 +51,6 @@ export function CarSerialModelsRow({
   const [expanded, setExpanded] = useState(false);
   const lines = givenList(carModels).map((model, place) => (
     <Touch
-      // biome-ignore lint/suspicious/noArrayIndexKey: these models have no id
       key={place}
       style={look.model}
       feedback="underlay"

@@ -34,7 +34,6 @@ export const PictureBlock = ({ title, pictures, reach, onPress }: PictureBlockPr
     </Text>
     <Box style={look.grid}>
       {pictures.map((uri, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a picture may stand twice
         <Touch key={place} label={`${title}${place + 1}`} onPress={() => onPress(place)}>
           <Thumbnail
             source={scale(HEAD + ROW * Math.floor(place / 3)) < reach ? { uri } : widgetPictures.noPicture}

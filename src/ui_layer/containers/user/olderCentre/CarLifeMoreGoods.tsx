@@ -36,7 +36,6 @@ export default class CarLifeMoreGoods extends Screen<object> {
         <Box style={look.grid}>
           {goods.map((one, place) => (
             <GoodsCell
-              // biome-ignore lint/suspicious/noArrayIndexKey: an advert is its place
               key={place}
               goods={one}
               onSend={(button) => this.flying.current?.fly(one.imgUrl, button)}
