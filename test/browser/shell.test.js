@@ -121,6 +121,13 @@ it("keeps a user signed out whose secrets the key chain doesn't remove", async (
   await see("登录/注册");
 });
 
+it("takes a link as soon as the page has loaded", async () => {
+  const { page } = await phoneIn();
+  await page.reload({ waitUntil: "load" });
+  await page.evaluate(() => phoneShell.openLink("yjcf://url?actionName=AboutInfo"));
+  await page.locator("[data-scene=AboutInfo]").waitFor();
+});
+
 const message = { pageId: "1803", goodsId: 7, msgId: 5 };
 it.each([
   ["android", "pushNotificationOpened", { extras: JSON.stringify(message) }],
