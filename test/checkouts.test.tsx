@@ -314,10 +314,18 @@ test.each(names)("%s: the cashier waits for who has opened another page", async 
   expect(router.shown?.key).toBe("ConfirmPay");
 });
 
-test.each(names)("%s: an order whose answer is lost isn't told as failed", async (name) => {
+test.each(
+  names.flatMap(
+    (name) =>
+      [
+        [name, "is lost", { status: 500 }],
+        [name, "lacks its number", { data: null }],
+      ] as const,
+  ),
+)("%s: an order whose answer %s isn't told as failed", async (name, _, answer) => {
   const { road, user, screen, finger } = await comeTo(name);
   const orders = ordersOf(user).length;
-  bend(...ORDER_PATHS.map((path) => ({ path, actsFirst: true, status: 500 })));
+  bend(...ORDER_PATHS.map((path) => ({ path, actsFirst: true, ...answer })));
   await finger.tap(road.pay);
   await pass(2000);
   expect(ordersOf(user).length).toBeGreaterThan(orders);

@@ -88,7 +88,7 @@ async function buy(
     await press(finger.text().includes("确认") ? "确认" : "确定", isThere);
   }
   if (choice === "address") {
-    await finger.tap("13800138000");
+    (await finger.tap("13800138000")) || (await finger.tap("添加收货地址"));
     await pass(500);
     await press("新港东路1088号6楼前台", isThere);
   }

@@ -1,4 +1,4 @@
-import { type Id, sameId } from "@globals";
+import { givenText, type Id, sameId } from "@globals";
 import {
   type ApiEnvelope,
   type Done,
@@ -6,10 +6,12 @@ import {
   isDone,
   isInDoubt,
   isLost,
+  isSuccess,
   type Refused,
   signInAnswer,
 } from "@network/envelope";
 import { events } from "@platform/events";
+import { inTime } from "@platform/patience";
 
 /** `H` is what the service holds of the thing: an order's refunds, the user's shares of a stage. */
 interface Try<H, T> {
@@ -21,10 +23,15 @@ interface Try<H, T> {
   taken: (now: H, before: H) => T | undefined;
 }
 
+/** A request that the service may have taken, with what it held before. */
+interface Sent<H, T> extends Pick<Try<H, T>, "taken"> {
+  before: ApiEnvelope<H>;
+}
+
 interface Ended<H, T> {
   fate: Fate<T>;
-  /** What its request has changed by now; missing where it was not sent. */
-  taken?: (now: H) => T | undefined;
+  /** Missing where the service can have taken nothing. */
+  sent?: Sent<H, T> | undefined;
 }
 
 const TAKEN_BEFORE = "您上次的提交已成功，本次未再提交";
@@ -34,6 +41,28 @@ const unsure: Refused & { notice: string } = { code: "IN_DOUBT", msg: IN_DOUBT, 
 
 /** For what is sent without a `SentOnce`: the user is told that nobody knows, and his page looks again. */
 export const unsureIfLost = <T>(answer: ApiEnvelope<T>): Fate<T> => (isInDoubt(answer) ? unsure : answer);
+
+/** A success that doesn't name what it has made leaves the same doubt as a lost answer. */
+export async function lostWithoutId<T>(
+  sent: Promise<ApiEnvelope<T>>,
+  idOf = (data: T): unknown => data,
+): Promise<ApiEnvelope<T>> {
+  const answer = await sent;
+  const isNamed = !isSuccess(answer) || givenText(idOf(answer.data));
+  return isNamed ? answer : { code: -1, errmsg: "the answer names nothing" };
+}
+
+/** A first try goes out without, too. */
+const lookInTime = <T>(look: () => Promise<ApiEnvelope<T>>) => inTime(look()).catch(() => unsure);
+
+/** What has come of a request whose answer was lost; nothing, if it was not taken. */
+function findOut<H, T>(sent: Sent<H, T>, now: ApiEnvelope<H>): Ended<H, T> | undefined {
+  if (!isDone(now)) return { fate: unsure, sent };
+  // What is there may be older: the user looks himself, and only what comes from now on is his request's.
+  if (!isDone(sent.before)) return { fate: unsure, sent: { ...sent, before: now } };
+  const found = sent.taken(now.data, sent.before.data);
+  return found === undefined ? undefined : { fate: done(found), sent };
+}
 
 /**
  * Sends what would cost the user twice if it were taken twice, and forms that are taken only once. After a lost
@@ -71,19 +100,16 @@ export class SentOnce<H, T> {
     former: Promise<Ended<H, T>> | undefined,
     { look, before, request, taken }: Try<H, T>,
   ): Promise<Ended<H, T>> {
-    const earlier = (await former)?.taken;
-    const held = before === undefined || earlier ? await look() : done(before);
-    if (!isDone(held)) return earlier ? { fate: unsure, taken: earlier } : { fate: held };
-    const takenBefore = earlier?.(held.data);
-    if (takenBefore !== undefined) return { fate: { ...done(takenBefore), notice: TAKEN_BEFORE } };
+    const earlier = (await former)?.sent;
+    const held = earlier ? await look() : before === undefined ? await lookInTime(look) : done(before);
+    const known = earlier && findOut(earlier, held);
+    if (known)
+      return isDone(known.fate) ? { ...known, fate: { ...known.fate, notice: TAKEN_BEFORE } } : known;
 
     const answer = await request();
-    const takenNow = (now: H) => taken(now, held.data);
-    if (!isInDoubt(answer)) return { fate: answer, taken: takenNow };
-    const now = await look();
-    if (!isDone(now)) return { fate: unsure, taken: takenNow };
-    const found = takenNow(now.data);
-    return { fate: found === undefined ? answer : done(found), taken: takenNow };
+    const sent = { taken, before: held };
+    if (!isInDoubt(answer)) return { fate: answer, sent: isDone(answer) ? sent : earlier };
+    return findOut(sent, await look()) ?? { fate: answer, sent };
   }
 }
 

@@ -1,11 +1,11 @@
-import type { Id } from "@globals";
+import { type Id, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { type ApiEnvelope, type Fate, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { events } from "@platform/events";
 import type { CartAddItem } from "@store/actions/CartActions";
-import { unsureIfLost } from "../SentOnce";
+import { lostWithoutId, unsureIfLost } from "../SentOnce";
 import type { CancelReason, OrderDetail, ParentOrderRecord, ReceiptRefundStatus } from "./OrderDetail";
 import { OrderDeviceEventKey } from "./OrderModel";
 
@@ -59,9 +59,12 @@ export async function changeOrder<T>(sent: Promise<ApiEnvelope<T>>): Promise<Fat
   return answer;
 }
 
+/** Some services pass a refusal on as a success: its code stands where the order's number would be. */
+const numberIn = (placed: unknown) => (isRecord(placed) ? (placed.oid ?? placed.code) : placed);
+
 /** Places an order. If its answer is lost, the user looks among his orders before he tries again. */
 export const submitOrder = <T>(address: string, order: object) =>
-  changeOrder(HttpClient.post<T>(address, order));
+  changeOrder(lostWithoutId(HttpClient.post<T>(address, order), numberIn));
 
 export const cancelOrder = (orderId: Id, { key }: CancelReason) =>
   changeOrder(HttpClient.post(ApiEndpoints.ORDER_CANCEL, { orderId, reason: key }));

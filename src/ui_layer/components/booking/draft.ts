@@ -58,7 +58,8 @@ export interface BookOrderParams {
   orderData: NewCarOrderDraft;
   /** Where one is given, it is ordered in place of the draft's. */
   sku?: { goodsSkuId?: Id };
-  availableCoupons?: NewCarCoupon[];
+  /** Left out where they could not be had: the booking asks for them. */
+  availableCoupons?: NewCarCoupon[] | undefined;
   /** What the coupons are checked for; else the draft's. */
   goodsId?: Id;
   mid?: Id;

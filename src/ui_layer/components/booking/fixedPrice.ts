@@ -14,9 +14,13 @@ export async function askForGoods(goodsId: Id, mid: Id, skuId?: Id): Promise<New
   return recordOf(dataOf(await HttpClient.get<NewCarProduct | undefined>(address)) ?? {});
 }
 
-/** The user's coupons for a car. None when they can't be had: the booking goes on without. */
-export async function askForCoupons(goodsId: Id, mid: Id = "", skuId: Id = ""): Promise<NewCarCoupon[]> {
+/** The user's coupons for a car; nothing when they can't be had: the booking goes on, and asks again. */
+export async function askForCoupons(
+  goodsId: Id,
+  mid: Id = "",
+  skuId: Id = "",
+): Promise<NewCarCoupon[] | undefined> {
   const address = addressOf(ApiEndpoints.NEWCARCOUPONS, goodsId, { mid, skuId });
   const answer = await HttpClient.get<SentList<NewCarCoupon>>(address);
-  return isSuccess(answer) ? givenList(answer.data) : [];
+  return isSuccess(answer) ? givenList(answer.data) : undefined;
 }

@@ -57,7 +57,7 @@ export class AssemCityShopPopup extends Screen<AssemCityShopPopupProps, State> {
   };
   private readonly box = createRef<ModalBox>();
 
-  private readonly shops = this.loads(
+  readonly shops = this.loads(
     () => {
       const mid = this.props.mid ?? 0;
       const brandId = this.props.brandId ?? 0;

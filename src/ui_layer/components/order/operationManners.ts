@@ -1,15 +1,15 @@
 import { type CashierOrder, cashierTypeOf } from "@app/services/order/CashierOrder";
 import type { OrderDetail } from "@app/services/order/OrderDetail";
 import { OrderChannel } from "@app/services/order/OrderModel";
-import { givenText } from "@globals";
+import { givenText, type Id } from "@globals";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
 import type { CancelReasonPopupProps } from "./CancelReasonPopup";
 
 /** What the screens that operate on orders do and say each in its own way. */
 export interface OperationManner {
-  /** What goes to the cashier beside the order's number. */
-  payment: (order: OrderDetail) => Omit<CashierOrder, "targetId">;
+  /** What goes to the cashier beside the order's number, or with another one in its place. */
+  payment: (order: OrderDetail) => Omit<CashierOrder, "targetId"> & { targetId?: Id | undefined };
   reasons: Pick<CancelReasonPopupProps, "orderType" | "orderTitle">;
   cancelFailed: (data: Record<string, unknown>) => string;
   deleteQuestion: string;

@@ -5,7 +5,7 @@ import type {
   RefundDetail,
   RefundSummary,
 } from "@app/services/order/RefundModel";
-import { addedTo, SentOnce } from "@app/services/SentOnce";
+import { addedTo, lostWithoutId, SentOnce } from "@app/services/SentOnce";
 import { carLifeChannel as channel } from "@app/services/statistics/PageFlowTracker";
 import { givenId, givenList, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -66,7 +66,7 @@ export function addRefund(request: RefundApplyRequest, goods: readonly (string |
   const lines = request.items.map(({ orderItemId }) => orderItemId);
   return applications.send(`${request.orderId} ${lines}`, {
     look: () => askRefunds(request.orderId, null, 1),
-    request: () => HttpClient.post<Id>(ApiEndpoints.CARLIFE_GOODS_ADDREFUND, request),
+    request: () => lostWithoutId(HttpClient.post<Id>(ApiEndpoints.CARLIFE_GOODS_ADDREFUND, request)),
     taken: (now, before) => addedTo(ofGoods(before), ofGoods(now), ({ returnId }) => returnId)?.returnId,
   });
 }

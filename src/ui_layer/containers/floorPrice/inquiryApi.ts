@@ -1,4 +1,4 @@
-import { addedTo, SentOnce } from "@app/services/SentOnce";
+import { addedTo, lostWithoutId, SentOnce } from "@app/services/SentOnce";
 import { type Amount, amountOf, Cnf, codeOf, givenList, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
@@ -36,7 +36,12 @@ interface NewInquiry {
 export const askForInquiries = (pageNumber: number) =>
   HttpClient.get<InquiryPage>(addressOf(ApiEndpoints.MYINQUIRYLIST, { pageNumber, pageSize: PAGE_SIZE }));
 
-const inquiries = new SentOnce<InquiryPage | null, { subId?: Id; deposit?: Amount } | null>();
+interface PlacedInquiry {
+  subId?: Id;
+  deposit?: Amount;
+}
+
+const inquiries = new SentOnce<InquiryPage | null, PlacedInquiry | undefined>();
 
 /** Answers what has to be paid before it goes out. */
 export async function submitInquiry(inquiry: NewInquiry) {
@@ -44,9 +49,14 @@ export async function submitInquiry(inquiry: NewInquiry) {
     givenList(page?.inquirys).filter(({ inquiryGoods }) =>
       sameId(inquiryGoods?.productId, inquiry.productId),
     );
+  const isFree = amountOf(inquiry.inquiryPrice) === 0;
   const answer = await inquiries.send(inquiry.productId ?? "", {
     look: () => askForInquiries(1),
-    request: () => HttpClient.post(service("c2b/submit"), inquiry),
+    request() {
+      const sent = HttpClient.post<PlacedInquiry | undefined>(service("c2b/submit"), inquiry);
+      // Only what has to be paid is named.
+      return isFree ? sent : lostWithoutId(sent, (placed) => placed?.subId);
+    },
     taken(now, before) {
       const added = addedTo(aboutCar(before), aboutCar(now), ({ id }) => id);
       const [sub] = givenList(added?.subInquirys);
@@ -54,7 +64,7 @@ export async function submitInquiry(inquiry: NewInquiry) {
       return added && { subId: sub?.id, deposit: isOwed ? sub?.deposit : 0 };
     },
   });
-  const isOut = isDone(answer) && amountOf(inquiry.inquiryPrice) === 0;
+  const isOut = isDone(answer) && isFree;
   events.emit("inquirySubmitted", { isOut });
   return { ...answer, isOut };
 }

@@ -18,6 +18,7 @@ import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { givenId, HelperUtils, openScene } from "@globals";
 import { isSuccess } from "@network/envelope";
+import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Sending } from "@platform/Sending";
 import { Scroll } from "@platform/view/Scroll";
@@ -57,6 +58,7 @@ export default class SubmitOrder extends Screen<PickUpParams, State> {
   private readonly form = createRef<PlateRegistrantForm>();
   private readonly stores = createRef<AssemCityShopPopup>();
   private readonly sending = new Sending(this);
+  private hasAskedAgain = false;
   private readonly cities = this.loads(
     () => askForCities(this.props.merchantId ?? NO_STORE, this.props.carInfo?.brandId),
     { onData: (provinces) => this.dealProvinceAndAddress(provinces) },
@@ -79,6 +81,16 @@ export default class SubmitOrder extends Screen<PickUpParams, State> {
   private leave = () =>
     HelperUtils.confirmToLeave({ message: "放弃填写提车信息?", sureAction: this.closeScene });
 
+  /** Until the stores have come the seller stands in the row. They are asked for once more: the winner has a deadline. */
+  private waitsForStores(): boolean {
+    const missing = [this.cities, this.stores.current?.shops].find((load) => load?.busy || load?.failure);
+    if (!missing?.failure) return missing !== undefined;
+    if (this.hasAskedAgain) return false;
+    this.hasAskedAgain = true;
+    missing.load();
+    return true;
+  }
+
   private submitOrder = () => {
     const { store, cityId, selectIndex, agreed } = this.state;
     const values = this.form.current?.getSubmitVlaue();
@@ -86,6 +98,7 @@ export default class SubmitOrder extends Screen<PickUpParams, State> {
     const failure = firstFailure(registrantChecks[values.selectPersonage], values);
     if (failure || !store || !agreed)
       return HelperUtils.alert(failure ?? (store ? NOT_AGREED : NO_STORE_YET));
+    if (this.waitsForStores()) return showToast("正在加载提车门店，请确认提车地址后再提交");
     const pickUp = {
       ...registrantFieldsOf(values),
       cityId,

@@ -1,4 +1,4 @@
-import { SentOnce } from "@app/services/SentOnce";
+import { lostWithoutId, SentOnce } from "@app/services/SentOnce";
 import type { NewCarOrderDraft } from "@components/booking/draft";
 import type { ContractModel } from "@components/booking/registrant/values";
 import { givenId, givenList, type Id, sameId } from "@globals";
@@ -42,7 +42,7 @@ export const submitPickUp = (pickUp: AuctionPickupSubmit) =>
     look: () => askForOwnAuctions({ pageNumber: 1, pageSize: 20 }),
     // Only who has no order yet is asked.
     before: null,
-    request: () => HttpClient.post<Id | null>(ApiEndpoints.BID_SUBMIT, pickUp),
+    request: () => lostWithoutId(HttpClient.post<Id | null>(ApiEndpoints.BID_SUBMIT, pickUp)),
     taken: (own) =>
       givenId(givenList(own?.deposits).find(({ auctionId }) => sameId(auctionId, pickUp.auctionId))?.orderId),
   });

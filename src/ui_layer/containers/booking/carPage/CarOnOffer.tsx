@@ -24,7 +24,7 @@ interface CarOnOfferProps {
   changeCarFun: (model: CarModel) => void;
 }
 
-type Road = (choices: Choices, sku: NewCarSku, coupons: NewCarCoupon[]) => void;
+type Road = (choices: Choices, sku: NewCarSku, coupons: NewCarCoupon[] | undefined) => void;
 
 /** A car that has loaded, what the buyer chooses of it, and the roads to a booking and a loan. */
 export class CarOnOffer extends Screen<CarOnOfferProps, { selectData: Choices }> {
@@ -76,7 +76,10 @@ export class CarOnOffer extends Screen<CarOnOfferProps, { selectData: Choices }>
 
   private jumpLoan = () => this.jumpCommonLoanPage(this.state.selectData, { fromDetail: true });
 
-  private jumpCommonLoanPage(choices: Choices, road: { coupons: NewCarCoupon[] } | { fromDetail: true }) {
+  private jumpCommonLoanPage(
+    choices: Choices,
+    road: { coupons: NewCarCoupon[] | undefined } | { fromDetail: true },
+  ) {
     const { goods } = this.props;
     const sku = getSKUDataForLoan(goods, choices);
     if (sku) openScene("CommonLoanPageOld", { ...loanPlansOf(goods, choices, sku), ...road });

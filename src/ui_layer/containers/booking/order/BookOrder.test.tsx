@@ -115,7 +115,7 @@ it.each([
   [{ refuse: refuse("APGDS15007", "") }, "很遗憾，活动已结束"],
   [{ refuse: refuse("9999", "系统繁忙") }, "系统繁忙"],
   [{ status: 500 }, "网络异常"],
-  [{ data: {} }, "创建订单出错"],
+  [{ data: {} }, "暂时无法确认是否提交成功"],
 ])("after %j tells %s, and may be sent again", async (answer, words) => {
   const { tap, shows, text, told } = await open();
   bend({ path, ...answer });

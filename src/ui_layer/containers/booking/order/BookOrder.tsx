@@ -4,6 +4,7 @@ import { openCashier } from "@app/services/order/openCashier";
 import { carIcons } from "@assets/buyItNow";
 import { TitleBar } from "@components/bars/TitleBar";
 import type { BookOrderParams } from "@components/booking/draft";
+import { askForCoupons } from "@components/booking/fixedPrice";
 import { BOOKING_TITLE, BookingPage } from "@components/booking/order/BookingPage";
 import { BookedCar, CarColours, CarPrices } from "@components/booking/order/parts";
 import { bookNewCarOrder, type PlacedOrder, tellOrderError } from "@components/booking/order/submission";
@@ -25,6 +26,7 @@ import {
 } from "@globals";
 import { isDone } from "@network/envelope";
 import { events } from "@platform/events";
+import { LoadFailure } from "@platform/Load";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
@@ -56,9 +58,22 @@ export default function BookOrder(params: BookOrderParams) {
 class Confirmation extends Screen<BookOrderParams, Picks> {
   override state: Picks = { store: this.props.orderData.addressObj, coupon: null };
 
+  /** For an opener that could not have them. */
+  private readonly asked = this.loads(async () => {
+    const { goodsId, mid, skuId } = couponCarOf(this.props);
+    const coupons = goodsId ? await askForCoupons(goodsId, mid, skuId) : [];
+    if (!coupons) throw new LoadFailure("加载失败，点击重试");
+    return coupons;
+  });
+
+  override componentDidMount() {
+    if (!this.props.availableCoupons && !isFlashSale(this.props.orderData)) this.asked.load();
+  }
+
   /** None in a flash sale, whose orders redeem none. */
   private get coupons(): NewCarCoupon[] {
-    return isFlashSale(this.props.orderData) ? [] : givenList(this.props.availableCoupons);
+    if (isFlashSale(this.props.orderData)) return [];
+    return givenList(this.props.availableCoupons ?? this.asked.data);
   }
 
   private get payable(): Amount {
@@ -130,7 +145,7 @@ class Confirmation extends Screen<BookOrderParams, Picks> {
   override render() {
     const { orderData } = this.props;
     const { store, coupon } = this.state;
-    const { coupons } = this;
+    const { coupons, asked } = this;
     const orderCarType = orderCarTypeOf(this.props);
     return (
       <BookingPage
@@ -156,6 +171,11 @@ class Confirmation extends Screen<BookOrderParams, Picks> {
           {coupons.length > 0 && (
             <InfoRow title="优惠券" onPress={this.onPressCoupon}>
               {coupon ? coupon.name : `${coupons.length}张可用`}
+            </InfoRow>
+          )}
+          {asked.failure && (
+            <InfoRow title="优惠券" onPress={asked.load}>
+              {asked.failure.message}
             </InfoRow>
           )}
         </Section>

@@ -162,7 +162,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
     const confirmed = this.shown.confirmBill();
     if (!(await this.getValidateGoodsList())) return;
     const address = this.shown.getDefaultAddress();
-    if (!address) return showAlert({ title: "没有收货地址", message: "请选择收货地址" });
+    if (!address) return this.tellNoAddress();
     if ((await confirmed) !== "asShown") return;
 
     const params = this.props;
@@ -170,6 +170,13 @@ class RealgoodsSettlement extends Screen<Props, State> {
     const placed = await this.answerHere(placeOrder(params, address, invoice));
     return placed && payOrder(params, placed, payable, this.closeScene) && STAY_BUSY;
   };
+
+  private tellNoAddress() {
+    const { known, loading } = this.props.addresslist;
+    if (known) return showAlert({ title: "没有收货地址", message: "请选择收货地址" });
+    if (!loading) this.props.fetchAddressList();
+    return showToast("正在加载收货地址，请稍后再提交");
+  }
 
   private form() {
     const { data, coupons } = this.shown;

@@ -86,6 +86,14 @@ it("sends once, with what was typed before the last data came and the city that 
     },
   ]);
   expect(maskSecrets(JSON.stringify(applications()))).not.toContain("440106");
+
+  // What he typed meanwhile makes another application of it; the same one isn't sent again.
+  for (const _ of ["another", "the same"]) {
+    await settle(() => router.pop());
+    await tap("提交申请");
+    await shows("恭喜您分期申请已成功");
+  }
+  expect(applications()).toHaveLength(2);
 });
 
 it("keeps the ID-card number for the next visit, but not in the plain record", async () => {

@@ -10,7 +10,7 @@ import type { Check } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import { FormRows, type TextEntries } from "@components/forms/FormRows";
 import { InfoRow } from "@components/rows/InfoRow";
-import { givenId, globalstyles, openScene, prepareScenes } from "@globals";
+import { givenId, globalstyles, type Id, openScene, prepareScenes } from "@globals";
 import { isSuccess, wordless } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -64,6 +64,7 @@ export default class CommitLoanReq extends Screen<LoanApplyDraft, { provinces: R
   private readonly scroll = createRef<Scroll>();
   private readonly cities = createRef<LoanCityPopup>();
   private idRowTop = 0;
+  private sent: { entries: Applicant; applyId: Id } | undefined;
 
   override componentDidMount() {
     this.forUser(this.prefill);
@@ -111,12 +112,15 @@ export default class CommitLoanReq extends Screen<LoanApplyDraft, { provinces: R
 
   private send = async (applicant: Applicant) => {
     if (!demandSignIn()) return;
+    // He is back from the page that tells him so.
+    if (this.sent?.entries === applicant) return openScene("ApplySuccess", { applyId: this.sent.applyId });
     const sent = sendApplication(applicant, this.place, this.props);
     saveApplicant(null);
     const answer = await this.answerHere(sent);
     const applyId = isSuccess(answer) && givenId(answer.data);
     if (!applyId || applyId === "0") return alertRefusal(wordless(answer), APPLY_FAILED);
     if (answer.notice) showToast(answer.notice);
+    this.sent = { entries: applicant, applyId };
     openScene("ApplySuccess", { applyId });
   };
 

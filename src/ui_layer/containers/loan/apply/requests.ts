@@ -1,4 +1,4 @@
-import { addedTo, SentOnce } from "@app/services/SentOnce";
+import { addedTo, lostWithoutId, SentOnce } from "@app/services/SentOnce";
 import { forThisUser } from "@app/services/user/forThisUser";
 import { Cnf, givenList, type Id, isRecord, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -32,7 +32,7 @@ export function applyOnce(
     givenList(loans?.orders).filter(({ goodsSkuid }) => sameId(goodsSkuid, skuId));
   return applications.send(`${skuId} ${company}`, {
     look: () => askForLoans(1),
-    request,
+    request: () => lostWithoutId(request()),
     taken: (now, before) => addedTo(forCar(before), forCar(now), ({ id }) => id)?.id,
   });
 }

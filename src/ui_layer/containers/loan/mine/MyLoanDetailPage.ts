@@ -1,10 +1,10 @@
-import { canBeBooked, checkBooking } from "../bookingCheck";
+import { isBookable } from "../bookingCheck";
 import { type LoanDetailParams, LoanDetailScreen } from "./LoanDetailScreen";
 
 /** A generic loan. It is settled only while the service says that its car can be booked. */
 export default class MyLoanDetailPage extends LoanDetailScreen<LoanDetailParams> {
   protected readonly carName = "name";
-  private readonly bookable = this.loads(() => checkBooking(this.id).then(canBeBooked));
+  private readonly bookable = this.loads(() => isBookable(this.id));
 
   protected get settlement() {
     return this.bookable.data ? { checked: true } : undefined;

@@ -68,7 +68,7 @@ it("settles a fixed price's loan although its coupons can't be had", async () =>
   bend({ path: "coupons", status: 500 }, { path: CHECK, data: 1 });
   const { tap } = await listWith(BOOKED, { status: 1 });
   await tap("订单结算");
-  await opens("BookOrder", { orderData: { type: 2 }, availableCoupons: [], goodsId: 69401 });
+  await opens("BookOrder", { orderData: { type: 2 }, availableCoupons: undefined, goodsId: 69401 });
 });
 
 it("settles a group buy's loan in the group's own form", async () => {
@@ -89,6 +89,7 @@ it("settles a group buy's loan in the group's own form", async () => {
 it.each<[number, Omit<Bend, "path">, string]>([
   [GENERIC, { data: 0 }, "该车型暂无库存"],
   [GENERIC, { refuse: refuse("NCTRX12004", "") }, "sku 库存不够"],
+  [GENERIC, { refuse: refuse("9999", "系统繁忙") }, "系统繁忙"],
   [GENERIC, { status: 500 }, "网络异常"],
   [FLASH, { data: 0 }, "商品已下架，请重新选择新的商品"],
   [FLASH, { refuse: refuse("NCTRX12004", "库存不足") }, "库存不足"],

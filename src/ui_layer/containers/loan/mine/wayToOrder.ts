@@ -6,25 +6,18 @@ import { DraftType, type NewCarOrderDraft } from "@components/booking/draft";
 import { askForCoupons } from "@components/booking/fixedPrice";
 import { groupDraftOnLoan } from "@components/groupBuy/draft";
 import { amountOf, codeOf, HelperUtils, openScene, reducedBy } from "@globals";
-import { isSuccess, messageOf } from "@network/envelope";
-import { canBeBooked, checkBooking } from "../bookingCheck";
+import { isSuccess } from "@network/envelope";
+import { canBeBooked, checkBooking, REFUSALS } from "../bookingCheck";
 import { LoanApplyType } from "../LoanApplyType";
 import { isBooked, isGeneric, type LoanOrder } from "./LoanOrder";
 
-export type JumpBookOrder = (loan: LoanOrder, coupons?: NewCarCoupon[]) => void;
+export type JumpBookOrder = (loan: LoanOrder, coupons?: NewCarCoupon[] | undefined) => void;
 
 export interface WayOptions {
   /** The booking check of a generic loan has said yes already. */
   checked?: boolean;
   bookOrder?: JumpBookOrder | undefined;
 }
-
-const REFUSALS: ReadonlyMap<unknown, string> = new Map([
-  ["NCCAC170902", "没有找到该商品"],
-  ["NCCAC170901", "sku 不存在"],
-  ["NCTRX12004", "sku 库存不够"],
-  ["NCTRX11001", "不是一口价商品"],
-]);
 
 /** Asks what must be known, and answers the step to take: its screen takes it unless the user has left. */
 export async function wayToOrder(loan: LoanOrder, options: WayOptions = {}): Promise<() => void> {
@@ -35,9 +28,8 @@ export async function wayToOrder(loan: LoanOrder, options: WayOptions = {}): Pro
 async function wayOfGeneric({ id }: LoanOrder, { checked }: WayOptions): Promise<() => void> {
   const check = checked ? undefined : await checkBooking(id);
   if (!check || canBeBooked(check)) return () => openScene("BookOrderForLoan", { applyId: id });
-  // A request that got no answer, or has led to the sign-in, says nothing about the stock.
-  if (typeof check.code === "number" || !messageOf(check)) return () => toastRefusal(check);
-  return () => HelperUtils.alert(REFUSALS.get(check.code) ?? "该车型暂无库存");
+  const why = isSuccess(check) ? "该车型暂无库存" : REFUSALS.get(check.code);
+  return () => (why ? HelperUtils.alert(why) : toastRefusal(check));
 }
 
 async function wayOfSale(loan: LoanOrder, { bookOrder = jumpBookOrder }: WayOptions): Promise<() => void> {

@@ -1,4 +1,4 @@
-import { addedTo, SentOnce } from "@app/services/SentOnce";
+import { addedTo, lostWithoutId, SentOnce } from "@app/services/SentOnce";
 import { askForBookings, type CardCar, type CardStore } from "@components/maintenance/card/cardBooking";
 import type { CardAppointment } from "@components/yearcard/records";
 import { Cnf, givenList, type Id } from "@globals";
@@ -30,7 +30,7 @@ export function createBespeak(draft: CardAppointmentDraft, contact: CardContact)
     givenList(booked).filter(({ merchant }) => merchant?.name === draft.merchant?.name);
   return bookings.send(draft.annualcardId ?? "", {
     look: () => askForBookings(1),
-    request: () => HttpClient.post<Id>(address, bookingOf(draft, contact)),
+    request: () => lostWithoutId(HttpClient.post<Id>(address, bookingOf(draft, contact))),
     taken: (now, before) => addedTo(atStore(before), atStore(now), idOf)?.annualcardAppointId,
   });
 }

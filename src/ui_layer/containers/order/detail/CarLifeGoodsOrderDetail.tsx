@@ -4,10 +4,11 @@ import { getTrackingMessage } from "@app/services/order/OrderStatusTexts";
 import { OrderIcons } from "@assets/order";
 import { BaseOrderDetailPage } from "@components/order/BaseOrderDetailPage";
 import { ArrowRow, DetailBlock, openTracking } from "@components/order/detailRows";
+import { inDetail } from "@components/order/operationManners";
 import { StoreContactCell } from "@components/order/StoreContactCell";
 import { listOf } from "@network/read";
 import { GoodsSection } from "./GoodsSection";
-import { billOf, fetchGroupPurchase, type GoodsOrder } from "./groupPurchase";
+import { asGroupPurchase, fetchGroupPurchase, type GoodsOrder } from "./groupPurchase";
 import { ReturnTo, refundWays } from "./refunds";
 import { type Due, GOODS_DUE, InvoiceRows, NumberSection, type OfOrder, PriceSection } from "./sections";
 import { TicketRow } from "./TicketRow";
@@ -19,6 +20,8 @@ const DUE: Due = { ...GOODS_DUE, statuses: [...GOODS_DUE.statuses, GROUP_CANCELL
 /** An order of goods, a year card or a fuel card; or a group purchase, found by its join code. */
 export default class CarLifeGoodsOrderDetail extends BaseOrderDetailPage {
   private readonly refunds = refundWays(ReturnTo.GOODS_DETAIL, this.onRefresh);
+
+  protected override readonly manner = this.props.isGroupPurchase ? asGroupPurchase : inDetail;
 
   protected override fetchDetailData() {
     return this.props.isGroupPurchase ? fetchGroupPurchase(this.orderNum) : super.fetchDetailData();
@@ -52,7 +55,7 @@ export default class CarLifeGoodsOrderDetail extends BaseOrderDetailPage {
           {!group && <TicketRow order={order} />}
           <InvoiceRows order={order} />
         </NumberSection>
-        <PriceSection order={billOf(order)} due={DUE} />
+        <PriceSection order={order} due={DUE} />
       </>
     );
   }

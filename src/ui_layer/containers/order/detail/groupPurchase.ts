@@ -1,4 +1,6 @@
 import type { OrderDetail, OrderItem } from "@app/services/order/OrderDetail";
+import { OrderType } from "@app/services/order/OrderModel";
+import { inDetail, type OperationManner } from "@components/order/operationManners";
 import { codeOf, costOf, type Id, isRecord, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
@@ -43,6 +45,8 @@ export const fetchGroupPurchase = (groupJoinCode: Id): Promise<GoodsOrder> =>
 
 const asOrder = (group: GroupPurchaseOrderDetail): GoodsOrder => ({
   ...group,
+  ...amountsOf(group),
+  tradeCode: group.groupJoinCode,
   status: codeOf(group.status),
   merchant: { id: group.merchantId, name: group.merchantName },
   items: listOf(group.items)
@@ -61,13 +65,23 @@ function asLine(line: GroupLine, { groupGoodsSkuId }: GroupPurchaseOrderDetail):
   return { skuId: groupGoodsSkuId, skuName, salePrice, quantity, itemExtendinfo: { snapshootInfo } };
 }
 
-/** The order with the amounts that its bill shows: those of a group purchase stand in its line. */
-export function billOf(order: GoodsOrder): OrderDetail {
-  if (!order.group) return order;
-  const { salePrice, quantity = 0 } = listOf(order.group.items)[0]?.extendInfo ?? {};
+/** They stand in its line. */
+function amountsOf({ items }: GroupPurchaseOrderDetail) {
+  const { salePrice, quantity = 0 } = listOf(items)[0]?.extendInfo ?? {};
   const cost = costOf(salePrice, quantity);
-  return { ...order, productsAmount: cost, orderAmount: cost };
+  return { productsAmount: cost, orderAmount: cost };
 }
+
+/** It is paid by its join code, and an unknown amount must not become 0. */
+export const asGroupPurchase: OperationManner = {
+  ...inDetail,
+  payment: ({ tradeCode, orderAmount }) => ({
+    targetId: tradeCode,
+    fee: orderAmount || undefined,
+    type: String(OrderType.CAR_LIFE_GROUP_BUY),
+    validTime: "24小时",
+  }),
+};
 
 export function openGroupOffer(group: GroupPurchaseOrderDetail): void {
   const { activityApplyId, activityId, groupGoodsSkuId: goodsSkuId, goodsSpuId, merchantId } = group;

@@ -75,7 +75,7 @@ it("sends a guest to sign in, and books without coupons when they can't be had",
   await vi.waitFor(() =>
     expect(opened).toMatchObject([
       ["UserLogin", {}],
-      ["BookOrder", { availableCoupons: [] }],
+      ["BookOrder", { availableCoupons: undefined }],
     ]),
   );
 });

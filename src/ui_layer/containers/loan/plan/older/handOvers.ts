@@ -15,7 +15,7 @@ export interface CommonLoanPageOldParams
   applyType?: LoanApplyType;
   brandId?: Id | undefined;
   orderData?: NewCarOrderDraft;
-  coupons?: NewCarCoupon[];
+  coupons?: NewCarCoupon[] | undefined;
 }
 
 /** The plan that the buyer has read. */
@@ -84,7 +84,7 @@ export function applicationOf(
   params: CommonLoanPageOldParams,
   { rate, year, company }: ChosenLoan,
   orderData: NewCarOrderDraft,
-  fetched: NewCarCoupon[] = [],
+  fetched?: NewCarCoupon[],
 ): CommitLoanReqOldParams {
   const { merchantId, applyType, brandId, coupons } = params;
   return {
@@ -103,6 +103,6 @@ export function applicationOf(
     },
     brandId,
     orderData,
-    coupons: Array.isArray(coupons) ? coupons : fetched,
+    coupons: coupons ?? fetched,
   };
 }
