@@ -24,6 +24,7 @@ const checkBuild = (built) =>
 const checks = await Promise.all([
   run("types", [at("typescript/bin/tsc"), "--noEmit"]),
   run("lint", [at("@biomejs/biome/bin/biome"), "check", "--error-on-warnings"]),
+  run("leftovers", [at("knip/bin/knip.js")]),
   run("tests", [at("vitest/vitest.mjs"), "run"]),
   run("production build", ["scripts/build.js"]).then(checkBuild),
 ]);

@@ -1,5 +1,6 @@
 import { settings } from "@app/globals/settings";
 
+/** @public */
 export const HttpUrlTable = {
   HTTP_URL_PBT: settings.servers.prod.API_DOMAIN,
   HTTP_URL_OBT: settings.testServer,

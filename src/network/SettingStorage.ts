@@ -2,6 +2,7 @@ import { isRecord, type LocationRecord, LogErr } from "@globals";
 import { deviceStore } from "@platform/storage/deviceStore";
 import { inTurn } from "@platform/storage/inTurn";
 
+/** @public */
 export const SettingKeys = {
   LOCATION: "LOCATION",
   START_FLAG: "START_FLAG",

@@ -13,6 +13,7 @@ const files = new Map<string, Promise<void>>();
 /**
  * Stands around each `import()` of the build. A browser never asks again for a file that it has failed to import,
  * so nothing is imported before all its files have come.
+ * @public
  */
 export async function importBrought<T>(load: () => Promise<T>, names: readonly string[] = []): Promise<T> {
   await Promise.all(names.map(bringOnce));

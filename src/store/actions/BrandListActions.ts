@@ -33,7 +33,7 @@ export const searchMyCarBrand = (keyWord: string): ActionOf<"MYCAR_BRAND_LIST_SE
   keyWord,
 });
 
-/** The brands that a year card can be had for. */
+/** The brands that a year card can be had for. @public */
 export const fetchAnnualCarBrand = (query: object): CallApiAction<BrandIndex> => ({
   types,
   callAPI: () => HttpClient.get(ApiEndpoints.CARDCHANGCAR, query),

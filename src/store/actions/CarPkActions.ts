@@ -38,7 +38,7 @@ export const fetchCarPkRes = (query: { id: CarModelId[] }): CallApiAction<CarPkR
   callAPI: () => HttpClient.get(ApiEndpoints.CARPK_RES, query),
 });
 
-/** Takes a car out of the parameters and out of the comparison. */
+/** Takes a car out of the parameters and out of the comparison. @public */
 export const delCarPkRes = (id: CarModelId): ActionOf<"CARPK_RES_DEL"> => ({
   type: ActionTypes.CARPK_RES_DEL,
   id,

@@ -7,6 +7,7 @@ export const saveBrowseCount = (historyCount: number): ActionOf<"GET_BROWSECOUNT
   historyCount,
 });
 
+/** @public */
 export const saveFavorCount = (favoriteCount: number): ActionOf<"GET_FAVORCOUNT"> => ({
   type: ActionTypes.GET_FAVORCOUNT,
   favoriteCount,

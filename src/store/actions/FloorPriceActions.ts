@@ -10,17 +10,19 @@ export const fetchFloorPriceChannel = <Channel>(cityId: number): CallApiAction<C
   callAPI: () => HttpClient.get(addressOf(ApiEndpoints.FLOORPRICE_CHANNEL, { cityId })),
 });
 
+/** @public */
 export const fetchFloorPriceSubmit = (): CallApiAction => ({
   types: [T.GET_FLOORPRICE_SUBMIT_FETCH, T.GET_FLOORPRICE_SUBMIT_SUCC, T.GET_FLOORPRICE_SUBMIT_FAILURE],
   callAPI: () => HttpClient.get(ApiEndpoints.MAIN_HOME),
 });
 
+/** @public */
 export const postFloorPriceSubmit = (body: object): CallApiAction => ({
   types: [T.POST_FLOORPRICE_SUBMIT_FETCH, T.POST_FLOORPRICE_SUBMIT_SUCC, T.POST_FLOORPRICE_SUBMIT_FAILURE],
   callAPI: () => HttpClient.post(ApiEndpoints.MAIN_HOME, body, true),
 });
 
-/** The query comes ready, with its question mark. Without `refresh` the page joins those that are held. */
+/** The query comes ready, with its question mark. Without `refresh` the page joins those that are held. @public */
 export const myInquiryList = (query: string, refresh: boolean): CallApiAction<InquiryPage> => ({
   types: [T.MYINQUIRYLIST_FETCH, T.GET_MYINQUIRYLIST_SUCC, T.GET_MYINQUIRYLIST_FAILURE],
   callAPI: () => HttpClient.get(ApiEndpoints.MYINQUIRYLIST + query),

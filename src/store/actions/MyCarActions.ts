@@ -17,6 +17,7 @@ export const changeMyDefaultCar = (carInfo?: Partial<MyCar> | undefined): Action
   carInfo,
 });
 
+/** @public */
 export const clearMyCar = (): ActionOf<"ADD_MYCAR_CLEAR"> => ({ type: ActionTypes.ADD_MYCAR_CLEAR });
 
 const SENT = [

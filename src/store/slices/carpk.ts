@@ -25,6 +25,7 @@ interface CarPkState {
   data: readonly CarPkEntry[];
 }
 
+/** @public */
 export const MOST_COMPARED = 10;
 const initial: CarPkState = { loading: false, data: [] };
 

@@ -15,6 +15,7 @@ export function jumpTo(record?: JumpRecord | undefined, sender = ourService): vo
     else LogInfo("componentName不存在", record);
   });
 }
+/** @public */
 export default jumpTo;
 
 /** Lets a mounted screen open a page id in place of the id's own scene. Unknown ids are ignored. */

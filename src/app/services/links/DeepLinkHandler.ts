@@ -27,6 +27,7 @@ export function handleDeepLink(link: string): void {
     if (record) dispatch(record);
   }
 }
+/** @public */
 export default handleDeepLink;
 
 const actions: Readonly<Record<string, (record: JumpRecord) => void>> = {

@@ -87,8 +87,10 @@ export type OperationSet = Map<string, OperationType>;
 export const OrderDeviceEventKey = "OrderDeviceEventKey";
 
 // What the buttons of the order's dialogs do.
+/** @public */
 export const confirmserve_submit = "confirmserve_submit";
 export const conformrecive_submit = "conformrecive_submit";
+/** @public */
 export const confirmdelete_submit = "confirmdelete_submit";
 export const pay_time_end = "pay_time_end";
 export const oprate_check_canceldetail = "check_refund_detail";

@@ -51,4 +51,5 @@ export const FlowStatistics = {
     if (flowEvent) queue(FLOW_TYPES.FLOW_TYPE_EVENT, flow, { flowEvent });
   },
 };
+/** @public */
 export default FlowStatistics;

@@ -1,9 +1,11 @@
-import tabs_shopcar_a from "@tabler/icons/filled/shopping-cart.svg?raw";
+import cartFilled from "@tabler/icons/filled/shopping-cart.svg?raw";
 import edit from "@tabler/icons/outline/edit.svg?raw";
-import tabs_shopcar from "@tabler/icons/outline/shopping-cart.svg?raw";
+import cart from "@tabler/icons/outline/shopping-cart.svg?raw";
 
 /** One-colour drawings of the floors. */
-export const homeIcons = { cart: tabs_shopcar_a, edit } as const;
+export const homeIcons = { cart: cartFilled, edit } as const;
 
-/** A tab for the cart, which the tab bar doesn't have. */
-export { tabs_shopcar, tabs_shopcar_a };
+/** A tab for the cart, which the tab bar doesn't have. @public */
+export const tabs_shopcar = cart;
+/** The same tab, chosen. @public */
+export const tabs_shopcar_a = cartFilled;

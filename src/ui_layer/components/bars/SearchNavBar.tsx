@@ -32,6 +32,7 @@ export function SearchNavBar({ showTitle, topStackPage = false, onSearch }: Sear
     </Box>
   );
 }
+/** @public */
 export default SearchNavBar;
 
 const look = styles({

@@ -45,6 +45,7 @@ export function TitleBar(props: TitleBarProps) {
     </Box>
   );
 }
+/** @public */
 export default TitleBar;
 
 function Left({ leftButton, needLeftButton = true, pressLeft, bgTransparent }: TitleBarProps) {

@@ -1,9 +1,9 @@
 import { globalstyles, scale } from "@globals";
 
-/** The window's width when the app started. */
+/** The window's width when the app started. @public */
 export const screenWidth = globalstyles.deviceWidth;
 
-/** Design pixels in layout units with their fraction, by the names that older styles use. */
+/** Design pixels in layout units with their fraction, by the names that older styles use. @public */
 export const ScreenScale = {
   exChangeWidth: scale,
   exChangeFont: scale,

@@ -27,6 +27,7 @@ export function DefaultButton(props: DefaultButtonProps) {
     </Box>
   );
 }
+/** @public */
 export default DefaultButton;
 
 const look = styles({

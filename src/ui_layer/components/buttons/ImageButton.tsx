@@ -61,6 +61,7 @@ export function ImageButton(props: ImageButtonProps) {
     </Touch>
   );
 }
+/** @public */
 export default ImageButton;
 
 const { m10, m50, h160, btnUnableBg, btnUnableFont } = globalstyles;

@@ -172,6 +172,7 @@ export class AssemCityShopPopup extends Screen<AssemCityShopPopupProps, State> {
     );
   };
 }
+/** @public */
 export default AssemCityShopPopup;
 
 /** The city of this id with its names, or for `NO_CITY` the first. Names stay where the list doesn't know it. */

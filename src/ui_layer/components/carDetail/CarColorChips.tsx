@@ -25,6 +25,7 @@ export function CarColorChips({ carColorArray }: { carColorArray?: readonly CarC
     </Scroll>
   );
 }
+/** @public */
 export default CarColorChips;
 
 /** The first three stand over the next three, the rest over each other in pairs. */

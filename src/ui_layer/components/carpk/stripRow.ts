@@ -3,7 +3,7 @@ import { globalstyles } from "@globals";
 
 export const CARD = globalstyles.deviceWidth / 2;
 
-/** Up to here the row scrolls: the last car and the add tile are in view. */
+/** Up to here the row scrolls: the last car and the add tile are in view. @public */
 export const largestOffset = (cars: number): number => CARD * Math.max(cars - 1, 0);
 
 /** The browser rounds an offset to its pixels. */
@@ -12,6 +12,7 @@ const inCards = (offset: number): number => {
   return Math.abs(cards - Math.round(cards)) * CARD < 1 ? Math.round(cards) : cards;
 };
 
+/** @public */
 export const firstInView = (offset: number): number => Math.max(Math.floor(inCards(offset)), 0);
 
 /** The next edge of a card in the direction of the last move. */

@@ -27,7 +27,7 @@ const DIRECT_DISCOUNT = 1;
 const GIFT = 3;
 const LABELS: Readonly<Record<number, string>> = { 4: "满赠", 5: "满减" };
 
-/** The merchant's promotions of a list, or all the others. */
+/** The merchant's promotions of a list, or all the others. @public */
 export const getPromoArr = (
   promotions: PriceAdjustment[] | undefined,
   ofMerchant: boolean,

@@ -37,6 +37,7 @@ interface Rows {
   gaps?: readonly [across: number, down: number];
 }
 
+/** @public */
 export const rows = (count: number, { at, size, perRow = 1, gaps = [0, 0] }: Rows): Cell[] =>
   Array.from({ length: Math.max(0, count) }, (_, index) => [
     at[0] + (index % perRow) * (size[0] + gaps[0]),

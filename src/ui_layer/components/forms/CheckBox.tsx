@@ -42,6 +42,7 @@ export function CheckBox(props: CheckBoxProps) {
     </Toggle>
   );
 }
+/** @public */
 export default CheckBox;
 
 const look = styles({

@@ -42,6 +42,7 @@ export function LabeledCheckBox(props: LabeledCheckBoxProps) {
     </Toggle>
   );
 }
+/** @public */
 export default LabeledCheckBox;
 
 const look = styles({

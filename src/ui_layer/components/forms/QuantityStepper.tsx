@@ -122,6 +122,7 @@ export function QuantityStepper(props: QuantityStepperProps) {
     </Box>
   );
 }
+/** @public */
 export default QuantityStepper;
 
 interface CountProps extends QuantityStepperProps {

@@ -40,6 +40,7 @@ export function RadioCheckBox(props: RadioCheckBoxProps) {
     </Toggle>
   );
 }
+/** @public */
 export default RadioCheckBox;
 
 const { m50, f46 } = globalstyles;

@@ -48,4 +48,5 @@ export function SelectableTag(props: SelectableTagProps) {
     </Toggle>
   );
 }
+/** @public */
 export default SelectableTag;

@@ -45,6 +45,7 @@ export function HomeHeaderBar({ keySearchWord, isTop, city }: HomeHeaderBarProps
 }
 
 const { naviBarHeight, f44 } = globalstyles;
+/** @public */
 export const HomePageHeaderStyles = styles({
   bar: { height: `calc(${naviBarHeight}px + ${phoneBars.top})`, paddingTop: phoneBars.top },
   row: {

@@ -25,6 +25,7 @@ export function ExpandCollapseBar({ expanded, onPress, isShowBottom = false }: E
     </>
   );
 }
+/** @public */
 export default ExpandCollapseBar;
 
 const { deviceWidth, f36 } = globalstyles;

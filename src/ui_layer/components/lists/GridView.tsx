@@ -47,6 +47,7 @@ export function GridView<T>({
     />
   );
 }
+/** @public */
 export default GridView;
 
 const rowsOf = <T,>(items: readonly T[], length: number): T[][] =>

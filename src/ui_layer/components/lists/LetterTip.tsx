@@ -28,6 +28,7 @@ export class LetterTip extends Component<object, { letter: string; hidden: boole
     );
   }
 }
+/** @public */
 export default LetterTip;
 
 const { deviceWidth, isAndroid } = globalstyles;

@@ -21,6 +21,7 @@ const WITHOUT_PLACE = [
   OrderType.CAR_LIFE_PUNISHMENT,
 ];
 
+/** @public */
 export function getStoreCellVisibility(type: number | undefined): StoreCellVisibility {
   const hasPlace = !isOneOf(WITHOUT_PLACE, type);
   const isVisited = hasPlace && type !== OrderType.CAR_LIFE_ACTUAL_GOODS;

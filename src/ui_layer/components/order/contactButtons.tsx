@@ -17,6 +17,7 @@ interface TextIconButtonProps {
   style?: Style;
 }
 
+/** @public */
 export const TextIconButton = ({ buttonTitle, image, onItemPress, style }: TextIconButtonProps) => (
   <Touch style={[look.button, style]} onPress={onItemPress}>
     <Text style={look.text}>{buttonTitle}</Text>

@@ -36,6 +36,7 @@ export function BannerPager(props: BannerPagerProps) {
     />
   );
 }
+/** @public */
 export default BannerPager;
 
 function pagesOf({ imgSet, imageKey = "imgUrl", imgArray = [] }: BannerPagerProps): readonly string[] {

@@ -49,6 +49,7 @@ export function SwiperSlideReact(props: SwiperSlideReactProps) {
     </Box>
   );
 }
+/** @public */
 export default SwiperSlideReact;
 
 /** Without pictures there is one page that has none. */

@@ -128,6 +128,7 @@ export class PriceText extends Component<PriceTextProps, State> {
   }
 }
 
+/** @public */
 export const Styles = styles({
   priceContainer: { fontSize: f36, color: fc1 },
   currencySymbol: { fontSize: f36 * fontSizeScaler, color: sc1 },

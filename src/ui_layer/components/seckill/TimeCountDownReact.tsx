@@ -6,7 +6,9 @@ import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
+/** @public */
 export const TYPE_TIME_TIMESTAMP = 1;
+/** @public */
 export const TYPE_TIME_DATE = 2;
 
 interface TimeCountDownProps {

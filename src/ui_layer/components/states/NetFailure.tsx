@@ -31,6 +31,7 @@ export function NetFailure({ netFailure, cause, onReload }: NetFailureProps) {
     </Touch>
   );
 }
+/** @public */
 export default NetFailure;
 
 const ADVICE = "请检查您的网络";

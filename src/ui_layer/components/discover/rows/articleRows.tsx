@@ -18,6 +18,7 @@ import {
   RowCard,
 } from "./rowParts";
 
+/** @public */
 export const DiscoverySingleImageItem = (row: ArticleRowProps) => (
   <RowCard {...row} style={look.sideBySide}>
     <ArticlePicture uri={row.rowData.firstImg?.img1} imgType="i600" style={look.picture}>
@@ -30,6 +31,7 @@ export const DiscoverySingleImageItem = (row: ArticleRowProps) => (
   </RowCard>
 );
 
+/** @public */
 export const DiscoveryThreeImageItemA = (row: ArticleRowProps) => (
   <RowCard {...row}>
     <DiscoveryItemTitle {...row} />
@@ -38,6 +40,7 @@ export const DiscoveryThreeImageItemA = (row: ArticleRowProps) => (
   </RowCard>
 );
 
+/** @public */
 export const DiscoveryThreeImageItemB = (row: ArticleRowProps) => (
   <RowCard {...row}>
     <Box style={look.line}>

@@ -58,6 +58,7 @@ export interface Lot {
 export const mayClaim = ({ outcome, detail, deposit }: Lot): boolean =>
   outcome?.won === true && detail.endDate !== 0 && deposit.state !== PayOrder;
 
+/** @public */
 export async function checkDeposit(itemId: Id): Promise<Deposit> {
   const answer = await forThisUser(() => askForDeposit(itemId));
   if (!answer) return NO_DEPOSIT;

@@ -4,6 +4,7 @@ import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
+/** @public */
 export const AgencyListStarReact = ({ score = 5, num }: { score?: number | string; num?: number }) => (
   <Stars score={Math.round(Number(score))} count={num} size={scale(45)} />
 );

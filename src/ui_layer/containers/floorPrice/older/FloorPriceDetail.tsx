@@ -13,5 +13,7 @@ export default function FloorPriceDetail() {
   );
 }
 
+/** @public */
 export const FloorPriceDetailStyles = styles({ page: { flex: 1, background: ground.card } });
+/** @public */
 export const FloorPriceStatusStyles = styles({ area: { padding: space.edge } });

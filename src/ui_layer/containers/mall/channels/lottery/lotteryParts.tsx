@@ -41,6 +41,7 @@ interface LotteryProgressBarProps {
   progressHeight?: number;
 }
 
+/** @public */
 export function LotteryProgressBar({ total = 10000, join = 10, ...size }: LotteryProgressBarProps) {
   const { progressWidth: width = scale(379), progressHeight: height = scale(20) } = size;
   return <ProgressBar done={join} total={total} style={{ width, height }} />;
