@@ -138,7 +138,7 @@ describe("buying shares", () => {
   it("sends no other order before that is known, though he opens the stage anew", async () => {
     const { press, told, sent, text } = await openStage();
     bend({ path: BUY, actsFirst: true, status: 500, times: 1 });
-    bend({ path: DETAIL, times: 1 }, { path: DETAIL, status: 500, times: 1 });
+    bend({ path: DETAIL, times: 1 }, { path: DETAIL, status: 500, times: 2 });
     await press("立即夺宝", "10", "立即参与", "确认支付", "确认");
     await pass();
     expect(await told()).toContain("暂时无法确认");

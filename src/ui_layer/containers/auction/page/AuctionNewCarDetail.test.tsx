@@ -74,7 +74,7 @@ it.each([
   ["the end", "拍卖已结束"],
   ["a failure", "加载失败"],
 ])("a winner who signs in after %s is led to the form", async (_name, text) => {
-  if (text === "加载失败") bend({ path: DETAIL, status: 500, times: 1 });
+  if (text === "加载失败") bend({ path: DETAIL, status: 500, times: 2 });
   const { shows, tap, sale } = await open("heWon", { guest: true });
   await shows(text);
   signInDemoUser();
@@ -183,7 +183,7 @@ it("while a bid is on its way no other goes out, unless it turns out that he is 
 
 it.each([
   ["can be asked about at once", 0, "出价成功"],
-  ["can't be asked about until the next tap", 1, "上次的提交已成功"],
+  ["can't be asked about until the next tap", 2, "上次的提交已成功"],
 ])("he never outbids himself after a lost answer that %s", async (_name, lost, told) => {
   const { shows, tap, offers, bids, floor } = await open("heBidsIn");
   await offers(floor);
@@ -232,12 +232,12 @@ it("the clock starts anew when a load brings the same seconds, also after a fail
   const { shows, asked } = await open("heBidsIn");
   await shows("距结束：00天00时00分");
   straighten();
-  bend({ path: DETAIL, status: 500, times: 1 }, extended);
+  bend({ path: DETAIL, status: 500, times: 2 }, extended);
   await pass(24_000);
   await shows("拍卖已结束");
   await pass(8000);
   await shows("距结束：00天00时00分1", "加价幅度：¥");
-  expect(asked(DETAIL)).toBe(3);
+  expect(asked(DETAIL)).toBe(4);
 });
 
 it("the polls rest under another page, and ask at once when he is back", async () => {

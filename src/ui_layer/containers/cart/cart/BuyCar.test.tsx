@@ -33,7 +33,7 @@ it("is empty for a guest, without asking, and full once he has signed in", async
   await screen.shows("¥ 327.00", "库存剩余4件", "加油漏斗", "失效商品1件");
 });
 
-it.each([{ status: 500 }, { data: { cartTmerchantList: {} } }])(
+it.each([{ status: 500, times: 2 }, { data: { cartTmerchantList: {} } }])(
   "takes %o for a failed load, not an empty cart",
   async (answer) => {
     signInDemoUser();

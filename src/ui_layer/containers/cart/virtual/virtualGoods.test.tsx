@@ -149,7 +149,7 @@ test("no store of an earlier city is ordered at", async () => {
   await screen.shows("vu正在努力加载中..");
   expect(await screen.refusal()).toBe("请选择您需要服务的门店");
 
-  bend({ path: "findComplianceMerchants", status: 500, times: 1 });
+  bend({ path: "findComplianceMerchants", status: 500, times: 2 });
   await screen.tap("广东省");
   await screen.tap("北京市");
   await screen.shows("加载失败");

@@ -79,7 +79,7 @@ it("shows who signs in over the form the deposit that he owes, and sends no othe
 
 it("sends one inquiry though nobody can say at first whether it is out, and shows it before it is paid", async () => {
   bend({ path: SUBMIT, actsFirst: true, status: 500, times: 1 });
-  bend({ path: "inquiry-mapi/find", times: 1 }, { path: "inquiry-mapi/find", status: 500, times: 1 });
+  bend({ path: "inquiry-mapi/find", times: 1 }, { path: "inquiry-mapi/find", status: 500, times: 2 });
   const { fill, tap, told, sent, reaches } = await open(200);
   await fill(owner());
   await tap("提交订单");

@@ -40,7 +40,7 @@ it("shows an inquiry as cancelled once its detail has cancelled it", async () =>
 });
 
 it("says that there is none only when the service does", async () => {
-  bend({ path: FIND, status: 500, times: 1 }, { path: FIND, data: { count: 0, inquirys: [] } });
+  bend({ path: FIND, status: 500, times: 2 }, { path: FIND, data: { count: 0, inquirys: [] } });
   const { shows, tap, text } = await drawInquiryScene(LIST);
   await shows("重新加载");
   expect(text()).not.toContain("暂时没有询价单哦！");

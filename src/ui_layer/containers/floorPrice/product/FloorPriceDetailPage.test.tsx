@@ -132,7 +132,7 @@ it("after a change of model, names and sends only the new car, however late the 
 });
 
 it("offers another try when the product can't be had, and closes on one without a merchant", async () => {
-  bend({ path: PRODUCT, status: 500, times: 1 });
+  bend({ path: PRODUCT, status: 500, times: 2 });
   bendProduct({ merchant: null });
   const { press, told, reaches } = await open();
   await press("重新加载");

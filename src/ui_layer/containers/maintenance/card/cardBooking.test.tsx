@@ -51,7 +51,7 @@ test.each([
   {
     lists: [
       { path: BOOKINGS, times: 1 },
-      { path: BOOKINGS, status: 500, times: 1 },
+      { path: BOOKINGS, status: 500, times: 2 },
     ],
     told: ["暂时无法确认"],
     reaches: "MyCardOrderDetail",

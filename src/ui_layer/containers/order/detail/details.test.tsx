@@ -87,7 +87,7 @@ describe("every detail", () => {
       bend({ path: DETAIL, status: 500 });
       await changed();
       await pass();
-      expect(sent(DETAIL)).toHaveLength(3);
+      expect(sent(DETAIL)).toHaveLength(4);
       expect(text()).toContain("等待商户接车");
     },
   );

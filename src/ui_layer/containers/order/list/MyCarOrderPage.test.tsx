@@ -90,7 +90,7 @@ describe("the list", () => {
   });
 
   it("tells a failed load from an empty one, and keeps its rows when a reload fails", async () => {
-    bend({ path: "orderlist", status: 500, times: 1 });
+    bend({ path: "orderlist", status: 500, times: 2 });
     const page = await open(TAB.all);
     expect(page.text()).toContain("数据加载出错，请重试!");
     await page.answer("重新加载");

@@ -39,7 +39,6 @@ it("follows the ticked company to another place in the list, and the default one
   expect(handed()).toMatchObject({
     showData: { loanStr: "首付20%3年还款（快禾消费金融）", carStr: "安澜L7（146800.9）" },
     loanData: { platform: 511, rate: 20, year: 3, payprice: 999 },
-    coupons: [],
   });
 
   await slide("年限", 3);
