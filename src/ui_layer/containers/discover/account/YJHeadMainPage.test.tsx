@@ -18,7 +18,7 @@ it("neither shows nor stores the last author's articles when it turns to another
 });
 
 it("keeps the author above a list that failed, and above one that is empty", async () => {
-  bend({ path: "findYJMediaArticles", status: 500, times: 1 });
+  bend({ path: "findYJMediaArticles", status: 500, times: 2 });
   const screen = await drawScene("YJHeadMainPage", { id: 1010 });
   await screen.shows("老城车志", "加载失败");
   await screen.tap("重新加载");

@@ -107,7 +107,7 @@ describe("comments", () => {
   });
 
   it("keeps the bar when they can't be had, and leads on to a whole conversation", async () => {
-    bend({ path: "commentPage", status: 500, times: 1 });
+    bend({ path: "commentPage", status: 500, times: 2 });
     const screen = await openVideoPage();
     await screen.shows("网络错误，点击重试");
     await screen.tap("网络错误，点击重试");
