@@ -1,6 +1,7 @@
 import { fileURLToPath } from "node:url";
 import browserslistToEsbuild from "browserslist-to-esbuild";
 import { defineConfig } from "vite";
+import { contentPolicy } from "./scripts/contentPolicy.js";
 import { importBrought } from "./scripts/importBrought.js";
 import { inlineEndpoints } from "./scripts/inlineEndpoints.js";
 import { inlineStyle } from "./scripts/inlineStyle.js";
@@ -39,7 +40,7 @@ export default defineConfig(({ command, mode }) => ({
   plugins:
     command === "serve"
       ? [localService()]
-      : [pageBridge(), inlineEndpoints(), importBrought(), inlineStyle()],
+      : [pageBridge(), inlineEndpoints(), importBrought(), inlineStyle(), contentPolicy()],
   // Packages are prepared for all screens at once: one found later would reload the page under the user.
   optimizeDeps: { entries: ["index.html", "src/ui_layer/containers/*/scenes.ts"] },
   build: {

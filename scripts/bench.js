@@ -47,6 +47,7 @@ const measures = [
   ],
   ["tap in a goods list to the goods page", "ms", () => openedGoods("span")],
   ["  … to the goods' own picture on it", "ms", () => openedGoods("img[src*='seat-cover']")],
+  ["service requests of a signed-in start", "", serviceRequests],
   [
     "longest frame while 1,000 rows scroll",
     "ms",
@@ -71,10 +72,10 @@ await site.close();
 await service.close();
 process.exit(0);
 
-/** The production app, with the plain pages beside it. Both reach the local service through their own site. */
+/** The production app, which asks the services on an origin of their own, with the plain pages beside it. */
 async function buildPages() {
   process.env.YJ_ORIGIN = `http://127.0.0.1:${PORT}`;
-  const settings = loadSettings(true);
+  const settings = loadSettings(true, { origin: service.origin, pages: process.env.YJ_PAGES_ORIGIN });
   const folder = `${root}.cache/bench`;
   mkdirSync(folder, { recursive: true });
   process.env.YJ_SETTINGS = `${folder}/settings.json`;
@@ -152,6 +153,24 @@ function bytes({ address, home }) {
     return [...(await Promise.all(before)), ...inPage].reduce((sum, size) => sum + size, 0) / 1000;
   };
   return onPhone(address, count, watch);
+}
+
+/** With those by which the browser asks for permission. */
+function serviceRequests() {
+  return onPhone(app.address, async (page) => {
+    await pictureTime(page, app.home);
+    await handOf(page).signIn();
+    const session = await page.context().newCDPSession(page);
+    await session.send("Network.enable");
+    let sent = 0;
+    session.on("Network.requestWillBeSent", ({ request }) => {
+      if (request.url.startsWith(service.origin) && !request.url.includes("/pictures/")) sent += 1;
+    });
+    await page.reload();
+    await pictureTime(page, app.home);
+    await page.waitForTimeout(5000);
+    return sent;
+  });
 }
 
 function openedScene({ address, home, opened }) {

@@ -24,6 +24,8 @@ export async function serveApp(port) {
       host: HOST,
       port,
       strictPort: true,
+      // The service answers for itself who may ask it.
+      cors: false,
       warmup: { clientFiles: ["src/app/root/index.tsx"] },
       headers: {
         "Content-Security-Policy": "frame-ancestors 'none'",

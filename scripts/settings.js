@@ -8,6 +8,32 @@ const localAddresses = () => ({ origin: process.env.YJ_ORIGIN, pages: process.en
 const mapValues = (record, change) =>
   Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value, key)]));
 
+/** Addresses of servers, to which the app adds paths. */
+const BASES =
+  /^(servers|signOnCallbacks|pictureHost|carCentrePictures|mobileSite|kapo|wechat|webPages\.photoService)\b/;
+
+/** Each entry of the settings under its whole name, such as "run.mode". */
+const entriesOf = (block, path = "") =>
+  Object.entries(block).flatMap(([key, value]) =>
+    value?.constructor === Object ? entriesOf(value, `${path}${key}.`) : [[path + key, value]],
+  );
+
+/** What the settings lack of the sample's, and addresses that no path can be added to. */
+export function faultsOf(settings, sample) {
+  const given = new Map(entriesOf(settings));
+  // In every mode the app names pictures and pages of the live site.
+  const servers = ["prod", given.get("run.mode")].flatMap((mode) =>
+    Object.keys(sample.servers["pro-prod"]).map((key) => `servers.${mode}.${key}`),
+  );
+  const others = entriesOf({ ...sample, servers: {}, signOnCallbacks: {} }).map(([name]) => name);
+  const missing = [...new Set([...servers, ...others])].filter((name) => !given.has(name));
+  const spoilt = [...given].filter(([name, value]) => BASES.test(name) && /^http.*\/$/.test(value));
+  return [
+    ...missing.map((name) => `${name} is missing`),
+    ...spoilt.map(([name]) => `${name} ends with a slash`),
+  ];
+}
+
 /** What users get names neither test servers, with their keys, nor a developer's machine. */
 export function forUsers(settings) {
   const { run, servers, signOnCallbacks, webPages } = settings;
@@ -31,6 +57,8 @@ export function forUsers(settings) {
 export function loadSettings(local, { origin, pages } = localAddresses()) {
   const file = process.env.YJ_SETTINGS ? resolve(process.env.YJ_SETTINGS) : `${root}settings/settings.json`;
   const settings = JSON.parse(readFileSync(file, "utf8"));
+  const faults = faultsOf(settings, JSON.parse(readFileSync(`${root}settings/settings.json`, "utf8")));
+  if (faults.length > 0) throw new Error([`${file}:`, ...faults].join("\n  "));
   if (!local || !origin) return settings;
   const servers = {
     API_DOMAIN: origin,

@@ -26,6 +26,7 @@ function turnsAway(request: IncomingMessage, response: ServerResponse): boolean 
   if (origin) response.setHeader("Access-Control-Allow-Origin", origin);
   response.setHeader("Access-Control-Allow-Headers", "*");
   response.setHeader("Access-Control-Expose-Headers", "Date");
+  response.setHeader("Access-Control-Max-Age", "7200");
   response.setHeader("Vary", "Origin");
   return false;
 }
@@ -48,6 +49,7 @@ export async function answerService(request: IncomingMessage, response: ServerRe
   if (uploaded) return send(response, 200, uploaded, "image/jpeg");
   if (request.method === "OPTIONS") return send(response, 204, "");
 
+  response.setHeader("Cache-Control", "no-store");
   const { status, body, type } = await answer({
     method: request.method ?? "GET",
     path: pathname,

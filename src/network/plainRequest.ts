@@ -56,6 +56,7 @@ async function sendOnce<T>({
   body,
   headers,
   isFormData,
+  isReading,
 }: PlainRequest): Promise<ApiEnvelope<T>> {
   if (body instanceof FormData) LogInfo("isFormData====", [...body.keys()]);
   const log = followRequest(logRequest, method, isFormData);
@@ -69,7 +70,13 @@ async function sendOnce<T>({
     const sent = headerTexts({ ...headers, ...content.headers, ...momentHeaders() });
     log.sent(address, sent, content.text);
 
-    const answering = exchange<T>({ url: address, method: VERBS[method], headers: sent, body: content.body });
+    const answering = exchange<T>({
+      url: address,
+      method: VERBS[method],
+      headers: sent,
+      body: content.body,
+      isReading,
+    });
     trouble = "网络异常";
     const answer = await answering;
     log.ended(address, statusOf(answer), answer);

@@ -1,5 +1,6 @@
 import { isInteracting } from "./interactions";
 import { inTime, LOST_AFTER_MS } from "./patience";
+import { siteTexts } from "./storage/siteTexts";
 
 export type Method = "GET" | "POST" | "PUT";
 
@@ -9,6 +10,8 @@ export interface TransportRequest {
   headers: Record<string, string>;
   body?: string | FormData;
   signal?: AbortSignal;
+  /** It changes nothing, so it may be asked twice. */
+  isReading?: boolean | undefined;
 }
 
 export interface TransportAnswer {
@@ -22,14 +25,37 @@ export interface TransportAnswer {
 
 export type Transport = (request: TransportRequest) => Promise<TransportAnswer>;
 
-const overNetwork: Transport = async ({ url, ...request }) => {
+const overNetwork: Transport = async ({ url, isReading, ...request }) => {
   // Starting a request takes its time: the first frame of a scene that has just been opened goes first.
   if (isInteracting()) await new Promise((next) => setTimeout(next));
-  // With a cache, the browser keeps a question back for as long as the same one hangs.
-  const answer = await fetch(url, { ...request, credentials: "omit", cache: "no-store" });
+  const cache = request.method === "GET" ? "no-store" : "default";
+  const options: RequestInit = { ...request, credentials: "omit", cache };
+  const answer = await (isReading ? read(url, options) : fetch(url, options));
   const sentAt = Date.parse(answer.headers.get("Date") ?? "");
   return { ok: answer.ok, status: answer.status, text: await answer.text(), sentAt };
 };
+
+/** Asked through the browser's cache, which keeps the same question back for as long as one hangs. */
+const hanging = new Set<string>();
+
+/**
+ * Passing over its cache, a browser also forgets what a service permits, and asks for it before each request. So a
+ * reading goes through the cache where nothing old can lie there: the service forbids to keep its answers.
+ */
+async function read(url: string, pastCache: RequestInit): Promise<Response> {
+  const service = `unkept ${new URL(url, location.href).origin}`;
+  const isUnkept = siteTexts.get(service) === "yes";
+  const usesCache = isUnkept && !hanging.has(url);
+  const answer = await (usesCache ? askThroughCache(url, pastCache) : fetch(url, pastCache));
+  const forbids = /no-store/.test(answer.headers.get("Cache-Control") ?? "");
+  if (forbids !== isUnkept) siteTexts.set(service, forbids ? "yes" : "no");
+  return usesCache && !forbids ? fetch(url, pastCache) : answer;
+}
+
+function askThroughCache(url: string, options: RequestInit): Promise<Response> {
+  hanging.add(url);
+  return fetch(url, { ...options, cache: "default" }).finally(() => hanging.delete(url));
+}
 
 let transport: Transport = overNetwork;
 

@@ -104,7 +104,16 @@ async function sendBuilt(request, response, site, pages) {
   const content = await readFile(file).catch(() => undefined);
   if (!content) return void response.writeHead(404).end();
   const type = TYPES[extname(file)] ?? "application/octet-stream";
-  response.writeHead(200, { "Content-Type": type, "Cross-Origin-Opener-Policy": "same-origin" });
+  const policy = await readFile(join(folder, "content-security-policy.txt"), "utf8");
+  response.writeHead(200, {
+    "Content-Type": type,
+    "Cross-Origin-Opener-Policy": "same-origin",
+    // This machine's servers have no certificates, and the app itself has to refuse to run in a frame.
+    "Content-Security-Policy": policy.replaceAll("https:", "https: http:").replace(/; frame-ancestors.*/, ""),
+  });
   if (!/\.(js|html)$/.test(file)) return void response.end(content);
-  response.end(String(content).replaceAll(blanks.origin, site.origin).replaceAll(blanks.pages, pages.origin));
+  // The services have an origin of their own, as those of most operators have.
+  response.end(
+    String(content).replaceAll(blanks.origin, pages.origin).replaceAll(blanks.pages, pages.origin),
+  );
 }

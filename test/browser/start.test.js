@@ -3,6 +3,7 @@ import { request } from "node:http";
 import { resolveConfig } from "vite";
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { serveApp } from "../../scripts/serve.js";
+import { faultsOf, loadSettings } from "../../scripts/settings.js";
 
 const PORT = 20_000 + (process.pid % 20_000) * 2;
 let app;
@@ -59,6 +60,20 @@ it("builds neither test servers nor a developer's machine into what users get", 
   const { define } = await resolveConfig({}, "build", "production");
   expect(Object.keys(JSON.parse(define.__SETTINGS__).servers)).toEqual(["prod"]);
   expect(define.__SETTINGS__).not.toMatch(/\/\/([\d.]+[:/]|test\.|[\w-]+-(dev|uat|pre|test|stress)\.)/);
+});
+
+it.each([
+  ["map.tiles is missing", (settings) => Object.assign(settings, { map: {} })],
+  ["servers.prod.SHARE_DOMAIN is missing", ({ servers }) => Object.assign(servers, { prod: {} })],
+  [
+    "servers.uat.API_DOMAIN is missing",
+    ({ run, servers }) => delete servers[Object.assign(run, { mode: "uat" }).mode],
+  ],
+  ["servers.prod.API_DOMAIN ends with a slash", ({ servers }) => (servers.prod.API_DOMAIN += "/")],
+])("tells an operator that %s", (fault, spoil) => {
+  const settings = loadSettings();
+  spoil(settings);
+  expect(faultsOf(settings, loadSettings())).toContain(fault);
 });
 
 it("outlives a form that can't be read", async () => {

@@ -1,3 +1,4 @@
+import hideBrokenPictures from "./hide-broken-pictures.js?raw";
 import bridge from "./page-bridge.js?raw";
 
 const attribute = (text: string) => text.replaceAll("&", "&amp;").replaceAll('"', "&quot;");
@@ -29,8 +30,6 @@ ${baseUrl && `<base href="${attribute(baseUrl)}">`}
   :is(h1, h2, h3, h4, p, ul, ol):has(img, video) { margin-left: 0; margin-right: 0; }
 </style>
 <script nonce="${nonce}">${bridge}</script>
-<script nonce="${nonce}">
-  addEventListener("error", ({ target }) => { if (target.localName === "img") target.hidden = true; }, true);
-</script>
+<script nonce="${nonce}">${hideBrokenPictures}</script>
 ${html.replace(UNWANTED, "$&-no")}`;
 }

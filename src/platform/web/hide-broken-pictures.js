@@ -1,0 +1,7 @@
+addEventListener(
+  "error",
+  ({ target }) => {
+    if (target.localName === "img") target.hidden = true;
+  },
+  true,
+);
