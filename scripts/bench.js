@@ -155,7 +155,7 @@ function bytes({ address, home }) {
   return onPhone(address, count, watch);
 }
 
-/** With those by which the browser asks for permission. */
+/** With those by which the browser asks for permission. The start before it has told the browser what is permitted. */
 function serviceRequests() {
   return onPhone(app.address, async (page) => {
     await pictureTime(page, app.home);
@@ -166,9 +166,12 @@ function serviceRequests() {
     session.on("Network.requestWillBeSent", ({ request }) => {
       if (request.url.startsWith(service.origin) && !request.url.includes("/pictures/")) sent += 1;
     });
-    await page.reload();
-    await pictureTime(page, app.home);
-    await page.waitForTimeout(5000);
+    for (let start = 0; start < 2; start += 1) {
+      sent = 0;
+      await page.reload();
+      await pictureTime(page, app.home);
+      await page.waitForTimeout(5000);
+    }
     return sent;
   });
 }

@@ -7,8 +7,9 @@ import { settings } from "./settings";
 type RunMode = "dev" | "uat" | "re-uat" | "pro-prod" | "prod" | "stressTest";
 
 export interface RunEnvironment {
+  /** The block of `servers` that the app starts with. */
   mode: RunMode;
-  /** Developer logging. Off: nothing of the app prints to the console. */
+  /** Developer logging. Off: nothing of the app prints to the console, and a build for "prod" knows no other mode. */
   logs: boolean;
   mockUrl: string;
   /** The over-the-air switch for logic packages. */
@@ -17,11 +18,17 @@ export interface RunEnvironment {
 
 /** Base addresses of one run mode: no trailing slash; every path begins with one. */
 export interface ServerConfig {
+  /** The web pages that the app shows and shares. They are trusted: they learn the user, and make the app act. */
   SHARE_DOMAIN: string;
+  /** All services but those below. */
   API_DOMAIN: string;
+  /** Takes a message for each page that a user opens. */
   STATISTIC_DOMAIN: string;
+  /** Binds phones to their users for push messages. */
   JPUSH_DOMAIN: string;
+  /** Takes what users see, tap and search for, in batches; without an address none are sent. */
   DATA_STATISTICS?: string;
+  /** Tells of newer logic packages; only a shell can install them. */
   CODE_PUSH_URL?: string;
   IOS_CODE_PUSH_KEY?: string;
   ANDROID_CODE_PUSH_KEY?: string;

@@ -4,8 +4,12 @@ import type { RunEnvironment, ServerConfigTable } from "./RunEnvironment";
 
 /** The build's settings: `settings/settings.json`, or the file that `YJ_SETTINGS` names. */
 export interface Settings {
+  /** What the app starts as: `RunEnvironment` explains each entry. */
   run: RunEnvironment;
-  /** One block a run mode, as phones can be switched to another. A build for users holds only its own. */
+  /**
+   * One block a run mode, as phones can be switched to another; `ServerConfig` explains its addresses. A build for users
+   * holds only its own. "prod" is needed in any case.
+   */
   servers: Omit<ServerConfigTable, "KAPO_CALLBACK">;
   /** The sign-on callback host that goes with an API base address. */
   signOnCallbacks: Record<string, string>;
