@@ -1,6 +1,7 @@
 import { LogInfo, UserLocation } from "@globals";
 import { clock } from "@platform/clock";
 import { events } from "@platform/events";
+import { unchanged } from "@platform/unchanged";
 import { upToDate } from "./changes";
 import { commonHeaders } from "./commonHeaders";
 import {
@@ -60,8 +61,7 @@ export const HttpClient = {
 
 /** What a former user asked for is never sent in the name of the next one. */
 function signedRequest<T>({ body, ...request }: PlainRequest): Promise<ApiEnvelope<T>> {
-  const session = SessionStore.session();
-  const isSameUser = () => session === SessionStore.session();
+  const isSameUser = unchanged(SessionStore.session);
   return upToDate(request.url, async () => {
     if (!isSameUser()) return signInAnswer();
     return sendSigned<T>({ ...request, body: typeof body === "function" ? body() : body }, isSameUser);

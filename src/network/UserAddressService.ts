@@ -1,4 +1,5 @@
 import { HelperUtils, LogErr, LogInfo } from "@globals";
+import { unchanged } from "@platform/unchanged";
 import { ApiEndpoints } from "./ApiEndpoints";
 import { isSuccess } from "./envelope";
 import { HttpClient } from "./HttpClient";
@@ -33,10 +34,9 @@ const NONE: AddressPick = { code: -1 };
 /** Keeps a copy of the user's address book on the phone, to fill in forms before the user types. */
 export const UserAddressService = {
   async updateCacheAddressList(): Promise<void> {
-    const session = SessionStore.session();
+    const isSameUser = unchanged(SessionStore.session);
     const answer = await HttpClient.get<DeliveryAddress[]>(ApiEndpoints.ADDRESS_LIST);
-    const isOfThisUser = session === SessionStore.session();
-    if (!isOfThisUser || !isSuccess(answer) || !Array.isArray(answer.data) || answer.data.length === 0)
+    if (!isSameUser() || !isSuccess(answer) || !Array.isArray(answer.data) || answer.data.length === 0)
       return;
     SessionStore.saveAddressList(JSON.stringify(answer.data));
     LogInfo(TAG, "updateCacheAddressList success");

@@ -4,6 +4,7 @@ import { onAppState } from "@platform/device";
 import { events } from "@platform/events";
 import { type Stop, stopAll } from "@platform/stop";
 import { siteTexts } from "@platform/storage/siteTexts";
+import { unchanged } from "@platform/unchanged";
 import { pageOwner } from "@platform/web/pageOwner";
 import { SessionKeyValueStore, SessionStore } from "./SessionStore";
 
@@ -34,11 +35,11 @@ async function tell(): Promise<void> {
 /** Does as if what another page has done to the sign-in had happened here. */
 export async function follow(): Promise<void> {
   const now = marksOfDevice();
-  const session = SessionStore.session();
+  const isSameUser = unchanged(SessionStore.session);
   const held = User.token;
   const { token, ticket } = await SessionStore.lookUp();
   const ownTicket = await SessionStore.getTGT();
-  if (session !== SessionStore.session()) return;
+  if (!isSameUser()) return;
   if (now.signIn !== siteTexts.get(SIGN_IN_MARK)) return follow();
 
   const isRenewed = token !== "" && token !== seenToken && ticket !== "" && ticket === ownTicket;

@@ -1,5 +1,6 @@
 import { setUser, User } from "@globals";
 import { onAppState } from "@platform/device";
+import { unchanged } from "@platform/unchanged";
 import { SessionStore } from "./SessionStore";
 
 let restored: Promise<void> | undefined;
@@ -22,12 +23,12 @@ async function restore(): Promise<void> {
 
 /** A locked phone has told nothing yet, so its secrets are looked for whenever the app is shown. */
 function lookAgain(): void {
-  const session = SessionStore.session();
+  const isSameUser = unchanged(SessionStore.session);
   const stop = onAppState(async (state) => {
     if (state !== "active") return;
     const { token, ticket } = await SessionStore.lookUp();
     // Who has signed in or out meanwhile is known.
-    if (session !== SessionStore.session()) return stop();
+    if (!isSameUser()) return stop();
     if (token) SessionStore.takeOver({ token, ticket, formerLeft: false });
   });
 }

@@ -1,4 +1,5 @@
 import { showToast } from "./overlay/toast";
+import { unchanged } from "./unchanged";
 
 /** Why data could not be had. Its message is for the user; empty when he knows already. */
 export class LoadFailure extends Error {}
@@ -56,7 +57,7 @@ export class Load<T> {
   /** Asks, or asks again under what is shown. Only the newest answer counts. */
   load = (): Promise<void> => this.ask(this.refreshing);
 
-  /** The same for a pull down: `refreshing` holds meanwhile, and a failure is told. */
+  /** Asks again after a pull down: `refreshing` holds meanwhile, and a failure is told. */
   refresh = (): Promise<void> => this.ask(true);
 
   /** Asks from empty, for another city, car or user. */
@@ -93,9 +94,8 @@ export class Load<T> {
 
   private async ask(pulled: boolean): Promise<void> {
     if (this.closed) return;
-    const question = { pulled };
-    const isNewest = () => this.question === question;
-    this.question = question;
+    this.question = { pulled };
+    const isNewest = unchanged(() => this.question);
     this.failure = undefined;
     this.isMissed = false;
     this.redraw();

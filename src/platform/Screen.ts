@@ -10,6 +10,7 @@ import { SceneContext } from "./router/SceneContext";
 import { Sending } from "./Sending";
 import { isSeen, whenSeenAgain } from "./seenAgain";
 import { type Stop, stopAll } from "./stop";
+import { unchanged } from "./unchanged";
 
 declare module "./events" {
   interface EventPayloads {
@@ -37,8 +38,8 @@ export abstract class Screen<Params = object, State = object> extends Component<
   declare context: React.ContextType<typeof SceneContext>;
 
   private readonly stops = new Set<Stop>();
-  private readonly questions = new Map<string, number>();
-  private steps = 0;
+  private readonly questions = new Map<string, symbol>();
+  private lastStep: symbol | undefined;
   private closed = false;
 
   /** Hears an event until the screen closes. */
@@ -67,7 +68,7 @@ export abstract class Screen<Params = object, State = object> extends Component<
     return isSeen(this.context);
   }
 
-  /** The same while the user looks at this scene, and at once when he is back after a longer time. */
+  /** Runs again and again while the user looks at this scene, and at once when he is back after a longer time. */
   protected whileShown(ms: number, run: () => void): Stop {
     let last = clock.now();
     const look = () => {
@@ -162,9 +163,9 @@ export abstract class Screen<Params = object, State = object> extends Component<
    * So never inside `once`, which would wait for ever.
    */
   protected latest<T>(question: string, answer: Promise<T>): Promise<T> {
-    const asked = (this.questions.get(question) ?? 0) + 1;
-    this.questions.set(question, asked);
-    return onlyIf(() => !this.isLeft && this.questions.get(question) === asked, answer);
+    this.questions.set(question, Symbol());
+    const isNewest = unchanged(() => this.questions.get(question));
+    return onlyIf(() => !this.isLeft && isNewest(), answer);
   }
 
   /** Closed, or sliding out. */
@@ -177,18 +178,21 @@ export abstract class Screen<Params = object, State = object> extends Component<
     return onlyIf(() => !this.isLeft, answer);
   }
 
-  /** The same for what an order leads on to, such as the cashier: it waits until the user looks at this page. */
+  /** For what an order leads on to, such as the cashier: the answer, once the user looks at this page. */
   protected async answerHere<T>(answer: Promise<T>): Promise<T> {
     const arrived = await this.answer(answer);
     return new Promise((go) => this.whenShown(() => go(arrived)));
   }
 
-  /** The same for what leads on to another page: nothing when the user has set out on another way since, or looks at another page. */
+  /**
+   * For what leads on to another page: the answer, or nothing when the user has set out on another way since, or looks
+   * at another page.
+   */
   protected async unlessReplaced<T>(answer: Promise<T>): Promise<T | undefined> {
-    this.steps += 1;
-    const step = this.steps;
+    this.lastStep = Symbol();
+    const isSameWay = unchanged(() => this.lastStep);
     const arrived = await this.answer(answer);
-    return step === this.steps && this.context?.isShown() !== false ? arrived : undefined;
+    return isSameWay() && this.context?.isShown() !== false ? arrived : undefined;
   }
 
   /**
@@ -199,7 +203,9 @@ export abstract class Screen<Params = object, State = object> extends Component<
     return this.onceFor((...args) => args, handler);
   }
 
-  /** The same where `about` says what a tap is about; all are about one thing if it is empty. */
+  /**
+   * A handler like that of `once`, where `about` says what a tap is about; all are about one thing if it is empty.
+   */
   protected onceFor<A extends unknown[]>(
     about: readonly [] | ((...args: NoInfer<A>) => readonly unknown[]),
     handler: (...args: A) => Promise<unknown>,

@@ -5,7 +5,7 @@ export const PATIENCE_MS = 4000;
 /** Whatever has not answered by then is lost. */
 export const LOST_AFTER_MS = 15_000;
 
-/** The same outcome, but a failure where it takes longer than this. */
+/** The outcome of the work, but a failure where it takes longer than this. */
 export function inTime<T>(work: Promise<T>, ms = PATIENCE_MS): Promise<T> {
   return new Promise((done, fail) => {
     const stop = clock.after(ms, () => fail(new Error("nothing has answered in time")));

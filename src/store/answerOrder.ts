@@ -1,4 +1,5 @@
 import { SessionStore } from "@network/SessionStore";
+import { unchanged } from "@platform/unchanged";
 import { ActionTypes } from "./ActionTypes";
 import type { CallApiAction } from "./callApiMiddleware";
 
@@ -13,7 +14,7 @@ export function answerOrder() {
 
   return (action: CallApiAction) => {
     const question = questionOf(action);
-    const session = SessionStore.session();
+    const isSameUser = unchanged(SessionStore.session);
     last += 1;
     const turn = last;
     const settle = () => newest.set(question, Math.max(turn, newest.get(question) ?? 0));
@@ -21,7 +22,7 @@ export function answerOrder() {
     return {
       settle,
       isLate: () => turn < (newest.get(question) ?? 0),
-      isOfFormerUser: () => session !== SessionStore.session(),
+      isSameUser,
     };
   };
 }

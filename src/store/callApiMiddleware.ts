@@ -49,7 +49,7 @@ export const callApiMiddleware = ({ dispatch, getState }: StoreApi) => {
       hook: (dispatch: HookDispatch) => boolean | undefined,
     ) => {
       const isLate = turn.isLate();
-      const former = turn.isOfFormerUser() && OF_FORMER_USER;
+      const former = !turn.isSameUser() && OF_FORMER_USER;
       let isKept: boolean | undefined;
       try {
         isKept = hook(isLate || former ? () => {} : dispatch);

@@ -8,13 +8,13 @@ export const OF_FORMER_USER = { ofFormerUser: true } as const;
 
 type Slices = Record<string, (state: never, action: never) => unknown>;
 
-/** The same slice, emptied only when a signed-in user leaves: what a guest has collected joins his account. */
+/** Empties a slice only when a signed-in user leaves: what a guest has collected joins his account. */
 export const untilUserLeaves =
   <S, A extends Action>(reduce: (state: S | undefined, action: A) => S) =>
   (state: S | undefined, action: A): S =>
     reduce(action.type === USER_LEFT ? undefined : state, action);
 
-/** The same slices, but nothing of one user is left in them for the next. */
+/** Guards slices, so that nothing of one user is left in them for the next. */
 export function forOneUser<S extends Slices>(slices: S): S {
   const guard =
     (reduce: Reducer): Reducer =>

@@ -72,7 +72,7 @@ export const HelperUtils = {
     HelperUtils.confirmToLeaveFreeButton({ ...options, cancleText, sureText });
   },
 
-  /** The same question with only the buttons whose texts are given. */
+  /** Asks whether to leave, with only the buttons whose texts are given. */
   confirmToLeaveFreeButton(options: LeaveOptions = {}): void {
     const { title = "", message = "确定离开", cancleText, sureText, cancleAction, sureAction } = options;
     const buttons: AlertButton[] = [];

@@ -224,7 +224,7 @@ const records = styles({
  */
 export const phoneBars = {
   top: `max(${deviceFacts.XPaddingTopHeight}px, env(safe-area-inset-top))`,
-  /** The same, and room on phones without such a bar too. */
+  /** Room for the upper bar, and some on phones without one. */
   status: `max(${deviceFacts.XStatusLineHeight}px, env(safe-area-inset-top))`,
   /** Nothing within a sheet, which stands on the bar itself. */
   bottom: "var(--phone-bar, env(safe-area-inset-bottom))",

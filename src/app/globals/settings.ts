@@ -66,7 +66,7 @@ interface WebPageSettings {
   creditTest: string;
   /** Goes with a shared article without a picture of its own; a path on the picture host. */
   articlePicture: string;
-  /** The same for a shared comparison. */
+  /** Goes with a shared comparison; a path on the picture host. */
   comparisonPicture: string;
   /** Compares the two cars that the strip of cars has in view. */
   carPair: string;

@@ -12,7 +12,7 @@ export interface ShareObject {
   imgPath?: string;
   /** Title for WeChat Moments, where the kind of share asks for one of its own. */
   titleWechatTimeline?: string;
-  /** The same for car-life goods. */
+  /** Title for WeChat Moments of car-life goods. */
   moreDescription?: string;
   tagName?: string;
 }

@@ -7,7 +7,7 @@ export interface Answered<T> {
   response: ApiEnvelope<T>;
 }
 
-/** The same for a slice that keeps whatever was sent, without asking how the request went. */
+/** What a slice hears that keeps whatever was sent, without asking how the request went. */
 export interface Sent<T> {
   response: { data?: T | undefined };
 }

@@ -3,6 +3,7 @@ import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
 import { inTime } from "@platform/patience";
+import { unchanged } from "@platform/unchanged";
 
 let question: { session: number; answer: Promise<string | undefined> } | undefined;
 
@@ -13,7 +14,7 @@ let question: { session: number; answer: Promise<string | undefined> } | undefin
 export function fetchCustomerId(): Promise<string | undefined> {
   const session = SessionStore.session();
   if (question?.session !== session) {
-    const asked = { session, answer: ask(session) };
+    const asked = { session, answer: ask() };
     const forget = () => {
       if (question === asked) question = undefined;
     };
@@ -23,10 +24,11 @@ export function fetchCustomerId(): Promise<string | undefined> {
   return question.answer;
 }
 
-async function ask(session: number): Promise<string | undefined> {
+async function ask(): Promise<string | undefined> {
+  const isSameUser = unchanged(SessionStore.session);
   const address = `${Cnf.API_DOMAIN}/customer-main-mapp/custinfo-mapi/custInfo`;
   const answer = await HttpClient.get<{ customerId?: string | number } | undefined>(address);
-  if (!isDone(answer) || session !== SessionStore.session()) return undefined;
+  if (!isDone(answer) || !isSameUser()) return undefined;
   const id = answer.data?.customerId;
   return id ? String(id) : undefined;
 }

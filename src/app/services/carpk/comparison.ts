@@ -7,6 +7,7 @@ import { restoreUser } from "@network/restoreUser";
 import { COMPARISON_KEY, SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import type { Stop } from "@platform/stop";
+import { unchanged } from "@platform/unchanged";
 import { addCarPk, fetchCarPk } from "@store/actions/CarPkActions";
 import { withAnswer } from "@store/actions/withAnswer";
 import type { Operation } from "@store/createAppStore";
@@ -26,9 +27,9 @@ export const restoreComparison =
     const listed = () => getState().carpk.data;
     // While a save waits, the device still holds what the user has deleted.
     if (listed().length > 0 || waitingSave) return listed();
-    const session = SessionStore.session();
+    const isSameUser = unchanged(SessionStore.session);
     const stored = await STORAGE.load({ key: COMPARISON_KEY }).catch(() => []);
-    if (session === SessionStore.session()) dispatch(addCarPk(entriesIn([listed(), stored].flat())));
+    if (isSameUser()) dispatch(addCarPk(entriesIn([listed(), stored].flat())));
     return listed();
   };
 

@@ -3,6 +3,7 @@ import { givenText, HelperUtils, type Id, isRecord } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { type Stop, stopAll } from "@platform/stop";
+import { unchanged } from "@platform/unchanged";
 import { fetchCustomerId } from "../account/fetchCustomerId";
 import type { Article } from "./articles";
 
@@ -63,9 +64,9 @@ export class HiddenArticles {
 
   /** The stored customer stands in while the service is asked, and when it can't say. */
   private findReader = async (): Promise<void> => {
-    const session = SessionStore.session();
+    const isSameUser = unchanged(SessionStore.session);
     const stored = HelperUtils.isLogin() && givenText(await readKept(this.keys.customer));
-    if (session !== SessionStore.session()) return;
+    if (!isSameUser()) return;
     this.setReader(stored || deviceId());
     if (HelperUtils.isLogin()) this.askForReader();
   };

@@ -4,6 +4,7 @@ import type { ApiEnvelope } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
+import { unchanged } from "@platform/unchanged";
 import type { CartData } from "@store/slices/buycar";
 import { ShoppingType } from "./ShoppingType";
 
@@ -54,9 +55,8 @@ export class HeldSettlement {
   /** Answers nothing once the same has been chosen anew, or if another checkout has come before its turn. */
   async change<T>(part: Part, send: () => Promise<ApiEnvelope<T>>): Promise<ApiEnvelope<T> | undefined> {
     const { choices } = this;
-    const choice = {};
-    const isNewest = () => choices[part] === choice;
-    choices[part] = choice;
+    choices[part] = {};
+    const isNewest = unchanged(() => choices[part]);
     const sent = this.last.then(() => (isNewest() && choices === this.choices ? send() : undefined));
     const taken = sent.then((answer) => (isNewest() ? answer : undefined));
     this.follow(taken);

@@ -23,5 +23,5 @@ export const addMyCar = (model: NewCar) =>
     myDefault: true,
   });
 
-/** The same; answers whether the service took it. */
+/** Makes a model the user's default car, and answers whether the service took it. */
 export const addMyFavoriteCar = async (model: NewCar): Promise<boolean> => isDone(await addMyCar(model));

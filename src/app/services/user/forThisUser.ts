@@ -2,6 +2,7 @@ import { HelperUtils } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
 import { restoreUser } from "@network/restoreUser";
 import { SessionStore } from "@network/SessionStore";
+import { unchanged } from "@platform/unchanged";
 
 /**
  * What a service answers about the user who is signed in. Nothing is asked for a guest, and nothing comes
@@ -12,7 +13,7 @@ export async function forThisUser<T>(
 ): Promise<ApiEnvelope<T> | undefined> {
   await restoreUser();
   if (!HelperUtils.isLogin()) return undefined;
-  const session = SessionStore.session();
+  const isSameUser = unchanged(SessionStore.session);
   const answer = await ask();
-  return session === SessionStore.session() ? answer : undefined;
+  return isSameUser() ? answer : undefined;
 }

@@ -7,6 +7,7 @@ import { SessionStore } from "@network/SessionStore";
 import { os } from "@platform/device";
 import { nativeModule } from "@platform/native/registry";
 import type { DeviceRecord } from "@platform/native/shell";
+import { unchanged } from "@platform/unchanged";
 
 /** Lets messages for a customer reach this device. */
 export const bindAppDevice = (customerId: number | string = ""): Promise<void> =>
@@ -18,13 +19,13 @@ export const unbindAppDevice = (): Promise<void> =>
 
 /** The app works without push messages, so no failure goes beyond this. */
 async function tellPushService(address: string, customerId: number | string, withToken: boolean) {
-  const session = SessionStore.session();
+  const isSameUser = unchanged(SessionStore.session);
   try {
     const clientId = await registrationId();
     logRegistration(address, clientId);
     const { devid, osVer, deviceToken } = await deviceRecord();
     // Too late: the device would go back to the former customer.
-    if (session !== SessionStore.session()) return;
+    if (!isSameUser()) return;
     const device = {
       customerId,
       deviceId: devid,

@@ -27,7 +27,7 @@ export function setCurrentYearCardId(id: Id): void {
   STORAGE.save({ key: PICKED, data: id }).catch(() => {});
 }
 
-/** The same as it is stored, also from an earlier run. */
+/** The card that the user has picked last, also in an earlier run. */
 export const storedYearCardId = (): Promise<Id | null> => STORAGE.load<Id>({ key: PICKED }).catch(() => null);
 
 /** Nothing: nobody is signed in, or not the same user any more. */

@@ -74,7 +74,7 @@ const bookingPage = `${Cnf.SHARE_DOMAIN}/staticpage/maintain_card.html`;
 
 export const schemePages = {
   GiftWebView: gift,
-  /** The same under an address of its own. */
+  /** The gift page under an address of its own. */
   NormalWebView: gift,
   YearCardWebView: {
     page: settings.webPages.yearCard,

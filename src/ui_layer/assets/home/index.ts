@@ -7,5 +7,5 @@ export const homeIcons = { cart: cartFilled, edit } as const;
 
 /** A tab for the cart, which the tab bar doesn't have. @public */
 export const tabs_shopcar = cart;
-/** The same tab, chosen. @public */
+/** A tab for the cart while it is chosen. @public */
 export const tabs_shopcar_a = cartFilled;

@@ -28,7 +28,7 @@ export interface NewCarOrderDraft {
   /** The deposit, and the balance after it. */
   orderPrice?: Amount;
   endPrice?: Amount;
-  /** The same three, written for the reader. */
+  /** The price, the deposit and the balance, written for the reader. */
   fixTotalPrice?: string;
   fixOrderPrice?: string;
   fixEndPrice?: string;

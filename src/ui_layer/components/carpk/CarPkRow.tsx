@@ -35,7 +35,7 @@ interface CarPkSwipeRowProps {
   onLongPress?: () => void;
 }
 
-/** The same as one button that keeps its own tick, and offers to delete in the way of its phone. */
+/** A car of the comparison as one button, which keeps its own tick and offers to delete in the way of its phone. */
 export function CarPkSwipeRow(props: CarPkSwipeRowProps) {
   const { rowData, onSelect, onDelete, onLongPress } = props;
   const [selected, setSelected] = useFromProps(props, (given) => given.selected === true);

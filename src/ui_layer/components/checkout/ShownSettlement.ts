@@ -2,6 +2,7 @@ import type { CouponOrder, CouponPricingResult } from "@app/services/coupon/coup
 import { priceWithCoupons } from "@app/services/coupon/pricing";
 import { heldSettlement } from "@app/services/order/HeldSettlement";
 import { ShoppingType } from "@app/services/order/ShoppingType";
+import { unchanged } from "@platform/unchanged";
 import { type Holder, type Priced, ShownBill } from "./ShownBill";
 
 /**
@@ -42,8 +43,8 @@ export class ShownSettlement extends ShownBill {
 
   /** A purchase that was begun over this page meanwhile may have taken its place. */
   override async confirmBill(): ReturnType<ShownBill["confirmBill"]> {
-    const { visit } = this.held;
+    const isSameVisit = unchanged(() => this.held.visit);
     const outcome = await super.confirmBill();
-    return outcome === "asShown" && visit !== this.held.visit ? this.confirmBill() : outcome;
+    return outcome === "asShown" && !isSameVisit() ? this.confirmBill() : outcome;
   }
 }

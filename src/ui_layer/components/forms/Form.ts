@@ -56,7 +56,7 @@ export class Form<V extends object> {
     this.host.forceUpdate();
   }
 
-  /** The same for several fields, such as those of a region. */
+  /** Sets several fields, such as those of a region. */
   setAll<F extends keyof V>(values: Pick<V, F>): void {
     for (const field in values) this.set(field, values[field]);
   }

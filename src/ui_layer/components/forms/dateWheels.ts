@@ -34,6 +34,6 @@ export function createDateData(): DateWheels {
   return Object.fromEntries(years([]).map((year) => [year, daysByMonth()]));
 }
 
-/** The same as lists of records with one key each, with the February of each year. */
+/** Days by month by year, as lists of records with one key each, with the February of each year. */
 export const createDateData2 = (): DateWheelList =>
   years([]).map((year) => ({ [year]: months([]).map((month) => ({ [month]: days([year, month]) })) }));

@@ -1,6 +1,7 @@
 import { failureOf, LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
+import { unchanged } from "@platform/unchanged";
 import { List, type ListProps } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { createRef, type ReactNode } from "react";
@@ -161,14 +162,14 @@ export class PagedList<T extends object, D extends object = object> extends Scre
 
   private async ask(asked: "anew" | "more"): Promise<void> {
     const page = asked === "anew" ? 1 : this.state.next;
-    const question = Symbol();
-    this.question = question;
+    this.question = Symbol();
+    const isNewest = unchanged(() => this.question);
     this.setState({ asked, failed: undefined });
     const answer = await this.answer(readPage<T, D>(this.props, page).catch(failureOf));
-    if (this.question !== question) return;
+    if (!isNewest()) return;
     const change = answer instanceof LoadFailure ? this.refuse(asked, answer) : this.add(asked, page, answer);
     const drawn = () => {
-      if (this.question === question) this.question = undefined;
+      if (isNewest()) this.question = undefined;
       this.checkEnd();
     };
     this.setState((state) => ({ ...state, ...change, asked: undefined }), drawn);

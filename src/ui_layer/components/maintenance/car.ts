@@ -9,6 +9,7 @@ import { HttpClient } from "@network/HttpClient";
 import { dataOf, recordOf } from "@network/read";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
+import { unchanged } from "@platform/unchanged";
 import type { MyCar } from "@store/slices/mycar";
 
 /** One of the user's cars, or a picked model under the same names. Only a record has an `id`. */
@@ -57,9 +58,9 @@ export async function askCarOfModel(carModelId: Id | undefined): Promise<Service
 
 /** Nothing when it was refused, which is told, or when its user has left. */
 async function saved<T>(saving: Promise<ApiEnvelope<T>>): Promise<{ data: T } | undefined> {
-  const session = SessionStore.session();
+  const isSameUser = unchanged(SessionStore.session);
   const answer = await saving;
-  if (session !== SessionStore.session()) return undefined;
+  if (!isSameUser()) return undefined;
   if (isDone(answer)) return answer;
   toastRefusal(answer, "请检查网络");
   return undefined;

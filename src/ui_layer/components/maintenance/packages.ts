@@ -24,7 +24,7 @@ export interface MaintenanceTemplate {
   maintenanceItems?: SentList<MaintenanceItem>;
 }
 
-/** The same as it is sold. */
+/** A package as it is sold. */
 export interface MaintenanceRecommend extends MaintenanceTemplate {
   /** 1: due for the car; 0: a deep package. */
   recommend?: number;

@@ -25,7 +25,7 @@ export function hasExpired(slot: BookingSlot): boolean {
   return end !== 0 && numberNow() >= end;
 }
 
-/** The same for a slot of any day, on a screen that may have stood open over midnight. */
+/** Whether a slot of any day is over, on a screen that may have stood open over midnight. */
 export const isPast = (day: Day, slot: BookingSlot): boolean =>
   day < today() || (day === today() && hasExpired(slot));
 

@@ -5,7 +5,7 @@ import type { CartMerchantGroup } from "@store/slices/buycar";
 import type { BookingSlot } from "./slots";
 
 export interface BespeakInfo {
-  /** The same on every day. */
+  /** The store's hours, which are alike on every day. */
   reserveSchedule?: SentList<BookingSlot>;
   merchantName?: string;
   merchantAddress?: string;

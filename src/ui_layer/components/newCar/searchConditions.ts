@@ -40,7 +40,7 @@ export async function askForConditions(): Promise<NewCarSearchConditions> {
   };
 }
 
-/** The same for a screen that has only the filter panel. */
+/** The conditions of a search, for a screen that has only the filter panel. */
 export async function askForSections(): Promise<FilterSection[]> {
   const answer = await HttpClient.get<Partial<NewCarSearchConditions> | undefined>(
     ApiEndpoints.NEW_CAR_SEARCH,

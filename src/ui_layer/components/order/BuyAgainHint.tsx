@@ -5,6 +5,7 @@ import { asSent, dataOf, listOf, recordOf } from "@network/read";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
+import { unchanged } from "@platform/unchanged";
 import { AddBuyCarAgain } from "@store/actions/CartActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import { createRef, type Ref } from "react";
@@ -75,13 +76,13 @@ export class BuyAgain extends Screen<BuyAgainHintProps & BoundTo<typeof bind>, {
 
   /** Shows the waiting dialog. Nothing follows once that is closed. */
   private waitFor<T>(ask: () => Promise<T>): Promise<T> {
-    const attempt = Symbol("attempt");
-    this.attempt = attempt;
+    this.attempt = Symbol("attempt");
+    const isOpen = unchanged(() => this.attempt);
     this.show("waiting");
     return new Promise((goOn) =>
       this.whenIdle(async () => {
         const outcome = await this.answer(ask());
-        if (this.attempt === attempt) goOn(outcome);
+        if (isOpen()) goOn(outcome);
       }),
     );
   }

@@ -29,7 +29,7 @@ interface CardQrCodeViewProps {
   verifyCode?: string | undefined;
 }
 
-/** The same for the service of a year card. */
+/** The code that a store scans for the service of a year card. */
 export const CardQrCodeView = ({ orderId = "", verifyCode }: CardQrCodeViewProps) => (
   <Box style={[look.block, look.close]}>
     <Text style={look.hint}>

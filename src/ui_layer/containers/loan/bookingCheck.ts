@@ -19,7 +19,7 @@ export const REFUSALS: ReadonlyMap<unknown, string> = new Map([
 
 export const canBeBooked = (check: ApiEnvelope): boolean => Number(check.data) === 1;
 
-/** The same for a load, which fails where nobody knows. */
+/** Whether the applicant can book his car, for a load: it fails where nobody knows. */
 export async function isBookable(applyId: Id): Promise<boolean> {
   const check = await checkBooking(applyId);
   return !REFUSALS.has(check.code) && Number(dataOf(check)) === 1;

@@ -11,7 +11,7 @@ export interface BookingCarInfo {
   buyTpye?: number;
 }
 
-/** The same of a group buy, which hands over its own draft. */
+/** What the contract's page learns of a group buy, which hands over its own draft. */
 export interface GroupBuyCarInfo {
   isGroup?: true;
   carInfo?: { carName?: string; appearance?: string; interior?: string };

@@ -7,6 +7,7 @@ import { SessionStore } from "@network/SessionStore";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
+import { unchanged } from "@platform/unchanged";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -84,7 +85,7 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
     const { comment, target } = attempt;
     const { articleId = target?.articleId, clickToComment, refreshCommentList } = this.props;
     const ids = { replyId: target?.commentId ?? 0, commentParentid: target?.commentParentid ?? 0 };
-    const session = SessionStore.session();
+    const isSameUser = unchanged(SessionStore.session);
     const answer = await ArticleApi.comment({ articleId, comment, ...ids });
     const taken = isDone(answer);
     // He had to sign in: the box stays as it is.
@@ -102,7 +103,7 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
     if (!taken) {
       if (!this.context?.isLeaving?.()) return this.whenShown(() => isFormers() || offerRetry());
       // A closed page doesn't hear who has signed in since.
-      return session === SessionStore.session() && offerRetry();
+      return isSameUser() && offerRetry();
     }
     clickToComment?.();
     showToast("提交成功！");

@@ -30,7 +30,7 @@ export interface FixedGoods {
   skuId: Id;
   /** As the caller has passed it. */
   mid: Id | undefined;
-  /** The same, or the platform's own shop. */
+  /** The merchant that the caller has passed, or the platform's own shop. */
   merchantId: Id;
   merchantName: string | undefined;
 }

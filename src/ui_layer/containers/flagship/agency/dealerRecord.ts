@@ -17,7 +17,7 @@ export const givenDealer = (given: AgencyInfo | undefined): AgencyInfo => ({
   address: givenText(given?.address),
 });
 
-/** The same for screens that show a sample when they are opened for none. */
+/** The dealer that a screen was opened for; a sample where it was opened for none. */
 export const givenOrSample = (given: AgencyInfo | undefined): AgencyInfo =>
   given ? givenDealer(given) : settings.dealers.sample;
 

@@ -68,7 +68,7 @@ export const needDrawPriceNum = (chosen: readonly ChosenPackage[]): number =>
       .flatMap((one) => [one.timeCost, ...partsOf(one).map(({ partsPrice }) => partsPrice)]),
   );
 
-/** The same choice with another store's parts and labour. */
+/** What was chosen, with another store's parts and labour. */
 export const pricedAs = (chosen: readonly ChosenPackage[], offered: readonly MaintenanceRecommend[]) =>
   chosen.map((one): ChosenPackage => {
     const {

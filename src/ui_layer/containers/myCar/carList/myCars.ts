@@ -9,6 +9,7 @@ import { HttpClient } from "@network/HttpClient";
 import { listOf, type SentList } from "@network/read";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
+import { unchanged } from "@platform/unchanged";
 import type { MyCar } from "@store/slices/mycar";
 
 /** Makes a car the one that the whole app reads, also when the list has closed meanwhile. */
@@ -50,9 +51,9 @@ export async function deleteCar(
 
 /** Nothing when it was refused, which is told, or when its user has left. */
 async function order<T>(address: string): Promise<Done<T> | undefined> {
-  const session = SessionStore.session();
+  const isSameUser = unchanged(SessionStore.session);
   const answer = await HttpClient.post<T>(address);
-  if (session !== SessionStore.session()) return undefined;
+  if (!isSameUser()) return undefined;
   if (isDone(answer)) return answer;
   alertRefusal(answer);
   if (isLost(answer)) events.emit("UPDATE_MY_FAVORITE_CAR_LIST_NOTIFY", {});
