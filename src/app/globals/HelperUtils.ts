@@ -46,7 +46,10 @@ let lastExitPress: number | undefined;
 export const HelperUtils = {
   getDeviceInfo: (): DeviceInfoModule => nativeModule("DeviceInfoModule") ?? {},
 
-  /** Whether a tap may go ahead. A refused tap starts the gap anew. */
+  /**
+   * Whether a tap may go ahead: not soon after the last one. A refused tap starts the gap anew. New screens need no
+   * call of it: `Screen.once` and `view/doubleTap` see to hasty fingers.
+   */
   checkQuick(key?: string, gap?: number): boolean {
     const now = clock.now();
     const last = lastTaps.get(key || undefined);
