@@ -22,23 +22,39 @@ export function pressBack(): boolean {
 /** So many presses in a row reach the app; the next tap fills them up again. */
 const PRESSES = 10;
 
+const pressesAt = (state: { presses?: number } | null): number => state?.presses ?? 0;
+
+let left = pressesAt(history.state);
+
+function fill(most = PRESSES): void {
+  for (; left < most; left += 1) history.pushState({ presses: left + 1 }, "");
+}
+
+declare global {
+  interface Navigator {
+    /** Newer browsers tell whether the user has just touched the page, or one in its frames. */
+    readonly userActivation?: { readonly isActive: boolean };
+  }
+}
+
+/** At each tap. A web page tells of the taps by which it asks for something. */
+export function fillPresses(): void {
+  // A page that has led on keeps its way back in the same history: nothing may come to stand above that.
+  if (!document.querySelector("section:not([inert]) iframe[src]:not([data-first-page])")) fill(2 * PRESSES);
+}
+
 /**
  * The browser has no back key of its own, so history entries stand above the page's own, and going back
  * one of them is a press. A press must not put its entry up again: a browser takes a page that adds
  * entries untouched for a trap, and its next press would leave the app from any depth.
+ *
+ * So the start's entries count only once the user has touched the app, by its keys too. Safari passes over
+ * them for ever: there, those that the taps add above them count.
  */
 export function watchBackKey(): void {
-  let left = pressesAt(history.state);
   let leaving = false;
-  const fill = () => {
-    for (; left < PRESSES; left += 1) history.pushState({ presses: left + 1 }, "");
-  };
   fill();
-  const tapped = () => {
-    // A web page keeps its own way back in the same history: nothing may come to stand above that.
-    if (!document.querySelector("section:not([inert]) iframe")) fill();
-  };
-  window.addEventListener("click", tapped, { capture: true });
+  window.addEventListener("click", fillPresses, { capture: true });
   window.addEventListener("popstate", ({ state }) => {
     const before = left;
     left = pressesAt(state);
@@ -57,5 +73,3 @@ export function watchBackKey(): void {
     if (left === 0) fill();
   });
 }
-
-const pressesAt = (state: { presses?: number } | null): number => state?.presses ?? 0;

@@ -285,6 +285,20 @@ it("leads back from a foreign page that another page has led to, by one press of
   await vi.waitFor(async () => expect(await scenes.count()).toBe(1));
 });
 
+// Safari passes over all that a page has added before the first touch, for ever.
+it.each([
+  ["beside a text", "PlatformInfoDetail", (scene) => scene.locator(".text").last()],
+  ["in our page", "CommonWebView", (scene) => scene.frameLocator("iframe").getByText("选择车型")],
+])("a tap %s lays ways back above those of the start", async (_, key, thing) => {
+  const { page, shown } = await app.phone();
+  const ways = () => page.evaluate(() => history.state.presses);
+  const atStart = await ways();
+  await openScene(page, key, { sourceUrl: campaign("127.0.0.1") });
+  await shown().locator("iframe").waitFor();
+  await thing(shown()).tap();
+  await expect.poll(ways).toBeGreaterThan(atStart);
+});
+
 it("leads from the invitation to the gift, whose coupons then lie in the wallet", async () => {
   const { faults, shown, press, see, signIn } = await app.phone();
   const inPage = (text) => shown().frameLocator("iframe").getByText(text, { exact: true });

@@ -1,4 +1,5 @@
 import { Component, createRef } from "react";
+import { fillPresses } from "../backKey";
 import { clock } from "../clock";
 import { isPageAddress, readAddress } from "../links";
 import { SceneContext } from "../router/SceneContext";
@@ -134,6 +135,7 @@ export class WebFrame extends Component<WebFrameProps, State> {
     this.page?.port.close();
     this.page = undefined;
     this.canGoBack = false;
+    this.frame.current?.removeAttribute("data-first-page");
   }
 
   private close() {
@@ -164,7 +166,11 @@ export class WebFrame extends Component<WebFrameProps, State> {
   private hear(report: Record<string, unknown>, origin: string, trusted: boolean) {
     const { url, height, text, params, link, tap } = report;
     const { onText, onLink } = this.props;
-    if (trusted && this.frame.current) noteTapIn(this.frame.current, tap);
+    if (trusted && tap && this.frame.current) {
+      noteTapIn(this.frame.current, tap);
+      // The page tells an old tap again with what it asks for by itself.
+      if (navigator.userActivation?.isActive) fillPresses();
+    }
     if (trusted && this.isText && isPageAddress(link)) onLink?.(link);
     if (report.left) {
       this.forgetPage();
@@ -173,6 +179,7 @@ export class WebFrame extends Component<WebFrameProps, State> {
     if (!this.isText && typeof url === "string" && readAddress(url)?.origin === origin) {
       this.address = url;
       this.canGoBack = report.canGoBack === true;
+      this.frame.current?.toggleAttribute("data-first-page", trusted && !this.canGoBack);
       if (trusted) this.depth = Number(report.depth) || 0;
       this.props.onPage?.(url, this.canGoBack);
     }
@@ -182,11 +189,11 @@ export class WebFrame extends Component<WebFrameProps, State> {
     }
   }
 
-  /** Only trusted pages are believed their depth. Any other, or a text, is one deeper if it has added an entry. */
+  /** Only trusted pages are believed their depth. Any other is one deeper if it has added an entry; texts add none. */
   private countEntry() {
     const added = history.length > this.entries;
     this.entries = history.length;
-    if (this.isText || !this.greeted || !this.page?.trusted) this.depth = added ? this.depth + 1 : 0;
+    if (!this.isText && !(this.greeted && this.page?.trusted)) this.depth = added ? this.depth + 1 : 0;
   }
 
   /** The browser does not tell a page that can't be reached from one that says nothing. */
