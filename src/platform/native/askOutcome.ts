@@ -11,22 +11,27 @@ export function letStandInsAsk(allowed: boolean): void {
 }
 export const standInsMayAsk = (): boolean => mayAsk;
 
-/** How something ended that only a phone's shell can do. Where nobody may be asked, it failed. */
-export async function askOutcome(title: string, message = ""): Promise<Outcome> {
+/** How something ended that only a phone's shell can do. `more` adds answers. Where nobody may be asked, it failed. */
+export async function askOutcome<More extends string = never>(
+  title: string,
+  message = "",
+  more: Readonly<Record<string, More>> = {},
+): Promise<Outcome | More> {
   if (!mayAsk) {
     showToast("请在手机应用中使用此功能");
     return "failed";
   }
+  const answers: Record<string, Outcome | More> = {
+    取消: "cancelled",
+    失败: "failed",
+    ...more,
+    成功: "done",
+  };
   return new Promise((answer) => {
-    showAlert({
-      title,
-      message,
-      dismissable: false,
-      buttons: [
-        { text: "取消", onPress: () => answer("cancelled") },
-        { text: "失败", onPress: () => answer("failed") },
-        { text: "成功", onPress: () => answer("done") },
-      ],
-    });
+    const buttons = Object.entries(answers).map(([text, outcome]) => ({
+      text,
+      onPress: () => answer(outcome),
+    }));
+    showAlert({ title, message, dismissable: false, buttons });
   });
 }

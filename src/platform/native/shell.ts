@@ -109,7 +109,7 @@ interface PaymentLauncher {
   /**
    * Takes the order as the payment service wrote it, and the method's code, such as "wechat". Resolves when the user
    * has paid. Rejects with `code` "-1" (failed), "-2" (cancelled) or "-4" (refused) when he hasn't, and with "unknown"
-   * when the payment app doesn't know.
+   * when the payment app can't tell yet. It may stay silent where he comes back past the payment app.
    */
   switchPayMethod(payload: string, method: string): Promise<unknown>;
 }

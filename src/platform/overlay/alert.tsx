@@ -16,7 +16,7 @@ export interface AlertButton {
 interface AlertOptions {
   title?: string;
   message?: string;
-  /** Up to three, in this order. Left out: one that closes the alert. */
+  /** In this order. Left out: one that closes the alert. */
   buttons?: readonly AlertButton[];
   /** Also closes by the back key and a tap beside it. An alert without buttons always does. */
   dismissable?: boolean;

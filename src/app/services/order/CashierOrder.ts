@@ -22,6 +22,8 @@ export interface CashierOrder {
   from?: string;
   activityId?: Id;
   validTime?: string;
+  /** Of coins: the `lastRecharge` before this one, if it could be had. */
+  earlierRecharge?: Promise<string | undefined>;
 }
 
 /** What the cashier takes money for under another code than an order's type. */
@@ -37,12 +39,15 @@ export const returnUrl: string = settings.company.site;
 export interface PayCompleteEvent {
   /** As the caller has handed it over. */
   order: CashierOrder;
-  payStatus: boolean;
+  payStatus: PayStatus;
 }
+
+/** Whether it is paid, as far as anybody knows yet. */
+export type PayStatus = boolean | "unknown";
 
 declare module "@platform/events" {
   interface EventPayloads {
-    /** The payment app has told how a payment ended. */
+    /** A payment has ended, or nobody knows yet whether it has. */
     YJ_ORDER_CONFIRM_CONPLETE: PayCompleteEvent;
     /** An order was cancelled, received, reviewed or deleted. */
     OrderDeviceEventKey: undefined;

@@ -7,26 +7,25 @@ import type { PageAction } from "./WebPageHost";
 /** The page is in view again by then. */
 const ANSWER_DELAY_MS = 333;
 
-const CODES: ReadonlyMap<unknown, string> = new Map([
-  ["交易成功", "0"],
-  ["交易失败", "-1"],
-  ["交易取消", "-2"],
-  ["交易拒绝", "-4"],
-]);
+/** Failed, cancelled, refused. Android's launchers may have codes of their own, which no page knows. */
+const FAILURES = ["-1", "-2", "-4"];
 
 /** Hands a page's prepaid order to a payment app, and tells the page how it ended. */
 export const payForPage: PageAction = async ({ payId, plat }, host) => {
   const payload = isRecord(payId) ? JSON.stringify(payId) : String(payId ?? "");
-  const code = await switchPayMethod(payload, String(plat || "wechat")).then(
-    (result) => (os === "ios" ? "0" : (CODES.get(result) ?? "0")),
-    codeOfFailure,
-  );
+  const code = await askForCode(payload, String(plat || "wechat"));
   await clock.wait(ANSWER_DELAY_MS);
   host.sendMessage({ actionName: "payResult", code });
 };
 
-/** Android's launchers may reject with codes of their own, which no page knows. */
-function codeOfFailure(error: unknown): string {
-  const code = isRecord(error) && error.code ? String(error.code) : "-1";
-  return os === "ios" || [...CODES.values()].includes(code) ? code : "-1";
+/** None where nobody knows yet. */
+async function askForCode(payload: string, method: string): Promise<string | undefined> {
+  try {
+    const { outcome, data } = await switchPayMethod(payload, method);
+    if (outcome !== "unpaid") return outcome === "paid" ? "0" : undefined;
+    const code = isRecord(data) && data.code ? String(data.code) : "-1";
+    return os === "ios" || FAILURES.includes(code) ? code : "-1";
+  } catch {
+    return "-1";
+  }
 }

@@ -6,6 +6,7 @@ import contactless from "@tabler/icons/outline/nfc.svg?raw";
 import logo from "../account/logo.svg";
 import failed from "./result-failed.svg";
 import paid from "./result-paid.svg";
+import unknown from "./result-unknown.svg";
 
 export const payIcons = { alipay, apple, card, contactless, wechat } as const;
-export const cashierPictures = { failed, logo, paid } as const;
+export const cashierPictures = { failed, logo, paid, unknown } as const;

@@ -1,5 +1,6 @@
-import type { CashierOrder } from "@app/services/order/CashierOrder";
+import type { CashierOrder, PayStatus } from "@app/services/order/CashierOrder";
 import { callGiven, HelperUtils, LogErr, openScene } from "@globals";
+import { events } from "@platform/events";
 import { afterClosing, type CashierKind, kindOf } from "./cashierTypes";
 
 export interface CashierParams {
@@ -25,7 +26,8 @@ export class CashierEnding {
     this.kind = kindOf(order);
   }
 
-  paid(isApplePay: boolean, data: unknown): void {
+  paid(isApplePay = false, data: unknown = {}): void {
+    this.tellPages(true);
     if (!this.end()) {
       this.kind.paidLate?.();
       return;
@@ -36,11 +38,20 @@ export class CashierEnding {
   }
 
   failed(isApplePay: boolean): void {
+    this.tellPages(false);
     if (!this.end()) return;
     if (this.kind.countsFailure) HelperUtils.uploadAction("P2");
     if (this.kind.tellsFailure) this.tell(false);
     else openScene("PayResult", { order: this.order, payStatus: false, isApplePay, data: {} });
   }
+
+  /** Nobody knows yet whether he has paid. */
+  unknown = (): void => {
+    if (this.over) return;
+    this.tellPages("unknown");
+    this.unpaid();
+    openScene("PayResult", { order: this.order, payStatus: "unknown" });
+  };
 
   nothingOwed(): void {
     if (!this.end()) return;
@@ -67,6 +78,10 @@ export class CashierEnding {
     this.over = true;
     this.close();
     return true;
+  }
+
+  private tellPages(payStatus: PayStatus): void {
+    events.emit("YJ_ORDER_CONFIRM_CONPLETE", { order: this.order, payStatus });
   }
 
   /** A caller that breaks changes nothing of what was paid. */

@@ -5,15 +5,16 @@ import { PriceText } from "@components/prices/PriceText";
 import { amountOf, HelperUtils, isRecord, LogErr, prepareScenes } from "@globals";
 import { Refusal } from "@network/read";
 import { clock } from "@platform/clock";
+import { onAppState } from "@platform/device";
 import { events } from "@platform/events";
-import { LaunchFailure, switchPayMethod } from "@platform/native/PaymentLauncher";
+import { LaunchFailure, type PaymentEnd, switchPayMethod } from "@platform/native/PaymentLauncher";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { CashierEnding, type CashierParams } from "./CashierEnding";
 import { CashierSheet, cashierLook, MethodRow, NoMethods } from "./CashierSheet";
-import { CASHIER_TITLE, DEFAULT_ORDER } from "./cashierTypes";
+import { CASHIER_TITLE, DEFAULT_ORDER, whatCameOf } from "./cashierTypes";
 import {
   APPLE_PAY,
   askForFee,
@@ -25,21 +26,16 @@ import {
 } from "./paymentRequests";
 
 const ACCOUNT_SUSPECT = "APGDS15004";
-const TICK_MS = 1000;
-/** A longer gap between two ticks: the app was in the background. */
-const AWAY_MS = 1500;
+/** Until then the payment app tells the user's return and its outcome in one. */
+const SILENT_MS = 1000;
+/** The service may hear of a payment that much later than the user is back. */
+const NOTICE_MS = 1500;
 
 interface State {
   reqStatus: "loading" | "ready" | "failed";
   methods: PayMethod[];
   methodIndex: number;
   fee: number | undefined;
-}
-
-/** One press of the button. */
-interface Attempt {
-  /** "abandoned": the user is back before the payment app has answered, and may press again. */
-  step: "prepay" | "handedOff" | "abandoned";
 }
 
 /** The cashier, where every paid road ends. */
@@ -49,13 +45,15 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
   override state: State = { reqStatus: "loading", methods: [], methodIndex: 0, fee: this.fee };
   private readonly ending = new CashierEnding(this.order, this.props, this.closeScene);
   private request: PaymentRequest | undefined;
-  /** The newest one. No state, which would follow a moment too late for a second tap. */
-  private attempt: Attempt | undefined;
+  /** What the button is busy with. No state, which would follow a moment too late for a second tap. */
+  private step: object | undefined;
+  /** From then on he may have paid. */
   private handedOff = false;
-  private lastTick = clock.now();
+  /** The payment app has said that it can't tell yet, so nothing but a payment settles it. */
+  private isPending = false;
 
   override componentDidMount() {
-    this.every(TICK_MS, this.tick);
+    this.until(onAppState((state) => state === "active" && this.comeBack()));
     this.until(prepareScenes("PayResult"));
     // It then closes, and a caller that heard of it would open the next page over another user's.
     this.until(
@@ -64,7 +62,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
       }),
     );
     this.onBack(() => {
-      if (this.handedOff) this.ending.unpaid();
+      if (this.handedOff) this.unlessPaid(this.ending.unpaid);
       else this.askToLeave();
       return true;
     });
@@ -100,59 +98,76 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
     showAlert({ title: "提示", message, buttons, dismissable: false });
   }
 
-  private get paying(): boolean {
-    return this.attempt !== undefined && this.attempt.step !== "abandoned";
-  }
-
-  private show(attempt: Attempt | undefined): void {
-    this.attempt = attempt;
+  private show(step: object | undefined): void {
+    this.step = step;
     this.forceUpdate();
   }
 
+  private rest = (): void => this.show(undefined);
+
+  /** Keeps the button busy. Answers whether this is still what counts: the next step makes it void. */
+  private begin(): () => boolean {
+    const step = {};
+    this.show(step);
+    return () => this.step === step && !this.ending.over;
+  }
+
   private choose(methodIndex: number): void {
-    if (this.attempt?.step !== "prepay") this.setState({ methodIndex });
+    if (!this.step) this.setState({ methodIndex });
   }
 
   private pay = async () => {
-    if (this.paying || this.ending.over) return;
+    if (this.step || this.ending.over) return;
     HelperUtils.uploadAction("P1");
     const method = this.state.methods[this.state.methodIndex];
     if (!method || !this.request) return showToast("数据错误");
-    const attempt: Attempt = { step: "prepay" };
-    this.show(attempt);
+    const counts = this.begin();
     try {
       const payload = await askForPayload(method, this.request, { ...this.order, fee: this.state.fee });
-      if (!this.ending.over) void this.handOff(attempt, payload, String(method.methodCode));
+      if (!counts()) return;
+      const methodCode = String(method.methodCode);
+      const ending = switchPayMethod(payload, methodCode);
+      this.handedOff = true;
+      void this.follow(ending, methodCode === APPLE_PAY, counts);
     } catch (error) {
-      this.show(undefined);
-      if (!this.ending.over) showToast(whyFailed(error));
+      if (!counts()) return;
+      showToast(whyFailed(error));
+      this.unlessPaid(this.rest);
     }
   };
 
   /** Goes on after the screen has closed: whoever listens must hear of a late payment too. */
-  private async handOff(attempt: Attempt, payload: string, methodCode: string): Promise<void> {
-    attempt.step = "handedOff";
-    this.handedOff = true;
-    const outcome = await switchPayMethod(payload, methodCode).then(
-      (data) => ({ payStatus: true, data }),
-      (error: unknown) => ({ payStatus: false, data: error }),
-    );
-    const { payStatus, data } = outcome;
-    const isNewest = this.attempt === attempt;
-    if (isNewest) this.show(undefined);
-    if (data instanceof LaunchFailure) return showToast(`网络异常 ${data.message}`);
-    events.emit("YJ_ORDER_CONFIRM_CONPLETE", { order: this.order, payStatus });
-    if (payStatus) this.ending.paid(methodCode === APPLE_PAY, data);
-    else if (isNewest) this.ending.failed(methodCode === APPLE_PAY);
+  private async follow(
+    ending: Promise<PaymentEnd>,
+    isApplePay: boolean,
+    counts: () => boolean,
+  ): Promise<void> {
+    const { outcome, data } = await ending;
+    if (outcome === "paid") this.ending.paid(isApplePay, data);
+    else if (outcome === "unpaid") counts() && this.ending.failed(isApplePay);
+    else {
+      this.isPending = true;
+      this.unlessPaid(this.rest);
+    }
   }
 
-  private tick = () => {
-    const wasAway = clock.now() - this.lastTick > AWAY_MS;
-    this.lastTick = clock.now();
-    if (!wasAway) return;
-    if (this.attempt?.step === "handedOff") this.attempt.step = "abandoned";
+  private comeBack(): void {
     this.setState({ reqStatus: "ready" });
-  };
+    if (this.handedOff) this.later(SILENT_MS, () => this.unlessPaid(this.rest));
+  }
+
+  /** Once he was handed over, the service says whether he has paid, before anything else may follow. */
+  private async unlessPaid(go: () => void): Promise<void> {
+    if (!this.handedOff) return go();
+    const counts = this.begin();
+    const ask = () => whatCameOf(this.order);
+    let outcome = await ask();
+    if (outcome === "unpaid") outcome = await clock.wait(NOTICE_MS).then(ask);
+    if (outcome === "paid") this.ending.paid();
+    else if (!counts()) return;
+    else if (outcome === "unpaid" && !this.isPending) go();
+    else this.ending.unknown();
+  }
 
   private askToLeave = () =>
     HelperUtils.confirmToLeave({
@@ -160,15 +175,15 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
       message: `下单${this.request?.paymentTimeLimit || "1小时"}后未支付成功,订单将被取消,请尽快支付`,
       cancleText: "继续支付",
       sureText: "确定离开",
-      sureAction: this.ending.left,
+      sureAction: () => this.unlessPaid(this.ending.left),
     });
 
   override render() {
     const { reqStatus, methods, methodIndex } = this.state;
     const button = (
       <MainButton
-        text={this.paying ? "请求中" : "确认支付"}
-        busy={this.paying || reqStatus === "loading"}
+        text={this.step ? "请求中" : "确认支付"}
+        busy={this.step !== undefined || reqStatus === "loading"}
         disabled={reqStatus === "failed"}
         onPress={this.pay}
       />
@@ -201,5 +216,6 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
 
 function whyFailed(error: unknown): string {
   LogErr("ConfirmPay", error);
+  if (error instanceof LaunchFailure) return `网络异常 ${error.message}`;
   return (error instanceof Refusal && error.answer.msg) || "网络异常";
 }

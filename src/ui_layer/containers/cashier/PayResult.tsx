@@ -1,25 +1,29 @@
-import type { CashierOrder } from "@app/services/order/CashierOrder";
+import type { CashierOrder, PayStatus } from "@app/services/order/CashierOrder";
 import { cashierPictures } from "@assets/cashier";
 import { ResultPage } from "@components/states/ResultPage";
 import { backTo, isRecord, openScene } from "@globals";
+import { events } from "@platform/events";
+import { oneAtATime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
-import { CASHIER_TITLE, DEFAULT_ORDER, kindOf } from "./cashierTypes";
+import { CASHIER_TITLE, DEFAULT_ORDER, kindOf, whatCameOf } from "./cashierTypes";
 import { UnionPayBlock } from "./UnionPayBlock";
 
 interface PayResultParams {
   order?: CashierOrder;
-  payStatus?: boolean;
+  payStatus?: PayStatus;
   isApplePay?: boolean;
   /** What the payment app has answered. */
   data?: unknown;
 }
 
 const FAILED_LINES = ["您的付款处理出现异常，", "请重新支付或拨打客服热线咨询。"];
+const UNKNOWN_LINES = ["支付待确认，请您耐心等待", "请勿重复支付，稍后即可查看结果。"];
+const LOOK_MS = 3000;
 const textBottomLabel = "注意：davo不会以订单异常、系统升级为由，要求您点击任何链接进行退款操作。";
 
 /** Tells how a payment has ended, and leads on by its type. */
-export default class PayResult extends Screen<PayResultParams, { paid: boolean }> {
-  override state = { paid: (this.props.payStatus ?? true) === true };
+export default class PayResult extends Screen<PayResultParams, { payStatus: PayStatus }> {
+  override state = { payStatus: this.props.payStatus ?? true };
   private readonly order: CashierOrder = isRecord(this.props.order) ? this.props.order : DEFAULT_ORDER;
   private readonly kind = kindOf(this.order);
   private gone = false;
@@ -30,14 +34,21 @@ export default class PayResult extends Screen<PayResultParams, { paid: boolean }
       this.back();
       return true;
     });
-    // An earlier attempt may go through after the last one has failed.
+    // A payment may arrive after all, whatever was told of it.
+    this.whileShown(LOOK_MS, this.lookAgain);
     this.listen("YJ_ORDER_CONFIRM_CONPLETE", ({ order, payStatus }) => {
-      if (payStatus && order === this.order) this.setState({ paid: true }, this.skipIfPaid);
+      if (payStatus === true && order === this.order) this.setState({ payStatus }, this.skipIfPaid);
     });
   }
 
+  private lookAgain = oneAtATime(async () => {
+    if (this.state.payStatus === true) return;
+    const outcome = await this.answer(whatCameOf(this.order));
+    if (outcome === "paid") events.emit("YJ_ORDER_CONFIRM_CONPLETE", { order: this.order, payStatus: true });
+  });
+
   private skipIfPaid = () => {
-    if (this.state.paid && this.kind.skipsResult) this.view();
+    if (this.state.payStatus === true && this.kind.skipsResult) this.view();
   };
 
   /** Every way leads off this page, and only the first is taken. */
@@ -66,23 +77,40 @@ export default class PayResult extends Screen<PayResultParams, { paid: boolean }
     openScene("ConfirmPay", { order: this.order });
   });
 
-  override render() {
-    const { paid } = this.state;
+  private tell() {
     const { paidLines, viewText, exitText, viewFailedText } = this.kind;
+    const viewing = (text: string) => ({ text, onPress: this.view });
+    switch (this.state.payStatus) {
+      case true:
+        return {
+          picture: cashierPictures.paid,
+          pictureLabel: "支付成功",
+          lines: paidLines ?? [],
+          otherButton: viewing(viewText),
+          mainButton: { text: exitText, onPress: this.exit },
+        };
+      case "unknown":
+        return {
+          picture: cashierPictures.unknown,
+          pictureLabel: "支付待确认",
+          lines: UNKNOWN_LINES,
+          mainButton: viewing(viewFailedText || viewText),
+        };
+      default:
+        return {
+          picture: cashierPictures.failed,
+          pictureLabel: "支付失败",
+          lines: paidLines ? FAILED_LINES : [],
+          otherButton: viewing(viewFailedText),
+          mainButton: { text: "重新支付", onPress: this.payAgain },
+        };
+    }
+  }
+
+  override render() {
     return (
-      <ResultPage
-        title={CASHIER_TITLE}
-        pressLeft={this.back}
-        picture={paid ? cashierPictures.paid : cashierPictures.failed}
-        pictureLabel={paid ? "支付成功" : "支付失败"}
-        lines={paidLines ? (paid ? paidLines : FAILED_LINES) : []}
-        otherButton={{ text: paid ? viewText : viewFailedText, onPress: this.view }}
-        mainButton={
-          paid ? { text: exitText, onPress: this.exit } : { text: "重新支付", onPress: this.payAgain }
-        }
-        notice={textBottomLabel}
-      >
-        {paid && this.props.isApplePay === true && (
+      <ResultPage title={CASHIER_TITLE} pressLeft={this.back} notice={textBottomLabel} {...this.tell()}>
+        {this.state.payStatus === true && this.props.isApplePay === true && (
           <UnionPayBlock fee={this.order.fee} data={this.props.data} />
         )}
       </ResultPage>

@@ -1,20 +1,24 @@
-import type { CashierOrder } from "@app/services/order/CashierOrder";
+import type { CashierOrder, PayStatus } from "@app/services/order/CashierOrder";
 import { HelperUtils } from "@globals";
 import { pressBack } from "@platform/backKey";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { bend, hold } from "@service/control";
 import { demoOrderId } from "@service/data/orders/demo";
+import { markPaid, unpaidOrders } from "@service/data/orders/orders";
 import { refuse } from "@service/types";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { catchOpenings, openKeys } from "@test/navigation";
 import { bodiesTo, watchRequests } from "@test/requests";
-import { signInDemoUser } from "@test/signIn";
+import { demoUser, signInDemoUser } from "@test/signIn";
 import { pass } from "@test/time";
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 
 const goods = { targetId: demoOrderId("unpaidGoods"), fee: "379.00", type: "7" };
+
+/** Its payment reaches the service. */
+const payGoods = () => unpaidOrders(demoUser(), goods.targetId).forEach(markPaid);
 
 beforeEach(() => {
   signInDemoUser();
@@ -28,19 +32,23 @@ afterEach(() => {
 
 /** Opens the cashier on a phone whose payment app answers when the test says so. */
 async function openCashier(order: Partial<CashierOrder> = {}, params = {}) {
-  const launches: { payload: string; method: string; end: (paid: boolean) => Promise<void> }[] = [];
+  const launches: {
+    payload: string;
+    method: string;
+    end: (paid: boolean, code?: string) => Promise<void>;
+  }[] = [];
   const switchPayMethod = vi.fn(
     (payload: string, method: string) =>
       new Promise((paid, failed) => {
         launches.push({
           payload,
           method,
-          end: (well) => settle(() => (well ? paid("交易成功") : failed({}))),
+          end: (well, code) => settle(() => (well ? paid("交易成功") : failed({ code }))),
         });
       }),
   );
   window.phoneShell = { modules: { PaymentLauncher: { switchPayMethod } } };
-  const heard: boolean[] = [];
+  const heard: PayStatus[] = [];
   onTestFinished(events.on("YJ_ORDER_CONFIRM_CONPLETE", ({ payStatus }) => heard.push(payStatus)));
   const callBack = vi.fn();
   const sent = watchRequests();
@@ -62,10 +70,10 @@ async function openCashier(order: Partial<CashierOrder> = {}, params = {}) {
       await screen.tap("返回");
       await screen.tap("确定离开");
     },
-    /** The app was in the background. */
+    /** The app was in the background, and the payment app stays silent. */
     async comeBack() {
-      vi.setSystemTime(Date.now() + 5000);
-      await pass(1000);
+      await settle(() => document.dispatchEvent(new Event("visibilitychange")));
+      await pass(5000);
     },
   };
 }
@@ -141,6 +149,44 @@ describe("the cashier", () => {
     await shows("支付成功，请耐心等待商家发货！");
   });
 
+  it.each([
+    ["7", "unknown", []],
+    ["1", "unknown", [[false]]],
+    ["22", "nothing", []],
+  ])(
+    "type %s, the payment app tells %s: offers no payment before anybody knows",
+    async (type, code, told) => {
+      const { pay, comeBack, launches, callBack, heard, shows } = await openCashier({ type });
+      await pay();
+      if (code === "unknown") await launches[0]?.end(false, code);
+      await comeBack();
+      await shows("支付待确认");
+      expect([callBack.mock.calls, openKeys(), heard]).toEqual([told, ["PayResult"], ["unknown"]]);
+    },
+  );
+
+  it("tells of a payment as soon as the service knows of it", async () => {
+    const { pay, launches, shows, heard } = await openCashier();
+    await pay();
+    await launches[0]?.end(false, "unknown");
+    await pass(5000);
+    await shows("支付待确认");
+    payGoods();
+    await pass(5000);
+    await shows("支付成功，请耐心等待商家发货！");
+    expect(heard).toEqual(["unknown", true]);
+  });
+
+  it("takes no second payment when the first one's notice was late", async () => {
+    const { pay, comeBack, shows, launches } = await openCashier();
+    await pay();
+    await comeBack();
+    payGoods();
+    await pay();
+    await shows("支付成功，请耐心等待商家发货！");
+    expect(launches).toHaveLength(1);
+  });
+
   it("opens no payment app after the user has left, and tells an inquiry that it is unpaid", async () => {
     const clickbackFun = vi.fn();
     const count = vi.spyOn(HelperUtils, "uploadAction");
@@ -161,8 +207,9 @@ describe("the cashier", () => {
     await tap("继续支付");
     await pay();
     await settle(pressBack);
+    await pass(5000);
+    expect([openKeys(), heard]).toEqual([[], []]);
     await launches[0]?.end(true);
-    await pass(1000);
     expect([openKeys(), heard]).toEqual([[], [true]]);
   });
 

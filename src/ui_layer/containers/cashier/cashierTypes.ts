@@ -9,6 +9,17 @@ import { type CashierOrder, CashierType, returnUrl } from "@app/services/order/C
 import { OrderType } from "@app/services/order/OrderModel";
 import { amountOf, openScene } from "@globals";
 import { clock } from "@platform/clock";
+import type { PaymentOutcome } from "@platform/native/PaymentLauncher";
+import { inTime } from "@platform/patience";
+import {
+  fromCoins,
+  fromItsAuction,
+  fromItsGroup,
+  fromItsInquiry,
+  fromItsOrder,
+  fromNobody,
+  type OutcomeQuestion,
+} from "./paymentOutcome";
 
 export const CASHIER_TITLE = "vu收银台";
 
@@ -26,6 +37,8 @@ export const afterClosing = (open: () => void): void => void clock.after(100, op
 
 /** What follows a payment of one type. Unless its caller is told, that is the result page. */
 export interface CashierKind {
+  /** Asks the service what came of the payment, when the payment app hasn't told. */
+  askOutcome?: OutcomeQuestion;
   /** What the caller is told of a payment, in place of the result page. */
   tellsPaid?: [] | [true];
   /** A web page's order gets the result page all the same. */
@@ -78,7 +91,12 @@ const WILL_CALL = "支付成功，请耐心等待客服联系！";
 const atAStore = { paidLines: ["支付成功，请尽快到店服务哦！"], view: detail("OrderDetailServer") };
 const viewing = (text: string) => ({ viewText: text, viewFailedText: text });
 
-const usual = { ...viewing("查看订单"), exitText: "回到首页", view: virtualDetail };
+const usual = {
+  ...viewing("查看订单"),
+  exitText: "回到首页",
+  view: virtualDetail,
+  askOutcome: fromItsOrder,
+};
 
 const T = OrderType;
 const KINDS: Partial<Record<number, CashierKind>> = {
@@ -88,6 +106,7 @@ const KINDS: Partial<Record<number, CashierKind>> = {
     tellsFailure: true,
     tellsAlways: true,
     skipsResult: true,
+    askOutcome: fromItsInquiry,
     ...viewing("查看询价单"),
     paidLines: ["您的询价已发出，请耐心等待商家报价！"],
     view: () => afterClosing(() => openScene("MyInquiryListReact")),
@@ -108,6 +127,7 @@ const KINDS: Partial<Record<number, CashierKind>> = {
     exit: goToBid,
     back: backToAuction,
     paidLate: refreshAuctions,
+    askOutcome: fromItsAuction,
     ...viewing("我的竞拍"),
     exitText: "去出价",
     paidLines: ["保证金支付成功，请尽快出价！"],
@@ -130,16 +150,29 @@ const KINDS: Partial<Record<number, CashierKind>> = {
   },
   [T.CAR_LIFE_SPRAY]: atAStore,
   [T.CAR_LIFE_YEAR_CARD]: { paidLines: ["支付成功！"], view: goodsDetail },
-  [CashierType.COIN_RECHARGE]: { tellsPaid: [true], tellsFailure: true, countsFailure: true },
+  [CashierType.COIN_RECHARGE]: {
+    tellsPaid: [true],
+    tellsFailure: true,
+    countsFailure: true,
+    askOutcome: fromCoins,
+    ...viewing("查看vu币"),
+    paidLines: ["支付成功！"],
+    view: () => afterClosing(() => openScene("YJCoinManager")),
+  },
   [T.CAR_LIFE_GROUP_BUY]: {
     tellsPaid: [],
     resultForPages: true,
+    askOutcome: fromItsGroup,
     ...viewing("查看团购单"),
     paidLines: [WILL_CALL, "恭喜您支付成功！"],
     view: detail("CarLifeGoodsOrderDetail", { isGroupPurchase: true }),
   },
-  22: { view: () => afterClosing(() => openScene("MyCarOrderPage")) },
+  // A web page's own fee: only its service knows.
+  22: { view: () => afterClosing(() => openScene("MyCarOrderPage")), askOutcome: fromNobody },
   [CashierType.FLOOR_PRICE_ORDER]: { view: carDetail },
 };
 
 export const kindOf = ({ type }: CashierOrder) => ({ ...usual, ...KINDS[amountOf(type) ?? Number.NaN] });
+
+export const whatCameOf = (order: CashierOrder): Promise<PaymentOutcome> =>
+  inTime(kindOf(order).askOutcome(order)).catch(() => "unknown");

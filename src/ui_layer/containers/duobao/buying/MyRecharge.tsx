@@ -1,4 +1,5 @@
 import { CashierType } from "@app/services/order/CashierOrder";
+import { lastRecharge } from "@app/services/order/lastRecharge";
 import { openCashier } from "@app/services/order/openCashier";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
@@ -38,6 +39,8 @@ export default class MyRecharge extends Screen<MyRechargeParams, { amount: numbe
   override componentDidMount() {
     this.until(prepareScenes("ConfirmPay"));
     this.until(() => callGiven(this.props.doRefresh));
+    // He may have paid, and another tap would buy as many again.
+    this.listen("YJ_ORDER_CONFIRM_CONPLETE", ({ payStatus }) => payStatus === "unknown" && this.closeScene());
   }
 
   private choose(amount: number): void {
@@ -55,7 +58,9 @@ export default class MyRecharge extends Screen<MyRechargeParams, { amount: numbe
     if (!answer) return undefined;
     const { payRequestId: targetId, payUrl: payJsonUrl } = (isSuccess(answer) && answer.data) || {};
     if (targetId && payJsonUrl) {
-      const order = { targetId, fee: amount, type: CashierType.COIN_RECHARGE, payJsonUrl };
+      const type = CashierType.COIN_RECHARGE;
+      const earlierRecharge = lastRecharge(amount).catch(() => undefined);
+      const order = { targetId, fee: amount, type, payJsonUrl, earlierRecharge };
       return openCashier(order, { onPaid: this.paid });
     }
     const message = isSuccess(answer) ? "数据异常，请稍后重试" : messageOf(answer);

@@ -56,6 +56,8 @@ export class CardPurchase extends Screen<{ deal: CardDeal }, State> {
   override componentDidMount() {
     this.forUser(this.buyer);
     this.until(prepareScenes("ConfirmPay"));
+    // He may have paid, and another order would be a second card.
+    this.listen("YJ_ORDER_CONFIRM_CONPLETE", ({ payStatus }) => payStatus === "unknown" && this.closeScene());
   }
 
   private bindTo(car: BoundCar): void {
