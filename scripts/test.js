@@ -23,6 +23,7 @@ const checkBuild = (built) =>
   built.ok ? run("oldest browsers", [at("eslint/bin/eslint.js"), "dist", "src"]) : built;
 const checks = await Promise.all([
   run("types", [at("typescript/bin/tsc"), "--noEmit"]),
+  run("types of the bridge", [at("typescript/bin/tsc"), "--noEmit", "-p", "tsconfig.bridge.json"]),
   run("lint", [at("@biomejs/biome/bin/biome"), "check", "--error-on-warnings"]),
   run("leftovers", [at("knip/bin/knip.js")]),
   run("tests", [at("vitest/vitest.mjs"), "run"]),

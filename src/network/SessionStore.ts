@@ -177,6 +177,7 @@ export const SessionStore = {
 
   /** Goes on with the sign-in that another page has left on the device, or as a guest. */
   takeOver({ token, ticket, formerLeft }: { token: string; ticket: string; formerLeft: boolean }): void {
+    const goesOn = Boolean(User.token) && !formerLeft;
     session += 1;
     user = {};
     hasLapsed = false;
@@ -185,7 +186,8 @@ export const SessionStore = {
     setUser({ token });
     setCustomerid("");
     events.emit("userChanged", { signedIn: token !== "", formerLeft, elsewhere: true });
-    events.emit(token ? "HAS_LOGIN_NOTIFY" : "HAS_LOGOUT_NOTIFY", {});
+    if (token) events.emit("HAS_LOGIN_NOTIFY", { goesOn });
+    else events.emit("HAS_LOGOUT_NOTIFY", {});
   },
 };
 

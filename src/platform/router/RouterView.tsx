@@ -77,6 +77,7 @@ class SceneLayer extends Component<SceneLayerProps, SceneLayerState> {
 
   private readonly handle: SceneHandle = {
     key: this.props.scene.key,
+    params: this.props.scene.params,
     close: () => void this.props.router.close(this.props.scene.id),
     isLeaving: () => !this.props.router.stack.some(({ id }) => id === this.props.scene.id),
     isShown: () => this.props.router.shown?.id === this.props.scene.id,

@@ -1,8 +1,11 @@
 import { createContext } from "react";
+import type { SceneRecord } from "./Router";
 
 /** What a view knows of the scene it stands in. */
 export interface SceneHandle {
   readonly key: string;
+  /** What the scene was opened with. */
+  readonly params?: SceneRecord;
   /** Closes this scene, wherever it stands in the stack. */
   close: () => void;
   isShown: () => boolean;

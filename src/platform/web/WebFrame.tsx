@@ -6,8 +6,10 @@ import { SceneContext } from "../router/SceneContext";
 import type { Stop } from "../stop";
 import { noteTapIn } from "../view/doubleTap";
 import { draw, type Style, styles } from "../view/styles";
-import { type Attention, watchAttention } from "./attention";
+import { type Attention, isKeyTaken, watchAttention } from "./attention";
+import type { FromPage, ToPage } from "./bridgeMessages";
 import { htmlPage } from "./htmlPage";
+import { PageCover } from "./PageCover";
 import { pageOwner } from "./pageOwner";
 
 /** The address of a page, or a page as text with the address that its links start from. */
@@ -34,8 +36,8 @@ export interface WebFrameProps {
   /** A link in a text was tapped. */
   onLink?: ((url: string) => void) | undefined;
   onHeight?: ((height: number) => void) | undefined;
-  /** At each page, also when a link of the page itself has led there. */
-  onPage?: ((url: string, canGoBack: boolean) => void) | undefined;
+  /** At each page, also when a link of the page itself has led there; "" where it says nothing. */
+  onPage?: ((url: string) => void) | undefined;
   /** Told whether the page talks to the app, and whether the app may act for it. */
   onLoaded?: ((talks: boolean, trusted: boolean) => void) | undefined;
   onFailed?: (() => void) | undefined;
@@ -44,11 +46,14 @@ export interface WebFrameProps {
 
 let lastViewId = 0;
 
-interface State {
-  emptied: boolean;
-  /** Where the page stood when it was taken away. */
-  address?: string | undefined;
-}
+/**
+ * "coming": nobody has greeted yet. "greeted": a page has, and is still loading. "there": its load has ended, or it
+ * says nothing. "leaving": ours has gone, and the next one may be ours too. "away": taken out until the user is back.
+ */
+type Phase = "coming" | "greeted" | "there" | "leaving" | "away";
+
+/** By then our next page has loaded the bridge, even on a slow line. */
+const GREETING_MS = 5000;
 
 /**
  * One page, loaded once: another source or a fresh load needs another `key`. The page talks to the app
@@ -57,49 +62,51 @@ interface State {
  * Whatever is in a frame can take the focus, also unseen, and then gets the keys that the user types. So a page
  * that isn't known to be ours is there only while he attends to it, and is loaded again when he is back.
  */
-export class WebFrame extends Component<WebFrameProps, State> {
+export class WebFrame extends Component<WebFrameProps> {
   static override contextType = SceneContext;
   declare context: React.ContextType<typeof SceneContext>;
 
-  override state: State = { emptied: false };
   /** Tells this frame's page from those of other frames. */
   viewId = ++lastViewId;
   canGoBack = false;
 
+  private phase: Phase = "coming";
   private attention: Attention = "page";
   private stopWatching: Stop | undefined;
+  private stopWaiting: Stop | undefined;
+  /** A text of somebody else's: it is heard of its height, and asked for nothing else of its own. */
   private readonly text =
     "html" in this.props.source ? htmlPage(this.props.source.html, this.props.source.baseUrl) : undefined;
+  private readonly isText = this.text !== undefined;
+  /** Where a page has told that it stands: "" is anywhere. */
   private address: string | undefined;
+  /** Where the page stood when it was taken out. */
+  private start: string | undefined;
   private readonly frame = createRef<HTMLIFrameElement>();
   private page: { port: MessagePort; trusted: boolean } | undefined;
-  /** The first page of this frame has greeted. */
-  private begun = false;
-  /** The page has greeted, and its load has not ended yet. */
-  private greeted = false;
   /** How many pages the frame has put into the browser's history. */
   private depth = 0;
   private entries = history.length;
+  private readonly cover = new PageCover();
+
+  private tell(message: ToPage) {
+    this.page?.port.postMessage(message);
+  }
 
   /** Sends a trusted page a notice; others hear nothing. */
   post = (text: string): void => {
-    if (this.page?.trusted) this.page.port.postMessage({ text });
+    if (this.page?.trusted) this.tell({ text });
   };
 
   /** Moves through the page's own history; 0 loads the page again. False when the page can't do that. */
   go = (steps: number): boolean => {
     if (!this.page || (steps < 0 && !this.canGoBack)) return false;
-    this.page.port.postMessage({ go: steps });
+    this.tell({ go: steps });
     return true;
   };
 
   /** Empties the web storage of the page's host. */
-  clearStorage = (): void => this.page?.port.postMessage({ clearStorage: true });
-
-  /** A text of somebody else's: it is heard of its height, and asked for nothing else of its own. */
-  private get isText(): boolean {
-    return this.text !== undefined;
-  }
+  clearStorage = (): void => this.tell({ clearStorage: true });
 
   override componentDidMount() {
     window.addEventListener("message", this.greet);
@@ -114,24 +121,45 @@ export class WebFrame extends Component<WebFrameProps, State> {
   }
 
   private follow = (attention: Attention) => {
+    // Whoever takes the focus from now on wants the keys.
+    if (attention === "elsewhere" && this.attention !== attention) this.frame.current?.blur();
     this.attention = attention;
-    if (attention !== "page") return this.rest();
-    this.page?.port.postMessage({ attention });
-    if (!this.state.emptied) return;
-    this.viewId = ++lastViewId;
-    this.entries = history.length;
-    this.setState({ emptied: false });
+    this.settle();
   };
 
-  private rest() {
-    const { attention, page } = this;
-    if (attention === "page" || this.state.emptied) return;
-    if (page?.trusted) return page.port.postMessage({ attention });
+  /** Lets the page be while the user attends to it, or while it can take no keys from him. */
+  private settle() {
+    const { attention, page, phase } = this;
+    const isSeen = attention === "page";
+    if (phase === "away") return isSeen && this.bringBack();
+    const mayStay = page ? page.trusted : phase === "leaving" && !isKeyTaken();
+    if (!isSeen && !mayStay) return this.takeOut();
+    this.tell({ attention });
+    if (attention !== "elsewhere") this.cover.takeOff();
+    else if (this.canGoBack) {
+      this.cover.put(this.depth);
+      this.entries = history.length;
+    }
+  }
+
+  private takeOut() {
     this.close();
-    this.setState({ emptied: true, address: this.address });
+    this.phase = "away";
+    this.start = this.address;
+    this.forceUpdate();
+  }
+
+  private bringBack() {
+    // Nobody knows where to: the former page may be the form of an order that has been placed since.
+    if (this.start === "") return this.props.onFailed?.();
+    this.viewId = ++lastViewId;
+    this.entries = history.length;
+    this.phase = "coming";
+    this.forceUpdate();
   }
 
   private forgetPage() {
+    this.stopWaiting?.();
     this.page?.port.close();
     this.page = undefined;
     this.canGoBack = false;
@@ -140,86 +168,97 @@ export class WebFrame extends Component<WebFrameProps, State> {
 
   private close() {
     this.forgetPage();
-    this.begun = false;
-    // What a closed frame leaves in the history would swallow presses of the back key. The browser
-    // gives up a way back that it has begun in a frame that goes.
-    const { depth } = this;
+    this.cover.close(this.depth);
     this.depth = 0;
-    if (depth > 0) clock.after(0, () => history.go(-depth));
   }
 
   private greet = ({ data, source, origin, ports: [port] }: MessageEvent) => {
     if (data !== "page-bridge" || !port || source !== this.frame.current?.contentWindow) return;
     const { trusts, params, playsVideos } = this.props;
     // Where the app's own text stands, every page has the same origin: only the first one is the text.
-    const trusted = this.isText ? !this.begun : trusts?.(origin) === true;
-    this.page?.port.close();
+    const trusted = this.isText ? this.phase === "coming" : trusts?.(origin) === true;
+    this.forgetPage();
     this.page = { port, trusted };
-    this.begun = true;
-    this.greeted = true;
+    this.phase = "greeted";
     port.onmessage = (event) => this.hear(event.data, origin, trusted);
-    if (trusted) port.postMessage({ params: { ...params, viewId: this.viewId }, playsVideos });
+    if (trusted) this.tell({ params: { ...params, viewId: this.viewId }, playsVideos });
     this.props.onLoaded?.(true, trusted);
-    this.rest();
+    this.settle();
   };
 
-  private hear(report: Record<string, unknown>, origin: string, trusted: boolean) {
-    const { url, height, text, params, link, tap } = report;
-    const { onText, onLink } = this.props;
+  private hear(report: { [Name in keyof FromPage]: unknown }, origin: string, trusted: boolean) {
+    const { url, height, text, params, link, tap, left, next } = report;
+    const { onText, onLink, onHeight, onPage } = this.props;
     if (trusted && tap && this.frame.current) {
       noteTapIn(this.frame.current, tap);
       // The page tells an old tap again with what it asks for by itself.
       if (navigator.userActivation?.isActive) fillPresses();
     }
-    if (trusted && this.isText && isPageAddress(link)) onLink?.(link);
-    if (report.left) {
-      this.forgetPage();
-      this.rest();
-    }
+    if (trusted && this.isText && typeof link === "string") onLink?.(link);
+    if (left && trusted && !this.isText) return this.awaitNext(isPageAddress(next) ? next : "");
+    if (left) return this.meetStranger();
     if (!this.isText && typeof url === "string" && readAddress(url)?.origin === origin) {
       this.address = url;
       this.canGoBack = report.canGoBack === true;
       this.frame.current?.toggleAttribute("data-first-page", trusted && !this.canGoBack);
       if (trusted) this.depth = Number(report.depth) || 0;
-      this.props.onPage?.(url, this.canGoBack);
+      onPage?.(url);
+      this.settle();
     }
-    if (typeof height === "number") this.props.onHeight?.(height);
+    if (typeof height === "number") onHeight?.(height);
     if (typeof text === "string" && onText) {
       onText({ text, params: typeof params === "string" ? params : undefined, trusted });
     }
   }
 
+  /** After a page of ours another one is likely, and taken out it would lose what the user has done. */
+  private awaitNext(next: string) {
+    this.address = next;
+    const origin = readAddress(next)?.origin;
+    if (origin && !this.props.trusts?.(origin)) return this.meetStranger();
+    this.forgetPage();
+    this.phase = "leaving";
+    this.stopWaiting = clock.after(GREETING_MS, this.meetStranger);
+    this.settle();
+  }
+
+  /** Whoever is there says nothing, so nothing tells whose page it is. */
+  private meetStranger = () => {
+    this.forgetPage();
+    this.phase = "there";
+    if (this.address !== undefined) this.props.onPage?.("");
+    this.settle();
+  };
+
   /** Only trusted pages are believed their depth. Any other is one deeper if it has added an entry; texts add none. */
   private countEntry() {
-    const added = history.length > this.entries;
+    const added = history.length !== this.entries;
     this.entries = history.length;
-    if (!this.isText && !(this.greeted && this.page?.trusted)) this.depth = added ? this.depth + 1 : 0;
+    if (this.isText || (this.phase === "greeted" && this.page?.trusted)) return;
+    this.depth = added ? this.depth + 1 : 0;
   }
 
   /** The browser does not tell a page that can't be reached from one that says nothing. */
   private loaded = async () => {
     const { source, onLoaded, onFailed } = this.props;
     this.countEntry();
-    if (this.greeted || "html" in source) {
-      this.greeted = false;
-      return;
+    if (this.phase === "greeted") this.phase = "there";
+    else if ("uri" in source) {
+      this.meetStranger();
+      const reached = await answers(source.uri);
+      // A greeting may be slower than the end of the load.
+      if (!this.frame.current || this.page) return;
+      if (reached) onLoaded?.(false, false);
+      else onFailed?.();
     }
-    this.forgetPage();
-    this.rest();
-    const reached = await answers(source.uri);
-    // A greeting may be slower than the end of the load.
-    if (!this.frame.current || this.page) return;
-    if (reached) onLoaded?.(false, false);
-    else onFailed?.();
   };
 
   override render() {
     const { source, scrollEnabled = true, trusts, style } = this.props;
-    const { emptied, address } = this.state;
     if (!isLoadable(source)) return null;
     const drawn = draw("page", [look.frame, style]);
-    if (emptied) return <div {...drawn} />;
-    const uri = "uri" in source ? (address ?? source.uri) : undefined;
+    if (this.phase === "away") return <div {...drawn} />;
+    const uri = "uri" in source ? (this.start ?? source.uri) : undefined;
     const page = uri ? { src: uri, sandbox: PAGE_RIGHTS } : { srcDoc: this.text, sandbox: "allow-scripts" };
     // In the full screen nothing tells whose page it is.
     const isOurs = uri && trusts?.(uri);

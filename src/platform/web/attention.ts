@@ -15,17 +15,15 @@ function attentionIn(scene: SceneHandle | null): Attention {
 /** In this time no finger has left a field for a page. */
 const QUICK_MS = 400;
 
-/** Tells of each change, beginning from the page. */
+/** Whether a field of the app, or a frame that has taken the focus, gets the keys. */
+export const isKeyTaken = (): boolean =>
+  fieldTypedIn() !== undefined || document.activeElement instanceof HTMLIFrameElement;
+
+/** Tells whenever it may have changed, or the focus has. */
 export function watchAttention(scene: SceneHandle | null, listener: (attention: Attention) => void): Stop {
-  let known: Attention = "page";
   let entered: { field: HTMLElement; at: number } | undefined;
   let isRobbed = false;
-  const look = () => {
-    const attention = attentionIn(scene);
-    if (attention === known) return;
-    known = attention;
-    listener(attention);
-  };
+  const look = () => listener(attentionIn(scene));
   const enter = () => {
     const field = fieldTypedIn();
     if (field) entered = { field, at: clock.now() };
@@ -35,6 +33,7 @@ export function watchAttention(scene: SceneHandle | null, listener: (attention: 
   const noteRobbery = () => {
     const isFramed = document.activeElement instanceof HTMLIFrameElement;
     isRobbed = isFramed && entered !== undefined && clock.now() - entered.at < QUICK_MS;
+    look();
   };
   // The next field may take over, and one that has gone with its sheet is not left in every browser.
   const lookSoon = () =>

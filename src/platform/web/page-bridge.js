@@ -18,8 +18,11 @@
     // Texts of the app have no storage, and a browser may keep it from all frames.
   }
   const { port1: app, port2: ownEnd } = new MessageChannel();
+  /** @param {import("./bridgeMessages").FromPage} message */
+  const tell = (message) => app.postMessage(message);
   // Taken before anything in the page could stand under this name.
-  const find = document.querySelectorAll.bind(document);
+  const { querySelectorAll } = document;
+  const find = (selector, place = document) => querySelectorAll.call(place, selector);
   // Notices come by the port alone. Other pages would tell ours who has signed in; its own frames may tell the rest.
   const keepOut = (event) => {
     const { data, isTrusted, source } = event;
@@ -47,12 +50,14 @@
   window.addEventListener("click", noteTap, true);
   const ask = (text, params) => {
     if (tap) tap.asked = true;
-    app.postMessage({ text: String(text), params: params === undefined ? params : String(params), tap });
+    tell({ text: String(text), params: params === undefined ? params : String(params), tap });
   };
 
-  window.APP_PARAMS = Object.fromEntries(new URLSearchParams(location.search));
-  window.reactNativeAction = ask;
-  window.MyWebview = { uriToRN: (text) => ask(text) };
+  /** @type {any} */
+  const shown = window;
+  shown.APP_PARAMS = Object.fromEntries(new URLSearchParams(location.search));
+  shown.reactNativeAction = ask;
+  shown.MyWebview = { uriToRN: (text) => ask(text) };
   // Libraries post themselves other texts by the same function.
   const postToPage = window.postMessage.bind(window);
   window.postMessage = (message, ...rest) => {
@@ -72,28 +77,36 @@
     event.preventDefault();
     const part = /^#(.+)/.exec(link.getAttribute("href"))?.[1];
     if (part) document.getElementById(decodeURIComponent(part))?.scrollIntoView();
-    else app.postMessage({ link: link.href?.animVal ?? link.href, tap });
+    else tell({ link: link.href?.animVal ?? link.href, tap });
   };
+  // The copy that an SVG makes of a link leads away too.
+  const linkAt = ({ target }) => target.closest?.("a, area") ?? target.closest?.("use");
   const isText = location.protocol === "about:";
   window.addEventListener("click", (event) => {
-    const link = event.target.closest?.("a, area");
+    const link = linkAt(event);
     catchQuestion(event, link?.href);
     if (isText && link && !event.defaultPrevented) followLink(event, link);
   });
   // Only newer browsers also tell of those that a script opens.
-  window.navigation?.addEventListener("navigate", (event) => catchQuestion(event, event.destination.url));
+  let next;
+  shown.navigation?.addEventListener("navigate", (event) => {
+    catchQuestion(event, event.destination.url);
+    next = event.destination.url;
+  });
 
   const emptied = new Map();
-  const lateFrames = new MutationObserver(emptyFrames);
-  app.onmessage = ({ data: { params, playsVideos, text, go, clearStorage, attention } }) => {
+  const lateFrames = new MutationObserver(() => rest());
+  let attention = "page";
+  /** @param {MessageEvent<import("./bridgeMessages").ToPage>} event */
+  app.onmessage = ({ data: { params, playsVideos, text, go, clearStorage, attention: turnedTo } }) => {
     if (params) {
-      Object.assign(window.APP_PARAMS, params);
+      Object.assign(shown.APP_PARAMS, params);
       window.dispatchEvent(new Event("appready"));
     }
     if (playsVideos) whenRead(coverVideos);
     if (go !== undefined) history.go(go);
     if (clearStorage) forgetUser();
-    if (attention) follow(attention);
+    if (turnedTo) follow(turnedTo);
     if (text === undefined) return;
     for (const listener of [window, document]) {
       listener.dispatchEvent(new MessageEvent("message", { data: text }));
@@ -103,12 +116,12 @@
   window.parent.postMessage("page-bridge", "*", [ownEnd]);
 
   const tellPlace = () => {
-    const depth = window.navigation?.currentEntry?.index ?? 0;
-    app.postMessage({ url: location.href, depth, canGoBack: depth > 0 || document.referrer !== "" });
+    const depth = shown.navigation?.currentEntry?.index ?? 0;
+    tell({ url: location.href, depth, canGoBack: depth > 0 || document.referrer !== "" });
   };
   tellPlace();
-  window.navigation?.addEventListener("currententrychange", tellPlace);
-  window.addEventListener("pagehide", () => app.postMessage({ left: true }));
+  shown.navigation?.addEventListener("currententrychange", tellPlace);
+  window.addEventListener("pagehide", () => tell({ left: true, next }));
 
   let told;
   const measure = () => {
@@ -120,7 +133,7 @@
     // On a busy phone a page may be read before its frame has a size. A page as high as its frame fits.
     if (innerWidth === 0 || height === told || (told !== undefined && height === innerHeight)) return;
     told = height;
-    app.postMessage({ height });
+    tell({ height });
   };
   whenRead(() => {
     new ResizeObserver(tellHeight).observe(document.documentElement);
@@ -139,27 +152,38 @@
     else tellHeight();
   });
 
-  /** Frames in the page would take the keys that the user types into the app: they are emptied meanwhile. */
-  function follow(attention) {
-    if (attention === "page") {
-      lateFrames.disconnect();
-      for (const [empty, frame] of emptied) empty.replaceWith(frame);
-      emptied.clear();
-      return;
-    }
-    emptyFrames();
-    lateFrames.observe(document, { childList: true, subtree: true });
-    if (attention === "elsewhere") for (const sound of find("audio, video")) sound.pause();
+  function follow(now) {
+    attention = now;
+    if (attention !== "page") return rest();
+    lateFrames.disconnect();
+    for (const [blank, frame] of emptied) blank.replaceWith(frame);
+    emptied.clear();
   }
 
-  function emptyFrames() {
-    for (const frame of find("iframe, frame, object, embed")) {
-      if (emptied.has(frame)) continue;
-      const empty = frame.cloneNode();
-      for (const name of ["src", "srcdoc", "data", "name"]) empty.removeAttribute(name);
-      frame.replaceWith(empty);
-      emptied.set(empty, frame);
+  /** Frames of others would take the keys that the user types into the app: they are emptied meanwhile. */
+  function rest(place = document) {
+    lateFrames.observe(place, { childList: true, subtree: true });
+    if (attention === "elsewhere") for (const sound of find("audio, video", place)) sound.pause();
+    for (const frame of find("iframe, frame, object, embed", place)) {
+      const own = frame.contentDocument;
+      // A page that is still to come is blank so far.
+      if (own && own.URL !== "about:blank") {
+        frame.contentWindow.addEventListener("pagehide", restAgain);
+        rest(own);
+      } else if (!emptied.has(frame)) empty(frame);
     }
+  }
+
+  /** A frame of ours may lead to others. */
+  function restAgain() {
+    setTimeout(() => attention !== "page" && rest());
+  }
+
+  function empty(frame) {
+    const blank = frame.cloneNode();
+    for (const name of ["src", "srcdoc", "data", "name"]) blank.removeAttribute(name);
+    frame.replaceWith(blank);
+    emptied.set(blank, frame);
   }
 
   /** Empties all that pages of this origin have stored. */

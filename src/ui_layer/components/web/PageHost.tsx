@@ -2,7 +2,7 @@ import { CommonWebAudioHandler } from "@app/services/web/CommonWebAudioHandler";
 import { handleAction } from "@app/services/web/CommonWebHandler";
 import type { MessageReader, PageMessage } from "@app/services/web/readMessage";
 import type { PageActions, WebPageHost } from "@app/services/web/WebPageHost";
-import { LogInfo } from "@globals";
+import { LogInfo, User } from "@globals";
 import { Screen } from "@platform/Screen";
 import type { PageText } from "@platform/web/WebFrame";
 import { createRef } from "react";
@@ -31,7 +31,7 @@ export interface PageHostProps
 
 interface State {
   address: string;
-  /** Where a link of the page has led, as far as the pages there tell: "" is anywhere. */
+  /** Where the page stands, once it has told: "" is anywhere. */
   at?: string | undefined;
   /** One of our own pages is in view: it leads back by itself where there is no title bar. */
   leadsBack: boolean;
@@ -72,7 +72,11 @@ export class PageHost extends Screen<PageHostProps, State> implements WebPageHos
 
   override componentDidMount() {
     if (!this.props.followsUser) return;
-    this.listen("HAS_LOGIN_NOTIFY", this.refreshWeb);
+    this.listen("HAS_LOGIN_NOTIFY", ({ goesOn }) => {
+      // He may be at work in the page.
+      if (goesOn) this.sendMessage({ actionName: "LoginSucc", token: User.token });
+      else this.refreshWeb();
+    });
     this.listen("HAS_LOGOUT_NOTIFY", this.refreshWeb);
   }
 
@@ -83,20 +87,21 @@ export class PageHost extends Screen<PageHostProps, State> implements WebPageHos
 
   private get bar(): PageBarProps | false | undefined {
     const { bar, html, sharing } = this.props;
-    const { address, at = address, leadsBack } = this.state;
+    const { address, at, leadsBack } = this.state;
     if (!bar) return bar;
     const { card } = sharing || {};
-    const title = bar.title ?? (leadsBack ? undefined : "");
+    // Our own address may lead to a foreign page, which would stand under the words of a link.
+    const isUnsure = html === undefined && at === undefined && this.context?.params?.byLink;
+    const title = isUnsure ? "" : (bar.title ?? (leadsBack ? undefined : ""));
     return {
       ...bar,
-      ...(html === undefined ? pageTitle(at, title) : { title }),
+      ...(html === undefined ? pageTitle(at ?? address, title) : { title }),
       onShare: card?.url ? bar.onShare : undefined,
     };
   }
 
   private follow = (at: string) => this.setState({ at });
-  private loaded = (talks: boolean, leadsBack: boolean) =>
-    this.setState(({ at }) => ({ leadsBack, at: talks ? at : at && "" }));
+  private loaded = (_talks: boolean, leadsBack: boolean) => this.setState({ leadsBack });
 
   private hear = (message: PageText) =>
     handleAction(this.props.read(message), message.trusted, this, this.props.actions);

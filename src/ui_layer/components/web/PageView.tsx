@@ -1,7 +1,9 @@
+import { openAddress } from "@app/services/openAddress";
 import { isTrustedPage } from "@app/services/web/isTrustedPage";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
 import { openScene } from "@globals";
+import { isPageAddress } from "@platform/links";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { WebFrame, type WebFrameProps } from "@platform/web/WebFrame";
@@ -85,7 +87,8 @@ export class PageView extends Component<PageViewProps, State> {
   }
 }
 
-const openLink = (sourceUrl: string) => void openScene("CommonWebView", { sourceUrl });
+const openLink = (link: string) =>
+  void (isPageAddress(link) ? openScene("CommonWebView", { sourceUrl: link }) : openAddress(link));
 
 const look = styles({
   page: { flex: 1 },

@@ -15,19 +15,26 @@ interface YJWebPageParams {
   yjcfFun?: (address: string) => void;
   /** Covers the lower part of the page. */
   isKapoLoginNotShowQQ?: boolean;
+  byLink?: boolean;
+}
+
+interface State {
+  ended: boolean;
+  /** Where the page stands, once it has told: "" is anywhere. */
+  at?: string;
 }
 
 /** One answer of a sign-on is handed over once, also when the page comes up again. */
 let lastAddress = "";
 
 /** A web page under a title. It can ask nothing of the app. */
-export default class YJWebPage extends Component<YJWebPageParams, { ended: boolean }> {
-  override state = { ended: false };
+export default class YJWebPage extends Component<YJWebPageParams, State> {
+  override state: State = { ended: false };
   private readonly uri = pageAddress(String(this.props.sourceUrl || settings.webPages.agreement), {});
-  private readonly bar = pageTitle(this.uri, givenText(this.props.barTitle) || "服务协议");
 
   private follow = (address: string) => {
-    if (address === lastAddress) return;
+    this.setState({ at: address });
+    if (!address || address === lastAddress) return;
     lastAddress = address;
     if (!isSignOnAnswer(address)) return;
     this.setState({ ended: true });
@@ -35,9 +42,13 @@ export default class YJWebPage extends Component<YJWebPageParams, { ended: boole
   };
 
   override render() {
+    const { barTitle, byLink } = this.props;
+    const { at } = this.state;
+    // Our own address may lead to a foreign page, which would stand under the words of a link.
+    const title = (at !== undefined || !byLink) && (givenText(barTitle) || "服务协议");
     return (
       <>
-        <TitleBar {...this.bar} />
+        <TitleBar {...pageTitle(at ?? this.uri, title || "")} />
         <PageView source={{ uri: this.uri }} onPage={this.follow} style={this.state.ended && look.ended} />
         {this.props.isKapoLoginNotShowQQ && <Box style={look.cover} />}
       </>

@@ -1,0 +1,33 @@
+import type { Attention } from "./attention";
+
+/** What `page-bridge.js` tells the app. The app takes only the names for granted: any page may write anything. */
+export interface FromPage {
+  /** Where the page stands. */
+  url?: string;
+  /** How many pages of this frame lie before it. */
+  depth?: number;
+  canGoBack?: boolean;
+  left?: true;
+  /** Where a page that has left went, as far as it knows. */
+  next?: string | undefined;
+  height?: number;
+  /** What the page asks for, in its own protocol. */
+  text?: string;
+  params?: string | undefined;
+  /** A tapped link of a text. */
+  link?: string;
+  /** The last tap in the page. */
+  tap?: { x: number; y: number; at: number; asked?: boolean } | undefined;
+}
+
+/** What the app tells `page-bridge.js`. */
+export interface ToPage {
+  params?: object;
+  playsVideos?: boolean | undefined;
+  /** A notice, in the page's own protocol. */
+  text?: string;
+  /** Steps in the page's own history; 0 loads the page again. */
+  go?: number;
+  clearStorage?: true;
+  attention?: Attention;
+}
