@@ -205,19 +205,27 @@ function listenIn() {
 }
 
 it.each([
-  ["before he types", false],
-  ["while he types", true],
+  ["our page leads to before he types", false],
+  ["our page leads to while he types", true],
+  ["a frame in our page leads to while he types", true, "frame"],
 ])(
-  "keeps a foreign page that ours leads to under another scene unheard, and from the keys, %s",
-  async (_, isTyping) => {
+  "leaves unheard, and keeps from the keys, a foreign page that %s, under another scene",
+  async (_, isTyping, inFrame) => {
     const { page, press, shown } = await app.phone();
     const heard = [];
     page.on("console", (message) => message.text().startsWith("heard") && heard.push(message.text()));
     await page.context().addInitScript(listenIn);
     await page.route(/localhost.*\.svg/, () => {});
     await openScene(page, "CommonWebView", { sourceUrl: `${app.pages}/staticpage/campaign.html` });
-    const title = page.frameLocator("iframe").getByText("晒照片，说感想，赢保养");
-    await title.tap();
+    const ours = page.frameLocator("iframe");
+    await ours.getByText("晒照片，说感想，赢保养").tap();
+    if (inFrame) {
+      await ours.locator("h1").evaluate((title) => {
+        title.innerHTML = `<iframe src="${location.pathname}"></iframe>`;
+      });
+    }
+    const title = (inFrame ? ours.frameLocator("iframe") : ours).getByText("晒照片，说感想，赢保养");
+    await title.waitFor();
     await openScene(page, "UserLogin");
     await press("账号登录");
     const field = shown().getByPlaceholder("请输入密码");

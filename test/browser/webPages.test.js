@@ -290,6 +290,7 @@ it.each([
   ["beside a text", "PlatformInfoDetail", (scene) => scene.locator(".text").last()],
   ["in our page", "CommonWebView", (scene) => scene.frameLocator("iframe").getByText("选择车型")],
 ])("a tap %s lays ways back above those of the start", async (_, key, thing) => {
+  await app.bend();
   const { page, shown } = await app.phone();
   const ways = () => page.evaluate(() => history.state.presses);
   const atStart = await ways();
