@@ -8,6 +8,7 @@ import { sendApplication } from "@containers/loan/apply/requests";
 import { askForLoan } from "@containers/loan/mine/LoanOrder";
 import { createBespeak } from "@containers/maintenance/card/createBespeak";
 import { isDone } from "@network/envelope";
+import { listOf } from "@network/read";
 import { bend, straighten } from "@service/control";
 import { offerById } from "@service/data/carSales/offers";
 import { productOf } from "@service/data/carSales/products";
@@ -17,6 +18,7 @@ import { demoOrderId } from "@service/data/orders/demo";
 import { orderById } from "@service/data/orders/orders";
 import { reasonsFor } from "@service/data/orders/reasons";
 import { pickUpStores } from "@service/data/places/dealers";
+import { storeById } from "@service/data/serviceStores/serviceStores";
 import { refuse } from "@service/types";
 import { beforeEach, expect, test } from "vitest";
 import { settle } from "./draw";
@@ -75,7 +77,7 @@ const SENT_ONCE = {
         {
           annualcardId: "8600120250318001",
           bespeakTime: "2026-12-30 15:00-16:00",
-          merchant: { id: 27846011 },
+          merchant: { id: 27846011, name: storeById(27846011)?.name },
           car: { mileage: 10001 },
         },
         { userName: "林晓", phoneNum: "13900139000" },
@@ -88,7 +90,8 @@ const SENT_ONCE = {
       const orderData = detailOf(demoUser(), there(orderById(demoUser(), demoOrderId("paidGoods"))));
       const [reason] = reasonsFor("life_refund_reason");
       const params = { orderData, items: orderData.items };
-      return addRefund(requestOf(params, { ...firstEntries(params), reason }, []), []);
+      const goods = listOf(orderData.items).map(({ skuName }) => skuName);
+      return addRefund(requestOf(params, { ...firstEntries(params), reason }, []), goods);
     },
   ],
   "shares of a lottery": [

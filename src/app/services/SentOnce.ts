@@ -52,7 +52,7 @@ export async function lostWithoutId<T>(
   return isNamed ? answer : { code: -1, errmsg: "the answer names nothing" };
 }
 
-/** A first try goes out without, too. */
+/** What there is before a first try, which goes out though nobody can say. */
 const lookInTime = <T>(look: () => Promise<ApiEnvelope<T>>) => inTime(look()).catch(() => unsure);
 
 /** What has come of a request whose answer was lost; nothing, if it was not taken. */

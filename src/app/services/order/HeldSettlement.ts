@@ -22,6 +22,13 @@ export class HeldSettlement {
   private last: Promise<unknown> = Promise.resolve();
   /** A checkout of this purchase has put coupons on it, also if that was not answered. */
   hasCoupons = false;
+  /** A purchase that nobody has ordered has made way for this one: its page may be looked at again. */
+  hasReplaced = false;
+  private isOrdered = true;
+
+  ordered(): void {
+    this.isOrdered = true;
+  }
 
   /** A purchase begins, or a checkout opens: it waits for nothing older. */
   enter(): void {
@@ -47,6 +54,8 @@ export class HeldSettlement {
   begin<T>(send: () => Promise<ApiEnvelope<T>>): Promise<ApiEnvelope<T>> {
     this.enter();
     this.hasCoupons = false;
+    this.hasReplaced = !this.isOrdered;
+    this.isOrdered = false;
     const answer = send();
     this.follow(answer);
     return answer;

@@ -105,8 +105,8 @@ export abstract class ShownBill {
   /** Waits for the buyer's choices that are on their way. */
   protected async settled(): Promise<void> {}
 
-  /** An order could spend coupons now. */
-  protected get mayHoldCoupons(): boolean {
+  /** An order could be for something else than the bill, or spend coupons. */
+  protected get mayDiffer(): boolean {
     return codesIn(this.data).length > 0;
   }
 
@@ -124,7 +124,7 @@ export abstract class ShownBill {
     if (!answer) return false;
     if (this.takePriced(answer)) return true;
     // Who uses none needs no pricing: the order itself has the last word.
-    if (codes.length === 0 && !this.mayHoldCoupons) return true;
+    if (codes.length === 0 && !this.mayDiffer) return true;
     const { code, msg = PRICING_FAILED } = isDone(answer) ? { code: answer.code } : answer;
     const isSpent = !isDone(answer) && !isLost(answer) && (await this.dropSpent(codes));
     toastRefusal({ code, msg: isSpent ? `${msg}，${GOODS_CHANGED}` : msg });

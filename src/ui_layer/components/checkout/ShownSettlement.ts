@@ -37,8 +37,8 @@ export class ShownSettlement extends ShownBill {
     return this.held.settled();
   }
 
-  protected override get mayHoldCoupons(): boolean {
-    return super.mayHoldCoupons || this.held.hasCoupons;
+  protected override get mayDiffer(): boolean {
+    return super.mayDiffer || this.held.hasCoupons || this.held.hasReplaced;
   }
 
   /** A purchase that was begun over this page meanwhile may have taken its place. */

@@ -64,10 +64,9 @@ export async function askForFee({ targetId, type }: CashierOrder): Promise<numbe
   const answer = await inTime(askOrders(UNPAID, 1)).catch(() => undefined);
   const rows = givenList(answer && isDone(answer) ? answer.data?.parentOrderList : []);
   const orders = rows.flatMap((row) => [row, ...givenList(row.childOrderList)]);
+  const order = orders.find(({ id, tradeCode }) => sameId(id || tradeCode, targetId));
   // A row that stands for several orders may leave it at 0.
-  return (
-    amountOf(orders.find(({ id, tradeCode }) => sameId(id || tradeCode, targetId))?.cashAmount) || undefined
-  );
+  return amountOf(order?.cashAmount) || undefined;
 }
 
 /** What the method's payment app takes. */

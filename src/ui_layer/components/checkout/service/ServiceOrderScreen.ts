@@ -1,13 +1,12 @@
-import { submitOrder } from "@app/services/order/OrderApi";
 import { openCashier } from "@app/services/order/openCashier";
 import type { Form } from "@components/forms/Form";
 import { isPast, SLOT_IS_OVER, type Visit } from "@components/maintenance/slots";
 import { HelperUtils, type Id, prepareScenes } from "@globals";
-import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
+import { sendOrder } from "../ordering";
 import type { Holder, ShownBill } from "../ShownBill";
 import { type ServiceUserInfoValues, updateCarPlateNumber } from "./contact";
 import type { ServiceOrderRequest } from "./serviceOrder";
@@ -54,7 +53,7 @@ export abstract class ServiceOrderScreen<Params, State = object> extends Screen<
     const { carId } = this;
     const { settlementAmount: fee } = this.shown.data;
     if (carId) updateCarPlateNumber(carId, values);
-    const sent = submitOrder<Id>(ApiEndpoints.WSAH_ORDERPAY, this.orderOf(values));
+    const sent = sendOrder(this.orderOf(values));
     this.onSent();
     const answer = await this.answerHere(sent);
     if (!isSuccess(answer)) {

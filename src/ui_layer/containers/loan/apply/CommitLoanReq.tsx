@@ -64,7 +64,7 @@ export default class CommitLoanReq extends Screen<LoanApplyDraft, { provinces: R
   private readonly scroll = createRef<Scroll>();
   private readonly cities = createRef<LoanCityPopup>();
   private idRowTop = 0;
-  private sent: { entries: Applicant; applyId: Id } | undefined;
+  private applied: { as: Applicant; applyId: Id } | undefined;
 
   override componentDidMount() {
     this.forUser(this.prefill);
@@ -113,14 +113,14 @@ export default class CommitLoanReq extends Screen<LoanApplyDraft, { provinces: R
   private send = async (applicant: Applicant) => {
     if (!demandSignIn()) return;
     // He is back from the page that tells him so.
-    if (this.sent?.entries === applicant) return openScene("ApplySuccess", { applyId: this.sent.applyId });
+    if (this.applied?.as === applicant) return openScene("ApplySuccess", { applyId: this.applied.applyId });
     const sent = sendApplication(applicant, this.place, this.props);
     saveApplicant(null);
     const answer = await this.answerHere(sent);
     const applyId = isSuccess(answer) && givenId(answer.data);
     if (!applyId || applyId === "0") return alertRefusal(wordless(answer), APPLY_FAILED);
     if (answer.notice) showToast(answer.notice);
-    this.sent = { entries: applicant, applyId };
+    this.applied = { as: applicant, applyId };
     openScene("ApplySuccess", { applyId });
   };
 
