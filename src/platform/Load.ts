@@ -35,6 +35,8 @@ export class Load<T> {
   isDrawn = false;
   /** The service has nothing to show for the last question, and the user can do nothing about it. */
   private isMissed = false;
+  /** It has failed since it was asked for from empty. */
+  private hasFailed = false;
   private question: { pulled: boolean } | undefined;
   private closed = false;
 
@@ -50,6 +52,11 @@ export class Load<T> {
     return this.question !== undefined;
   }
 
+  /** Neither data nor a failure has come yet: `<Coming />` keeps what stands below in place. */
+  get awaited(): boolean {
+    return this.data === undefined && !this.hasFailed;
+  }
+
   get refreshing(): boolean {
     return this.question?.pulled === true;
   }
@@ -63,6 +70,7 @@ export class Load<T> {
   /** Asks from empty, for another city, car or user. */
   restart = (): Promise<void> => {
     this.data = undefined;
+    this.hasFailed = false;
     return this.ask(false);
   };
 
@@ -83,6 +91,7 @@ export class Load<T> {
     this.data = undefined;
     this.question = undefined;
     this.failure = new LoadFailure(why);
+    this.hasFailed = true;
     this.isMissed = false;
     this.redraw();
   }
@@ -120,6 +129,7 @@ export class Load<T> {
 
   private fail(failure: LoadFailure, pulled: boolean): void {
     this.failure = failure;
+    this.hasFailed = true;
     // Without a message he has to sign in first.
     this.isMissed = failure.message !== "";
     const { onFailure, tell = pulled && !onFailure ? toastFailure : undefined } = this.hooks;

@@ -3,11 +3,12 @@ import type { AdItem } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { LogInfo, phoneBars, scale } from "@globals";
 import { Screen } from "@platform/Screen";
+import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 
-/** The advert at the bottom of the account screens. It takes no room until there is one. */
+/** The advert at the bottom of the account screens. Its room is kept, so that nothing above it moves. */
 export class LoginAdSlot extends Screen<{ adCode?: string }, { advert?: AdItem | undefined }> {
   override state: { advert?: AdItem | undefined } = {};
 
@@ -22,11 +23,14 @@ export class LoginAdSlot extends Screen<{ adCode?: string }, { advert?: AdItem |
 
   override render() {
     const { imgUrl, jump, text } = this.state.advert ?? {};
-    if (!imgUrl) return null;
     return (
-      <Touch style={look.frame} label={text || "广告"} onPress={() => jumpTo(jump)}>
-        <Picture source={{ uri: imgUrl }} style={look.picture} />
-      </Touch>
+      <Box style={look.frame}>
+        {imgUrl && (
+          <Touch label={text || "广告"} onPress={() => jumpTo(jump)}>
+            <Picture source={{ uri: imgUrl }} style={look.picture} />
+          </Touch>
+        )}
+      </Box>
     );
   }
 }
@@ -34,6 +38,6 @@ export class LoginAdSlot extends Screen<{ adCode?: string }, { advert?: AdItem |
 /** Gone where the keyboard leaves too little room for the form. */
 const height = `clamp(0px, (100vh - 450px) * 99, ${scale(190)}px)`;
 const look = styles({
-  frame: { paddingBottom: phoneBars.bottom },
+  frame: { height: `calc(${height} + ${phoneBars.bottom})` },
   picture: { width: "100%", height },
 });

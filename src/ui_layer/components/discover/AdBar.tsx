@@ -1,7 +1,10 @@
-import { type AdItem, getAds } from "@app/services/adverts/adverts";
+import { type AdItem, askForAds } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { FlowStatistics } from "@app/services/statistics/FlowStatistics";
-import { givenList, LogInfo, scale, space } from "@globals";
+import { Coming } from "@components/states/Coming";
+import { storedFirst } from "@components/states/storedFirst";
+import { givenList, scale, space } from "@globals";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -17,26 +20,20 @@ interface AdBarProps {
   advIconLocation?: Style;
 }
 
-interface State {
-  shown: { advert: AdItem; position: string } | undefined;
-}
-
 /** The last advert of a position, as one picture. Without one it takes no room. */
-export class AdBar extends Screen<AdBarProps, State> {
-  override state: State = { shown: undefined };
+export class AdBar extends Screen<AdBarProps, { hidden: boolean }> {
+  override state = { hidden: false };
+  private readonly position = this.loads(
+    storedFirst({
+      key: `ADVERT${this.props.adCode}`,
+      ask: () => inTime(askForAds([this.props.adCode], { template: true })),
+      read: (positions) => positions?.[this.props.adCode] ?? {},
+    }),
+  );
 
   override componentDidMount() {
-    this.whenIdle(this.getAd);
+    this.whenIdle(this.position.load);
   }
-
-  private getAd = async () => {
-    const { adCode } = this.props;
-    const position = (await this.latest("advert", getAds([adCode], { template: true })))[adCode];
-    const advert = givenList(position?.subTemplates).at(-1);
-    if (!advert?.imgUrl) return LogInfo("AdBar", "广告位加载失败！");
-    LogInfo("AdBar", "广告位加载成功！", advert.imgUrl);
-    this.setState({ shown: { advert, position: position?.name ?? "" } });
-  };
 
   private follow({ subCode, jump }: AdItem, adsenseName: string): void {
     FlowStatistics.startStatisticsFlowAdsense({ adsenseCode: subCode || this.props.adCode, adsenseName });
@@ -44,20 +41,21 @@ export class AdBar extends Screen<AdBarProps, State> {
   }
 
   override render() {
-    if (!this.state.shown) return null;
-    const { advert, position } = this.state.shown;
+    const { name = "", subTemplates } = this.position.data ?? {};
+    const advert = givenList(subTemplates).at(-1);
+    if (!advert?.imgUrl || this.state.hidden) return this.position.awaited && <Coming />;
     const { style, showCloseButton = true, advIconLocation } = this.props;
     return (
       <Touch
         style={[look.bar, style]}
         label={advert.name || "广告"}
-        onPress={() => this.follow(advert, position)}
+        onPress={() => this.follow(advert, name)}
       >
         <Picture source={advert.imgUrl} fit="stretch" style={look.picture} />
         <AdvIcon style={[look.tag, advIconLocation]} />
         {showCloseButton && (
           <Box style={look.close}>
-            <DisplayActionPopup hideItem={() => this.setState({ shown: undefined })} />
+            <DisplayActionPopup hideItem={() => this.setState({ hidden: true })} />
           </Box>
         )}
       </Touch>

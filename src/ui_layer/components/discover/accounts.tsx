@@ -2,9 +2,12 @@ import { ArticleApi } from "@app/services/discover/ArticleApi";
 import type { MediaAccount } from "@app/services/discover/articles";
 import { shortName } from "@app/services/discover/texts";
 import { discoverIcons } from "@assets/discover";
+import { Coming } from "@components/states/Coming";
+import { storedFirst } from "@components/states/storedFirst";
 import { globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
-import { dataOf, listOf } from "@network/read";
+import { listOf } from "@network/read";
 import { hairline } from "@platform/device";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -48,8 +51,12 @@ export const MediaAccountCard = ({ rowData, showDeliverView }: MediaAccountCardP
 
 /** Authors worth a look. Nothing when there are none to be had. */
 export class MediaAccountRecommendRow extends Screen {
-  private readonly accounts = this.loads(async () =>
-    listOf(dataOf(await ArticleApi.recommendedAccounts())?.data),
+  private readonly accounts = this.loads(
+    storedFirst({
+      key: "DISCOVERYACCOUNTS",
+      ask: () => inTime(ArticleApi.recommendedAccounts()),
+      read: (sent) => listOf(sent?.data),
+    }),
   );
 
   override componentDidMount() {
@@ -58,7 +65,7 @@ export class MediaAccountRecommendRow extends Screen {
 
   override render() {
     const accounts = this.accounts.data ?? [];
-    if (accounts.length === 0) return null;
+    if (accounts.length === 0) return this.accounts.awaited && <Coming />;
     return (
       <Box style={look.block}>
         <SectionTitle title="viz推荐" />

@@ -1,3 +1,4 @@
+import { Coming } from "@components/states/Coming";
 import { givenId, globalstyles, ground, type Id, ink, scale, space } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
@@ -69,7 +70,7 @@ export class GuessYouLikeStrip extends Screen<GuessYouLikeStripProps> {
     const { typeCode = CART, onPress } = this.props;
     const kind = POSITIONS[typeCode]?.[1];
     const items = kind && this.gussData.data?.filter((item) => !this.isOwn(item, kind));
-    if (!kind || !items?.length) return null;
+    if (!kind || !items?.length) return kind && this.gussData.awaited && <Coming />;
     return (
       <Box style={look.strip}>
         <Banner sign={kind.sign} title={typeCode === CART ? "为您推荐" : "猜您喜欢"} />

@@ -2,6 +2,7 @@ import type { CashierOrder } from "@app/services/order/CashierOrder";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
 import { PriceText } from "@components/prices/PriceText";
+import { Coming } from "@components/states/Coming";
 import { amountOf, HelperUtils, isRecord, LogErr, prepareScenes } from "@globals";
 import { Refusal } from "@network/read";
 import { clock } from "@platform/clock";
@@ -205,6 +206,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
               onPress={() => this.choose(place)}
             />
           ))}
+          {methods.length === 0 && reqStatus === "loading" && <Coming />}
           {methods.length === 0 && reqStatus !== "loading" && Boolean(this.fee) && (
             <NoMethods onReload={this.load} />
           )}

@@ -3,6 +3,7 @@ import { PLACEHOLDER_IMAGE_URL } from "@app/services/discover/articles";
 import { countTap } from "@app/services/discover/openArticle";
 import { Thumbnail } from "@components/pictures/Thumbnail";
 import { PriceText } from "@components/prices/PriceText";
+import { Coming } from "@components/states/Coming";
 import { globalstyles, ground, type Id, ink, openScene, scale, space } from "@globals";
 import { dataOf, recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
@@ -52,7 +53,7 @@ export class NewsCarModelCard extends Screen<{ articleId: Id }> {
 
   override render() {
     const car = this.car.data;
-    if (!car?.carModelName && !car?.spuId) return null;
+    if (!car?.carModelName && !car?.spuId) return this.car.awaited && <Coming />;
     return (
       <>
         <Gap />

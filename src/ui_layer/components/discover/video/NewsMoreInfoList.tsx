@@ -1,5 +1,6 @@
 import { ArticleApi } from "@app/services/discover/ArticleApi";
 import type { Article } from "@app/services/discover/articles";
+import { Coming } from "@components/states/Coming";
 import { globalstyles, type Id, ink, scale, space } from "@globals";
 import { dataOf, listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
@@ -50,6 +51,7 @@ export class NewsMoreInfoList extends Screen<NewsMoreInfoListProps> {
       <>
         <Gap />
         <SectionTitle title="更多资讯" />
+        {this.news.awaited && <Coming />}
         {this.news.data?.map(this.row)}
         <Gap />
       </>

@@ -2,6 +2,7 @@ import { type GoodsCoupon, isPlatformCoupon } from "@app/services/coupon/coupons
 import { type GoodsIds, getGoodsCoupons } from "@app/services/goods/goodsRequests";
 import { CouponReceivePopup } from "@components/coupon/CouponReceivePopup";
 import { RowArrow } from "@components/rows/RowArrow";
+import { Coming } from "@components/states/Coming";
 import { amountOf, globalstyles, ground, ink, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -34,7 +35,7 @@ export class CouponStrip extends Screen<GoodsIds> {
 
   override render() {
     const coupons = this.coupons.data;
-    if (!coupons?.length) return null;
+    if (!coupons?.length) return this.coupons.awaited && <Coming />;
     return (
       <>
         <Touch style={[stripLook.row, stripLook.lined]} onPress={this.couponClick}>

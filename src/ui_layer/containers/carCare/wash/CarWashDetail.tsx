@@ -7,6 +7,7 @@ import { mapIcon } from "@assets/washcar";
 import { TitleBar } from "@components/bars/TitleBar";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
 import { rowText } from "@components/rows/InfoRow";
+import { Coming } from "@components/states/Coming";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { GifLoadingModal } from "@components/states/GifLoadingModal";
 import { Loaded } from "@components/states/Loaded";
@@ -26,6 +27,7 @@ import {
 import { isSuccess, wordless } from "@network/envelope";
 import type { Load, LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -42,7 +44,7 @@ import { putWashInCart, type StoreFilters, searchStores } from "./washes";
 const POSITIONS = ["MA-MRXC-01", "MA-JSFW-01", "MA-JSFW-02"];
 
 async function loadAdvertisementData() {
-  const ads = await getAds(POSITIONS, { isCache: 2 });
+  const ads = await inTime(getAds(POSITIONS, { isCache: 2 }));
   const [banner, adv1, adv2] = POSITIONS.map((code) => givenList(ads[code]?.items)[0]);
   return { banner, adv1, adv2 };
 }
@@ -114,6 +116,7 @@ export default class CarWashDetail extends Screen {
     return (
       <Box style={look.page}>
         <TitleBar title="美容洗车" rightButton={<MapButton onPress={this.touchableMapButton} />} />
+        {this.adverts.awaited && <Coming />}
         {banner && <Banner advert={banner} />}
         <CarWashFilterMenu cityName={this.cityName} callback={this.refreshData}>
           {busy && !data?.length ? (

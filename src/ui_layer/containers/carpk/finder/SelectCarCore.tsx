@@ -4,8 +4,10 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { AlphabetSectionList } from "@components/lists/AlphabetSectionList";
 import { FooterRow } from "@components/lists/FooterRow";
 import { BrandRow } from "@components/myCar/BrandRow";
+import { Coming } from "@components/states/Coming";
 import { Loaded } from "@components/states/Loaded";
 import { globalstyles, ground, type Id, ink, openScene, space } from "@globals";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -28,7 +30,7 @@ const AFTER_CLOSING_MS = 10;
 /** The catalogue's home: adverts, hot brands and all brands by initial. */
 export default class SelectCarCore extends Screen<object, { deferred: boolean }> {
   override state = { deferred: true };
-  private readonly ads = this.loads(askForCatalogueAds);
+  private readonly ads = this.loads(() => inTime(askForCatalogueAds()));
   private readonly letters = this.loads(() => {
     this.ads.load();
     return askForLetters();
@@ -75,7 +77,10 @@ export default class SelectCarCore extends Screen<object, { deferred: boolean }>
     };
     return (
       <AlphabetSectionList
-        hot={{ key: "热", view: <CatalogueHead ads={ads} onBrand={this.carBrandsClick} /> }}
+        hot={{
+          key: "热",
+          view: this.ads.awaited ? <Coming /> : <CatalogueHead ads={ads} onBrand={this.carBrandsClick} />,
+        }}
         data={deferred ? letters.map(({ key }) => ({ key, items: [] })) : letters}
         sectionHeader={({ key }) => !deferred && <Text style={look.letter}>{key}</Text>}
         rowKey={({ id }) => id}

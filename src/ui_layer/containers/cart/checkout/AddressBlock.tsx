@@ -32,7 +32,7 @@ export const AddressBlock = ({ address, onPress }: AddressBlockProps) => (
           <Text style={look.place}>{addressText(address)}</Text>
         </Box>
       ) : (
-        <Text style={[look.lines, look.strong]}>添加收货地址</Text>
+        <Text style={[look.lines, look.strong, look.empty]}>添加收货地址</Text>
       )}
       <RowArrow size={scale(50)} />
     </Touch>
@@ -52,6 +52,8 @@ const look = styles({
   lines: { flex: 1, gap: space.tight },
   receiver: { flexDirection: "row", flexWrap: "wrap", columnGap: space.edge },
   strong: { fontSize: f50, fontWeight: 600, color: ink.main },
+  /** As high as an address, which may be on its way. */
+  empty: { lineHeight: "60px" },
   place: { fontSize: f44, color: ink.second },
   envelopeEdge: {
     height: 3,

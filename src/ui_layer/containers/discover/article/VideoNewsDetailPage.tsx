@@ -8,6 +8,7 @@ import { NewsCarModelCard } from "@components/discover/video/NewsCarModelCard";
 import { NewsLikeShareBar } from "@components/discover/video/NewsLikeShareBar";
 import { NewsMoreInfoList } from "@components/discover/video/NewsMoreInfoList";
 import { OnlineVideoPlayer } from "@components/discover/video/OnlineVideoPlayer";
+import { Coming } from "@components/states/Coming";
 import { scale, space } from "@globals";
 import { dataOf } from "@network/read";
 import { isPageAddress } from "@platform/links";
@@ -47,6 +48,7 @@ export default class VideoNewsDetailPage extends ArticlePage<VideoNewsDetailPara
     const { articleId } = this;
     return (
       <>
+        {!this.detail.data && <Coming />}
         <VideoHead detail={detail} visits={this.counts.data?.visits ?? 0} />
         <AdBar adCode="MA-SCV-01" style={look.advert} showCloseButton={false} advIconLocation={look.tag} />
         <NewsLikeShareBar articleId={articleId} shareObj={this.getShareObj()} onShared={this.onShared} />

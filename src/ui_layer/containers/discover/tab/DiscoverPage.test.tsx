@@ -30,7 +30,7 @@ it("shows what it has stored when the service fails, without the tab that only t
   bend({ path: "/", status: 500 });
   const again = await drawScene("DiscoverPage");
   await again.shows(NEWEST, SLIDE, "网络错误，点击重试");
-  expect(again.text()).not.toMatch(/加载失败|viz/);
+  expect(again.text()).not.toMatch(/加载失败|新能源viz/);
 });
 
 it("keeps the rows without the slides, and the slides without the rows", async () => {

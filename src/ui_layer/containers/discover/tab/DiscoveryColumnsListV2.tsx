@@ -11,6 +11,7 @@ import { ArticleFeed } from "@components/discover/lists/ArticleFeed";
 import { feedFoot } from "@components/discover/lists/feet";
 import { articleRows, DiscoveryBigImageItem } from "@components/discover/rows/articleRows";
 import type { ArticleRowProps } from "@components/discover/rows/rowParts";
+import { Coming } from "@components/states/Coming";
 import { type Id, scale } from "@globals";
 import { dataOf, listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
@@ -36,7 +37,7 @@ export class DiscoveryColumnsListV2 extends Screen<ColumnProps> {
 
   private readonly slides = this.loads<Article[]>(async (preview) => {
     const key = `DISCOVERYSWIPERDATA${this.props.id ?? ""}`;
-    const copy = readRows<Article>(key).then(preview);
+    const copy = readRows<Article>(key).then((kept) => kept.length > 0 && preview(kept));
     const data = listOf(dataOf(await ArticleApi.slides(this.props.code).finally(() => copy))?.data);
     if (data.length > 0) keep(key, { data });
     return data;
@@ -57,6 +58,7 @@ export class DiscoveryColumnsListV2 extends Screen<ColumnProps> {
   private get header() {
     return (
       <>
+        {this.slides.awaited && <Coming />}
         <DiscoverSwiper swiperData={this.slides.data ?? []} />
         <AdBar adCode="MA-SCJ-01" style={look.advert} />
         {this.props.code === WITH_ACCOUNTS && <MediaAccountRecommendRow />}

@@ -1,5 +1,6 @@
 import { RowArrow } from "@components/rows/RowArrow";
 import { Section } from "@components/rows/Section";
+import { Coming } from "@components/states/Coming";
 import { globalstyles, ink, space } from "@globals";
 import type { LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
@@ -19,8 +20,6 @@ interface DealerBlockProps<T> {
   read: () => Promise<readonly T[]>;
   row: (item: T) => ReactNode;
   header?: BlockHeader;
-  /** Stands in its place until the answer is there. */
-  waiting?: ReactNode;
   onFailure?: (failure: LoadFailure) => void;
 }
 
@@ -35,9 +34,9 @@ export class DealerBlock<T> extends Screen<DealerBlockProps<T>> {
   }
 
   override render() {
-    const { row, header, waiting } = this.props;
-    const { data = [], busy } = this.rows;
-    if (data.length === 0) return busy && waiting;
+    const { row, header } = this.props;
+    const { data = [], awaited } = this.rows;
+    if (data.length === 0) return awaited && <Coming />;
     const rows = data.map((item, place) => <Fragment key={place}>{row(item)}</Fragment>);
     if (!header) return rows;
     return (

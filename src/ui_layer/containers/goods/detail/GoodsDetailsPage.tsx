@@ -4,6 +4,7 @@ import { goodsViewMessage, ProductDetailsMessage } from "@app/services/statistic
 import { BrowseHistoryStore } from "@app/services/user/BrowseHistoryStore";
 import { GoodsOffShelfView } from "@components/goods/page/GoodsOffShelfView";
 import { ReviewSummary } from "@components/review/ReviewSummary";
+import { Coming } from "@components/states/Coming";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, ground, type Id } from "@globals";
 import { Screen } from "@platform/Screen";
@@ -45,7 +46,11 @@ class GoodsDetailsPage extends Screen<GoodsDetailParams & BoundTo<typeof bind>> 
   }
 
   override render() {
-    const reviews = <ReviewSummary skuId={this.reviewedSku} reviews={this.reviews.data} />;
+    const reviews = this.reviews.awaited ? (
+      <Coming />
+    ) : (
+      <ReviewSummary skuId={this.reviewedSku} reviews={this.reviews.data} />
+    );
     return (
       <Box style={look.page}>
         <Loaded from={this.goods} title="商品详情">

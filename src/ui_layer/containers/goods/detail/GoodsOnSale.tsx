@@ -11,6 +11,7 @@ import { GoodsTitleBlock } from "@components/goods/page/GoodsTitleBlock";
 import { PromotionPopup, PromotionStrip } from "@components/goods/page/promotions";
 import { GoodsAttributePop, NO_SUCH_SKU } from "@components/goods/sheet/GoodsAttributePop";
 import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup";
+import { Coming } from "@components/states/Coming";
 import { ground, HelperUtils, openScene, scale, space } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -97,6 +98,7 @@ export class GoodsOnSale extends Screen<{ goods: ShownGoods; reviews: ReactNode 
             attributePop={this.openAttributePop}
             tempObj={goods}
           />
+          {this.promoInfo.awaited && <Coming />}
           {promotionsData.length > 0 && (
             <PromotionStrip
               promotionsData={promotionsData}

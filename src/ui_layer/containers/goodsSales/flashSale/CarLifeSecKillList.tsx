@@ -1,10 +1,12 @@
 import { hideLoading, showLoading } from "@app/services/AppSpinner";
 import type { JumpRecord } from "@app/services/jumps/JumpRecord";
 import { TitleBar } from "@components/bars/TitleBar";
+import { Coming } from "@components/states/Coming";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, HelperUtils, type Id, openScene, prepareScenes, sameId } from "@globals";
 import { toastFailure } from "@platform/Load";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
@@ -36,7 +38,7 @@ export default class CarLifeSecKillList extends Screen<Params> {
   private answered = false;
   private covered = false;
 
-  private readonly banners = this.loads(getBanners);
+  private readonly banners = this.loads(() => inTime(getBanners()));
   private readonly activity = this.loads(
     async () => ({ period: this.period, ...(await getActivity(this.period)) }),
     {
@@ -95,7 +97,7 @@ export default class CarLifeSecKillList extends Screen<Params> {
       <Box key={activity.period.time} style={saleLook.page}>
         <CountdownStrip timeStatus={timeStatus} onEnd={this.reload} />
         <List
-          header={<SaleBanners banners={this.banners.data} />}
+          header={this.banners.awaited ? <Coming /> : <SaleBanners banners={this.banners.data} />}
           items={withFirst(activity.skus ?? [], givenId(this.props.jump?.goodsSkuId))}
           rowKey={(sku, place) => `${sku.goodsSkuId} ${place}`}
           row={(sku) => (

@@ -8,6 +8,7 @@ import { askForStores, type PickupCity } from "@components/buyOptions/places";
 import { type NewCarGroupBuyActivity, pictureOfGroup } from "@components/groupBuy/activity";
 import { groupDraftOf } from "@components/groupBuy/draft";
 import { PriceText } from "@components/prices/PriceText";
+import { Coming } from "@components/states/Coming";
 import { callGiven, currentCityName, givenList, ground, HelperUtils, type Id, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
@@ -136,6 +137,7 @@ export default class GroupBuySelectCity extends Screen<GroupBuySelectCityParams,
               />
             )}
           </Option>
+          {!stores && <Coming />}
           <BuyWayPicker callBack={this.takePayWay} />
         </Scroll>
         <MainButton pinned text={this.props.buttonTitle || "确定"} onPress={this.takeUserSelectCarTyp} />

@@ -4,7 +4,9 @@ import { BarButton } from "@components/bars/BarButton";
 import { GoodsImageSwiper } from "@components/goods/page/GoodsImageSwiper";
 import { askForLoanOptions } from "@components/loan/loanCars";
 import { TitleBand } from "@components/newCar/channel/sections";
+import { Coming } from "@components/states/Coming";
 import { openScene, prepareScenes, scale } from "@globals";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -19,7 +21,7 @@ const AFTER_CLOSING_MS = 10;
 /** The entrance to buying a car in instalments. What can't be had stays empty: the ways on still work. */
 export default class LoanMainScreen extends Screen {
   private readonly options = this.loads(askForLoanOptions);
-  private readonly adverts = this.loads(askForLoanAdverts);
+  private readonly adverts = this.loads(() => inTime(askForLoanAdverts()));
 
   override componentDidMount() {
     this.options.load();
@@ -41,6 +43,7 @@ export default class LoanMainScreen extends Screen {
         rightButton={<BarButton icon={icons.search} label="搜索" onPress={this.search} />}
       >
         <Scroll>
+          {this.adverts.awaited && <Coming />}
           <GoodsImageSwiper
             uri={carousel}
             style={look.carousel}

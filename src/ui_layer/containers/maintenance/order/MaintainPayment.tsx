@@ -179,7 +179,7 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
         <PaymentUserInfo
           form={this.form}
           id={this.car.data?.id}
-          carname={carName ?? this.car.data?.carModelName}
+          carname={carName ?? (this.car.awaited ? "" : this.car.data?.carModelName)}
         />
         <JobSection
           storeName={this.cart.bespeakInfo?.merchantName ?? ""}

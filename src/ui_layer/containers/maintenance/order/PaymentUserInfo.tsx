@@ -16,6 +16,7 @@ interface PaymentUserInfoProps {
   form: Form<ServiceUserInfoValues>;
   /** The user's car, which learns an edited plate. */
   id: Id | undefined;
+  /** Empty while it is on its way: its line keeps its room. */
   carname: string | undefined;
 }
 
@@ -49,7 +50,7 @@ export function PaymentUserInfo({ form, id, carname }: PaymentUserInfoProps) {
   const lines = {
     "联系人：": contact,
     "联系电话：": phone,
-    ...(carname && { "车型：": carname }),
+    ...(carname !== undefined && { "车型：": carname }),
     "车牌：": plateOf(plate),
   };
   return (

@@ -8,6 +8,7 @@ import type { MileageField } from "@components/myCar/MileageField";
 import { OnRoadDatePicker } from "@components/myCar/OnRoadDatePicker";
 import type { PlateProvince } from "@components/myCar/Provinces";
 import { InfoRow } from "@components/rows/InfoRow";
+import { Coming } from "@components/states/Coming";
 import { globalstyles, HelperUtils, ink, isRecord, scale, UserLocation } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
@@ -162,6 +163,7 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
             onRegion={this.changeRegion}
             onLoadProvinces={this.getDefaultPlateNumP}
           />
+          {!this.state.rule && <Coming />}
           {carNumbers.map(this.renderNumber)}
           <Text style={look.note}>完善爱车信息，可获得更精确，更便捷的davo服务</Text>
           <MyCarAdGrid />

@@ -1,11 +1,13 @@
 import type { OrderDetail, OrderTicket } from "@app/services/order/OrderDetail";
 import { CommonStyle } from "@components/order/CommonStyle";
 import { DetailBlock } from "@components/order/detailRows";
+import { Coming } from "@components/states/Coming";
 import { codeOf, globalstyles, ink, openScene, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { dataOf } from "@network/read";
+import type { Load } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -32,8 +34,11 @@ interface TicketRowProps extends OfOrder {
 }
 
 /** The admission ticket that comes with some goods. Asked for with each load of the order; once found it stays. */
-export class TicketRow extends Screen<TicketRowProps, { found?: OrderTicket }> {
-  override state: { found?: OrderTicket } = {};
+export class TicketRow extends Screen<TicketRowProps> {
+  private readonly ticket: Load<OrderTicket | null> = this.loads(async () => {
+    const asked = dataOf(await askForTicket(this.props.order));
+    return asked?.hasTicket ? asked : (this.ticket.data ?? null);
+  });
 
   override componentDidMount() {
     this.ask();
@@ -43,16 +48,14 @@ export class TicketRow extends Screen<TicketRowProps, { found?: OrderTicket }> {
     if (before.order !== this.props.order) this.ask();
   }
 
-  private async ask() {
-    if (!mayHaveTicket(this.props.order)) return;
-    const answer = await this.latest("ticket", askForTicket(this.props.order));
-    if (isDone(answer) && answer.data?.hasTicket) this.setState({ found: answer.data });
+  private ask() {
+    if (mayHaveTicket(this.props.order)) this.ticket.load();
   }
 
   override render() {
-    const { found } = this.state;
-    if (!found || !mayHaveTicket(this.props.order)) return null;
-    const { ticket = "", invitationUrl = "" } = found;
+    if (!mayHaveTicket(this.props.order)) return null;
+    if (!this.ticket.data) return this.ticket.awaited && <Coming />;
+    const { ticket = "", invitationUrl = "" } = this.ticket.data;
     const open = () =>
       openScene("YJWebPage", { sourceUrl: addressOf(invitationUrl, { ticket }), barTitle: "门票详情" });
     const row = (

@@ -63,7 +63,7 @@ export abstract class UserCentrePage extends Screen<UserCentreProps> {
   protected readonly summary = this.loads(fetchSummary, {
     onData: (summary) => summary && this.meet(summary),
   });
-  private readonly yearCard = this.loads(fetchYearCard);
+  protected readonly yearCard = this.loads(fetchYearCard);
   /** Greets the user before his summary is there, or without it. */
   private readonly lastKnown = this.loads(() => SessionStore.getCustInfo<CustomerInfo>());
   private readonly visits = this.loads(() => BrowseHistoryStore.getAllBrowseCount(), {

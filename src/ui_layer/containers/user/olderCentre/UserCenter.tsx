@@ -1,4 +1,5 @@
 import { NumericKeyboard } from "@components/forms/NumericKeyboard";
+import { Coming } from "@components/states/Coming";
 import { globalstyles, scale } from "@globals";
 import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";
@@ -45,6 +46,7 @@ class UserCenter extends UserCentrePage {
               editor={this.editor}
             />
           </Box>
+          {!yearCard && this.yearCard.awaited && <Coming />}
           {yearCard && <YearCardBlock {...yearCard} />}
           <ToolGrid />
           <CarLifeMoreGoods />

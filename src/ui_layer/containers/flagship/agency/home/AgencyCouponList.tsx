@@ -1,5 +1,6 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import { CouponCard } from "@components/coupon/CouponCard";
+import { Coming } from "@components/states/Coming";
 import { codeOf, givenText, ground, HelperUtils, type Id, scale, space } from "@globals";
 import { messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
@@ -29,7 +30,7 @@ export class AgencyCouponList extends Screen<{ mid: Id | undefined }> {
 
   override render() {
     const items = this.coupons.data ?? [];
-    if (items.length === 0) return null;
+    if (items.length === 0) return this.coupons.awaited && <Coming />;
     return (
       <Box style={look.block}>
         {items.map(({ available = false, couponModel }, place) => (

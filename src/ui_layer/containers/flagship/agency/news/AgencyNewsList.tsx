@@ -1,7 +1,5 @@
 import { dealerIcons } from "@assets/dealer";
-import { givenText, type Id, ink, openScene, space } from "@globals";
-import { Spinner } from "@platform/view/Spinner";
-import { styles } from "@platform/view/styles";
+import { givenText, type Id, openScene } from "@globals";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { AgencyController } from "../AgencyController";
@@ -19,7 +17,6 @@ export const AgencyNewsList = ({ mid }: { mid: Id | undefined }) => (
       icon: dealerIcons.news,
       onMore: () => openScene("AgencyMoreNewsList", { merchantId: mid }),
     }}
-    waiting={<Spinner color={ink.red} style={look.spinner} />}
     row={(article) => <NewsLine article={article} />}
   />
 );
@@ -33,5 +30,3 @@ const NewsLine = ({ article }: { article: AgencyArticle }) => (
     <Text style={rowLook.note}>{givenText(article.publishTime)?.slice(0, 10)}</Text>
   </Touch>
 );
-
-const look = styles({ spinner: { margin: space.edge, alignSelf: "center" } });

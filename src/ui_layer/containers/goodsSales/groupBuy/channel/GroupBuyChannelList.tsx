@@ -1,11 +1,13 @@
 import { type AdItem, getAds } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { FooterRow } from "@components/lists/FooterRow";
+import { Coming } from "@components/states/Coming";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
 import { globalstyles, ground, HelperUtils, prepareScenes, scale } from "@globals";
 import { isDone, messageOf } from "@network/envelope";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { List } from "@platform/view/List";
 import { Picture } from "@platform/view/Picture";
@@ -35,7 +37,7 @@ interface State {
 /** Its rows lie in the store, so that the next visit has something to show at once. */
 class ChannelList extends Screen<BoundTo<typeof bind>, State> {
   override state: State = { pulled: false };
-  private readonly banner = this.loads(getBanner);
+  private readonly banner = this.loads(() => inTime(getBanner()));
   private lastWasRefresh = true;
 
   override componentDidMount() {
@@ -79,7 +81,7 @@ class ChannelList extends Screen<BoundTo<typeof bind>, State> {
       return refreshing ? <LoadingPage /> : <NetFailure cause={this.state.cause} onReload={this.retry} />;
     return (
       <List
-        header={<GroupBuyChannelBanner {...this.banner.data} />}
+        header={this.banner.awaited ? <Coming /> : <GroupBuyChannelBanner {...this.banner.data} />}
         items={rows.map(({ offer }) => offer)}
         rowKey={({ id }, place) => `${id} ${place}`}
         row={(_, place) => rows[place] && <OfferRow {...rows[place]} />}

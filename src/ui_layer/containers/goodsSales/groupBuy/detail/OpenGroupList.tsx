@@ -2,6 +2,7 @@ import type { GroupOfferIds } from "@app/services/goods/groupLinks";
 import type { GroupOffer } from "@app/services/goods/groupOffer";
 import { icons } from "@assets/icons";
 import { Thumbnail } from "@components/pictures/Thumbnail";
+import { Coming } from "@components/states/Coming";
 import { CountdownTimer } from "@components/time/CountdownTimer";
 import { givenText, globalstyles, ground, ink, scale, settings, space } from "@globals";
 import { Screen } from "@platform/Screen";
@@ -40,7 +41,7 @@ export class OpenGroupList extends Screen<OpenGroupListProps> {
 
   override render() {
     const { sku, refresh } = this.props;
-    if (!this.groups.data?.length) return null;
+    if (!this.groups.data?.length) return this.groups.awaited && <Coming />;
     return (
       <Box style={[saleLook.head, saleLook.below]}>
         <Text style={look.hint}>以下用户正在发起拼团，可以直接参与哦</Text>

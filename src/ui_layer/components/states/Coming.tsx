@@ -1,0 +1,11 @@
+import { Spinner } from "@platform/view/Spinner";
+
+/**
+ * Stands where something may come that takes room: `{load.awaited && <Coming />}`. Until then what follows on the page
+ * is out of sight and reach, so that nothing moves under a finger. Adverts are awaited `inTime`.
+ */
+export const Coming = () => (
+  <div className="coming">
+    <Spinner />
+  </div>
+);
