@@ -38,6 +38,10 @@ export const HttpClient = {
     return signedRequest<T>({ url, method: "post", body, isFormData });
   },
 
+  /** A POST that may come twice, since it only reads or reckons. */
+  ask: <T>(url: string, body: object): Promise<ApiEnvelope<T>> =>
+    signedRequest<T>({ url, method: "post", body, isReading: true }),
+
   put: <T>(url: string, body?: unknown, isFormData?: boolean): Promise<ApiEnvelope<T>> =>
     signedRequest<T>({ url, method: "put", body, isFormData }),
 

@@ -74,10 +74,11 @@ export class Load<T> {
     return this.ask(false);
   };
 
-  /** Shows a change that the service has taken. An answer on its way may not know of it. */
+  /** Shows a change that the service has taken. An answer on its way may not know of it: it is asked for again. */
   change(changed: (data: T) => T): void {
+    const isKnown = this.data !== undefined;
     if (this.data !== undefined) this.data = changed(this.data);
-    if (this.busy) this.load();
+    if (this.busy || !isKnown) this.load();
     else this.redraw();
   }
 

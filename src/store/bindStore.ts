@@ -1,3 +1,4 @@
+import type { ApiEnvelope } from "@network/envelope";
 import { type ComponentType, createElement, type FunctionComponent, useMemo } from "react";
 import { shallowEqual, useDispatch, useSelector } from "react-redux";
 import { bindActionCreators } from "redux";
@@ -11,11 +12,12 @@ type Creators = Readonly<Record<string, Creator>>;
 type BoundCreator<C> = C extends (...args: infer Args) => infer Action
   ? (...args: Args) => Outcome<Action>
   : never;
-type Outcome<Action> = Action extends CallApiAction
-  ? Promise<void> | undefined
-  : Action extends Operation<infer Result>
-    ? Result
-    : Action;
+type Outcome<Action> =
+  Action extends CallApiAction<infer Data>
+    ? Promise<ApiEnvelope<Data>> | undefined
+    : Action extends Operation<infer Result>
+      ? Result
+      : Action;
 
 type Bound<C> = { [Name in keyof C]: BoundCreator<C[Name]> };
 type Injected<Key extends keyof AppState, C> = Pick<AppState, Key> & Bound<C>;

@@ -1,5 +1,5 @@
 import { type ApiEnvelope, isDone } from "@network/envelope";
-import { throwLater } from "@platform/faults";
+import { errorText, throwLater } from "@platform/faults";
 import type { ActionType } from "./ActionTypes";
 import { answerOrder } from "./answerOrder";
 import type { AppAction, AppState } from "./rootReducer";
@@ -37,7 +37,7 @@ interface StoreApi {
 export const callApiMiddleware = ({ dispatch, getState }: StoreApi) => {
   const takeTurn = answerOrder();
 
-  async function ask(action: CallApiAction): Promise<void> {
+  async function ask(action: CallApiAction): Promise<ApiEnvelope> {
     const { types, payload, refresh } = action;
     const turn = takeTurn(action);
     dispatch({ ...payload, type: types[0], refresh });
@@ -63,10 +63,12 @@ export const callApiMiddleware = ({ dispatch, getState }: StoreApi) => {
     try {
       answer = await action.callAPI(getState);
     } catch (reason) {
-      return tell(types[2], reason, (speak) => action.afterCallAPIFail?.(speak, reason));
+      tell(types[2], reason, (speak) => action.afterCallAPIFail?.(speak, reason));
+      return { code: -1, errmsg: errorText(reason) };
     }
     tell(types[1], answer, (speak) => action.afterCallAPISucc?.(speak, answer));
     if (isDone(answer)) turn.settle();
+    return answer;
   }
 
   return (next: (action: unknown) => unknown) => (action: unknown) => {

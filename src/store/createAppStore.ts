@@ -1,4 +1,5 @@
 import { sameId } from "@globals";
+import type { ApiEnvelope } from "@network/envelope";
 import { events } from "@platform/events";
 import { applyMiddleware, legacy_createStore as createStore, type Store } from "redux";
 import { thunk } from "redux-thunk";
@@ -16,8 +17,8 @@ declare module "@platform/events" {
 }
 
 interface AppDispatch {
-  /** Ends when the slices have heard the outcome. Nothing: the request was dropped. */
-  (request: CallApiAction): Promise<void> | undefined;
+  /** Answers when the slices have heard the outcome. Nothing: the request was dropped. */
+  <Data>(request: CallApiAction<Data>): Promise<ApiEnvelope<Data>> | undefined;
   <A extends AppAction | UnheardAction>(action: A): A;
   <Result>(operation: Operation<Result>): Result;
 }

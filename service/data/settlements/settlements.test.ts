@@ -48,7 +48,7 @@ test("an order takes lines, stock and coupons, leaves its invoice, and gives bac
   expect(held()).toEqual([stock - 1, coupons - 1]);
   expect(priced(demoUser(), 1).cartTmerchantList).toMatchObject([{ cartItemRecordList: [{ skuId: 90004 }] }]);
   expect(await lastInvoice(true)).toMatchObject({ invoiceDetailType: 1, invoiceReceiverEmail: "a@b.cn" });
-  expect(await lastInvoice(false)).toBeNull();
+  expect(await lastInvoice(false)).toBeUndefined();
 
   for (const one of ordersNamed(demoUser(), targetId)) moveOrder(one, orderStatus.DONE_CANCEL);
   expect(held()).toEqual([stock, coupons]);

@@ -53,7 +53,7 @@ test("adding puts the service's cart into the store, and tells the new count and
   expect(screen.text()).toBe("添加购物车失败！");
   const [onSuccess, onFailure] = [vi.fn(), vi.fn()];
   await store.dispatch(AddBuyCar({ addItems: [perfume] }, 1, onSuccess, onFailure));
-  expect(onFailure).toHaveBeenCalledWith(soldOut);
+  expect(onFailure).toHaveBeenCalledWith({ ...soldOut, data: undefined });
   expect(onSuccess).not.toHaveBeenCalled();
   expect(lineOf(90006)?.quantity).toBe(3);
   await screen.close();

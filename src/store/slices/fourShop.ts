@@ -1,5 +1,8 @@
+import { givenList } from "@globals";
+import { isDone } from "@network/envelope";
+import type { SentList } from "@network/read";
 import { ActionTypes } from "../ActionTypes";
-import { type Sent, slice } from "./slice";
+import { type Answered, slice } from "./slice";
 
 /** A dealer store where a new car is picked up. */
 export interface PickupStore {
@@ -19,7 +22,7 @@ const initial: FourShopState = { fourShopList: {} };
 export const fourShop = slice(initial, {
   [ActionTypes.FOUR_SHOP_COUNT_SUCCESS]: (
     { fourShopList },
-    { pid, response }: Sent<PickupStore[]> & { pid: number | string },
-  ) => ({ fourShopList: { ...fourShopList, [pid]: Array.isArray(response.data) ? response.data : [] } }),
+    { pid, response }: Answered<SentList<PickupStore>> & { pid: number | string },
+  ) => (isDone(response) ? { fourShopList: { ...fourShopList, [pid]: givenList(response.data) } } : initial),
   [ActionTypes.FOUR_SHOP_COUNT_FAIL]: () => initial,
 });

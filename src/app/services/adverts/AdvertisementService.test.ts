@@ -21,7 +21,8 @@ const kept = async () => {
 };
 const refresh = async () => {
   const done = AdvertisementService.downloadAdPage();
-  await vi.advanceTimersByTimeAsync(5000);
+  // The last second is for a lost answer.
+  await vi.advanceTimersByTimeAsync(6000);
   await done;
 };
 
@@ -57,7 +58,7 @@ it.each([
   ["its picture can't be loaded", () => answerWith("broken", "2")],
   ["a page comes in place of its picture", () => answerWith("<html>", "2")],
   ["the answer holds no usable one", () => answerWith("", "2")],
-  ["the service fails", () => bend({ path: "getAdvPositionInfoNew", status: 500, times: 1 })],
+  ["the service fails", () => bend({ path: "getAdvPositionInfoNew", status: 500, times: 2 })],
 ])("forgets the advert, and gives its target to no other picture, when %s", async (_, fail) => {
   answerWith("red", "1");
   await refresh();

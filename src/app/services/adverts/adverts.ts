@@ -1,7 +1,8 @@
 import { currentCityName } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { plainRequest } from "@network/plainRequest";
+import { dataOf } from "@network/read";
 import type { JumpRecord } from "../jumps/JumpRecord";
 
 export interface AdItem {
@@ -41,22 +42,25 @@ const queryFor = (
   apCode: [...codes],
 });
 
-/** The service's whole answer, for screens that tell "none" from "failed". */
+/** The service's whole answer, for what is kept on the device. */
 export const askForAds = (codes: readonly string[], options?: Options) =>
   HttpClient.get<AdPositionData | undefined>(
     options?.template ? ApiEndpoints.GET_TEMPLATE_AD_DATA : ApiEndpoints.GET_AD_DATA,
     queryFor(codes, options),
   );
 
-/** The adverts of some positions. Nothing when they can't be had. */
-export async function getAds(codes: readonly string[], options?: Options): Promise<AdPositionData> {
-  const answer = await askForAds(codes, options);
-  return (isSuccess(answer) && answer.data) || {};
-}
+/** The adverts of some positions, for a load. */
+export const getAds = async (codes: readonly string[], options?: Options): Promise<AdPositionData> =>
+  dataOf(await askForAds(codes, options)) ?? {};
 
-/** The first advert of a position, asked for without a token. Rejects when the service refuses. */
+/** The first advert of a position, asked for without a token. */
 export async function firstAdvert(code: string, options?: Options): Promise<AdItem | undefined> {
-  const query = queryFor([code], options);
-  const answer = await HttpClient.request<AdPositionData | undefined>(ApiEndpoints.GET_AD_DATA, "get", query);
-  return answer.data?.[code]?.items?.[0];
+  const body = queryFor([code], options);
+  const answer = await plainRequest<AdPositionData | undefined>({
+    url: ApiEndpoints.GET_AD_DATA,
+    method: "get",
+    body,
+    isReading: true,
+  });
+  return dataOf(answer)?.[code]?.items?.[0];
 }

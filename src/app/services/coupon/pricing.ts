@@ -27,7 +27,7 @@ export async function priceWithCoupons(
   const held = heldSettlement(shoppingType);
   held.hasCoupons ||= coupons.length > 0;
   const answer = await held.change("coupons", () =>
-    HttpClient.post<CouponPricingResult>(ApiEndpoints.COUPONS_PIRCE, body),
+    HttpClient.ask<CouponPricingResult>(ApiEndpoints.COUPONS_PIRCE, body),
   );
   if (!answer || !isDone(answer) || !isRecord(answer.data)) return answer;
   held.hasCoupons = coupons.length > 0;

@@ -45,6 +45,6 @@ function dispatch(record: JumpRecord): void {
 
 /** Goes where an advert leads, without showing it: nobody has tapped it, so it may no more than the link. */
 async function openAdvert(apCode: string, place: number): Promise<void> {
-  const ads = await getAds([apCode]);
-  jumpTo(ads[apCode]?.items?.[place]?.jump, anybody);
+  const ads = await getAds([apCode]).catch(() => undefined);
+  jumpTo(ads?.[apCode]?.items?.[place]?.jump, anybody);
 }

@@ -3,7 +3,7 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isDone, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
-import type { SentList } from "@network/read";
+import { dataOf, listOf, type SentList } from "@network/read";
 
 export interface Suggestion {
   id: number | string;
@@ -18,9 +18,9 @@ export const withoutBlanks = (text: string): string => text.replace(/\s/g, "");
 /** What others search for: 1 new cars, 2 car-life goods. A list counts whatever its answer's code. */
 export async function hotKeywords(searchType: Id): Promise<string[]> {
   const address = addressOf(ApiEndpoints.HOT_SEARCH_KEY, { searchType, cityName: currentCityName });
-  const answer = await HttpClient.get<unknown>(address);
-  const entries = "data" in answer && Array.isArray(answer.data) ? answer.data.filter(isRecord) : [];
-  return [...new Set(entries.flatMap(({ text }) => givenText(text) || []))];
+  const answer = await HttpClient.get<SentList<{ text?: string }>>(address);
+  const entries = Array.isArray(answer.data) ? answer.data : listOf(dataOf(answer));
+  return [...new Set(entries.filter(isRecord).flatMap(({ text }) => givenText(text) || []))];
 }
 
 /** The car series that a keyword may mean; undefined when they can't be had. */

@@ -3,7 +3,7 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
-import { forThisUser } from "./forThisUser";
+import { dataForThisUser, forThisUser } from "./forThisUser";
 
 /** The signed-in customer's own record. */
 export interface CustomerInfo {
@@ -16,6 +16,10 @@ export interface CustomerInfo {
 }
 
 export const fetchCustomerInfo = () => HttpClient.get<CustomerInfo | undefined>(ApiEndpoints.USER_INFO);
+
+/** The same for a form that is filled from it: empty for a guest. */
+export const askForCustomer = async (): Promise<CustomerInfo> =>
+  (await dataForThisUser(fetchCustomerInfo)) ?? {};
 
 /** Keeps the customer's record on the phone; forms are filled from it. */
 export async function cacheCustomerInfo(): Promise<void> {

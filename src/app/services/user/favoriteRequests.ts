@@ -4,7 +4,7 @@ import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { events } from "@platform/events";
 import { type FavoriteItem, FavoriteItemType, type FavoriteSnapshot } from "./favorites";
-import { forThisUser } from "./forThisUser";
+import { dataForThisUser, forThisUser } from "./forThisUser";
 
 type FavoriteKey = Pick<FavoriteItem, "itemType" | "itemId">;
 
@@ -15,10 +15,8 @@ export interface NewFavorite extends Omit<FavoriteItem, "id" | "itemSnapshot" | 
 }
 
 /** Never asked for a guest, whom the refusal would lead to the sign-in screen. */
-export async function checkFavorite({ itemId, itemType }: FavoriteKey): Promise<boolean> {
-  const answer = await forThisUser(() => HttpClient.get(ApiEndpoints.CHECK_FAVORITE, { itemId, itemType }));
-  return Boolean(answer && isDone(answer) && answer.data);
-}
+export const checkFavorite = async ({ itemId, itemType }: FavoriteKey): Promise<boolean> =>
+  Boolean(await dataForThisUser(() => HttpClient.get(ApiEndpoints.CHECK_FAVORITE, { itemId, itemType })));
 
 /** Whether it was done; nothing when the user has changed meanwhile. The user centre hears of each answer. */
 async function change({ itemType }: FavoriteKey, send: () => Promise<ApiEnvelope<unknown>>) {

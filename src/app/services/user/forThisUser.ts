@@ -1,5 +1,6 @@
 import { HelperUtils } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
+import { dataOf } from "@network/read";
 import { restoreUser } from "@network/restoreUser";
 import { SessionStore } from "@network/SessionStore";
 import { unchanged } from "@platform/unchanged";
@@ -16,4 +17,10 @@ export async function forThisUser<T>(
   const isSameUser = unchanged(SessionStore.session);
   const answer = await ask();
   return isSameUser() ? answer : undefined;
+}
+
+/** The same for a load: the data of a success, or nothing. */
+export async function dataForThisUser<T>(ask: () => Promise<ApiEnvelope<T>>): Promise<T | undefined> {
+  const answer = await forThisUser(ask);
+  return answer && dataOf(answer);
 }

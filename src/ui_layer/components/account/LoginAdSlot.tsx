@@ -1,7 +1,6 @@
 import { LoginController } from "@app/services/account/LoginController";
-import type { AdItem } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
-import { LogInfo, phoneBars, scale } from "@globals";
+import { phoneBars, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -9,20 +8,15 @@ import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 
 /** The advert at the bottom of the account screens. Its room is kept, so that nothing above it moves. */
-export class LoginAdSlot extends Screen<{ adCode?: string }, { advert?: AdItem | undefined }> {
-  override state: { advert?: AdItem | undefined } = {};
+export class LoginAdSlot extends Screen<{ adCode?: string }> {
+  private readonly advert = this.loads(() => LoginController.getAd(this.props.adCode));
 
-  override async componentDidMount() {
-    try {
-      const advert = await this.latest("advert", LoginController.getAd(this.props.adCode));
-      this.setState({ advert });
-    } catch (reason) {
-      LogInfo("LoginAdSlot", reason);
-    }
+  override componentDidMount() {
+    this.advert.load();
   }
 
   override render() {
-    const { imgUrl, jump, text } = this.state.advert ?? {};
+    const { imgUrl, jump, text } = this.advert.data ?? {};
     return (
       <Box style={look.frame}>
         {imgUrl && (

@@ -74,12 +74,13 @@ it("tells a car without parameters from a list without rows", async () => {
 
 it.each([
   ["a refusal with its reason", { refuse: refuse("1", "商品已下架") }, "商品已下架"],
-  ["a lost connection", { status: 502 }, "网络异常"],
+  ["a lost connection", { status: 502, times: 2 }, "网络异常"],
   ["a broken table", { refuse: ok({ params: { 车身: null } }) }, "数据异常"],
 ])("shows %s without an alert, and loads again when asked", async (_, answer, message) => {
   bend({ path: PARAMS, times: 1, ...answer });
   const { text, tap } = await draw(<FixedPriceCarConfig car={{ productId: 30101 }} />);
-  expect([text(), alert.mock.calls]).toEqual([expect.stringContaining(message), []]);
+  await vi.waitFor(() => expect(text()).toContain(message));
+  expect(alert).not.toHaveBeenCalled();
   await tap("重新加载");
   expect(text()).toContain("驰岳汽车");
 });

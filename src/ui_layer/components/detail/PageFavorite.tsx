@@ -30,27 +30,19 @@ interface PageFavoriteProps {
 const bind = bindStore(["getcount"], { addFavorCount, delFavorCount });
 const keyOf = ({ item }: PageFavoriteProps) => item && `${item.itemType}:${item.itemId}`;
 
-class Favorite extends Screen<PageFavoriteProps & BoundTo<typeof bind>, { marked: boolean }> {
-  override state = { marked: false };
+class Favorite extends Screen<PageFavoriteProps & BoundTo<typeof bind>> {
+  private readonly marked = this.loads(async () => {
+    const { item, known } = this.props;
+    return item && HelperUtils.isLogin() ? (known ?? checkFavorite(item)) : false;
+  });
 
   override componentDidMount() {
-    this.listen("userChanged", this.check);
-    this.check();
+    this.listen("userChanged", this.marked.restart);
+    this.marked.load();
   }
 
   override componentDidUpdate(before: PageFavoriteProps) {
-    if (keyOf(before) !== keyOf(this.props) || before.known !== this.props.known) this.check();
-  }
-
-  private check = () => {
-    const { item, known } = this.props;
-    this.setState({ marked: false });
-    this.mark(item && HelperUtils.isLogin() ? (known ?? checkFavorite(item)) : false);
-  };
-
-  /** A check that is still on its way can't undo a later change. */
-  private async mark(marked: boolean | Promise<boolean>) {
-    this.setState({ marked: await this.latest("marked", Promise.resolve(marked)) });
+    if (keyOf(before) !== keyOf(this.props) || before.known !== this.props.known) this.marked.restart();
   }
 
   private shown = () => [keyOf(this.props)];
@@ -60,14 +52,14 @@ class Favorite extends Screen<PageFavoriteProps & BoundTo<typeof bind>, { marked
     if (onPress?.() === false || !item) return;
     if (!demandSignIn()) return;
     const key = keyOf(this.props);
-    const adds = !this.state.marked;
+    const adds = !this.marked.data;
     const done = await this.answer(adds ? addFavorite(item) : removeFavorite(item));
     const failure = adds ? failures.add : failures.remove;
     if (done === false && failure) showToast(failure);
     if (!done) return;
     if (adds) showToast("收藏成功");
     this.count(adds);
-    if (key === keyOf(this.props)) this.mark(adds);
+    if (key === keyOf(this.props)) this.marked.change(() => adds);
   });
 
   private count(added: boolean) {
@@ -78,7 +70,7 @@ class Favorite extends Screen<PageFavoriteProps & BoundTo<typeof bind>, { marked
 
   override render() {
     const { children = star } = this.props;
-    return children(this.state.marked, this.toggle);
+    return children(this.marked.data === true, this.toggle);
   }
 }
 

@@ -52,11 +52,11 @@ it("asks again at the end of a later sale when an answer was lost", async () => 
   };
   const view = await draw(<SecKillCountdown times={1.5} />);
   await pass(3);
-  expect([view.text(), requests]).toEqual(["每日10点上新", 1]);
+  expect([view.text(), requests]).toEqual(["每日10点上新", 2]);
   next = sale("0");
   await view.redraw(<SecKillCountdown times={1.2} />);
   await pass(3);
-  expect([view.text(), requests]).toEqual(["每日10点上新", 2]);
+  expect([view.text(), requests]).toEqual(["每日10点上新", 3]);
 });
 
 it("asks for nothing without a time, as while the stored page is shown", async () => {

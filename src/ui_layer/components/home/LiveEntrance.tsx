@@ -1,7 +1,7 @@
-import type { AdItem } from "@app/services/adverts/adverts";
-import { getAds } from "@app/services/adverts/adverts";
+import { type AdItem, getAds } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { scale } from "@globals";
+import type { Load } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -15,39 +15,31 @@ interface LiveEntranceProps {
   children?: (footRoom: number | undefined) => ReactNode;
 }
 
-interface State {
-  icon: AdItem["imgUrl"];
-  entranceData: AdItem["jump"];
-}
-
 /** Floats over the home tab while there is something live to enter. */
-export class LiveEntrance extends Screen<LiveEntranceProps, State> {
-  override state: State = { icon: undefined, entranceData: undefined };
+export class LiveEntrance extends Screen<LiveEntranceProps> {
+  private readonly advert: Load<AdItem | undefined> = this.loads(
+    async () => (await getAds([POSITION]))[POSITION]?.items?.[0] ?? this.advert.data,
+  );
+  getLiveEntranceData = this.advert.load;
 
   override componentDidMount() {
-    this.getLiveEntranceData();
+    this.advert.load();
   }
 
   /** Asks again whenever its page is drawn anew. */
-  override componentDidUpdate(_: LiveEntranceProps, before: State) {
-    if (before === this.state) this.getLiveEntranceData();
-  }
-
-  async getLiveEntranceData(): Promise<void> {
-    const ads = await this.latest("advert", getAds([POSITION]));
-    const advert = ads[POSITION]?.items?.[0];
-    if (advert) this.setState({ icon: advert.imgUrl, entranceData: advert.jump });
+  override componentDidUpdate(before: LiveEntranceProps) {
+    if (before !== this.props) this.advert.load();
   }
 
   override render() {
-    const { icon, entranceData } = this.state;
-    const shown = Boolean(icon && entranceData);
+    const { imgUrl, jump } = this.advert.data ?? {};
+    const shown = Boolean(imgUrl && jump);
     return (
       <>
         {this.props.children?.(shown ? BOTTOM + SIDE + 2 * MARGIN : undefined)}
         {shown && (
-          <Touch style={look.place} label="直播" onPress={() => jumpTo(entranceData)}>
-            <Picture source={icon} fit="contain" style={look.picture} />
+          <Touch style={look.place} label="直播" onPress={() => jumpTo(jump)}>
+            <Picture source={imgUrl} fit="contain" style={look.picture} />
           </Touch>
         )}
       </>

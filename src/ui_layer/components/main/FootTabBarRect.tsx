@@ -12,7 +12,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type MainTabName, mainTabs } from "./mainTabs";
-import { type ServerIcon, serverIconsOf } from "./serverIcons";
+import { serverIconsOf } from "./serverIcons";
 
 declare module "@platform/events" {
   interface EventPayloads {
@@ -36,8 +36,6 @@ interface State {
   selectedIndex: number;
   isShowNewsPoint: boolean;
   isShowPoint: boolean;
-  /** The operators' icons, once all of them are there. */
-  serverIcons: readonly ServerIcon[] | undefined;
 }
 
 const DISCOVER = mainTabs.findIndex(({ name }) => name === "discover");
@@ -53,8 +51,13 @@ export class FootTabBarRect extends Screen<FootTabBarRectProps, State> {
     selectedIndex: 0,
     isShowNewsPoint: false,
     isShowPoint: false,
-    serverIcons: undefined,
   };
+  /** The operators' icons, once all of them are there. */
+  private readonly serverIcons = this.loads(async () => {
+    const ads = await getAds([SELECTED_ICONS, NORMAL_ICONS], { cityName: ICONS_CITY });
+    return serverIconsOf(ads[NORMAL_ICONS], ads[SELECTED_ICONS]);
+  });
+  getFootBarIcon = this.serverIcons.load;
   private lastBackPressed = 0;
 
   override componentDidMount() {
@@ -111,12 +114,6 @@ export class FootTabBarRect extends Screen<FootTabBarRectProps, State> {
     backTo("MainScreen");
   };
 
-  getFootBarIcon = async (): Promise<void> => {
-    const ads = await this.latest("icons", getAds([SELECTED_ICONS, NORMAL_ICONS], { cityName: ICONS_CITY }));
-    const serverIcons = serverIconsOf(ads[NORMAL_ICONS], ads[SELECTED_ICONS]);
-    if (serverIcons) this.setState({ serverIcons });
-  };
-
   private async announceCartCount() {
     const count = await this.latest(
       "cart",
@@ -131,7 +128,8 @@ export class FootTabBarRect extends Screen<FootTabBarRectProps, State> {
   }
 
   override render() {
-    const { selectedIndex, serverIcons } = this.state;
+    const { selectedIndex } = this.state;
+    const serverIcons = this.serverIcons.data;
     return (
       <Box style={look.bar} role="tablist">
         {mainTabs.map(({ name, title, icon, selected }, index) => {

@@ -62,11 +62,14 @@ it.each([
   expect(popup.text().includes("申请退款失败")).toBe(!success);
 });
 
-it.each([{ data: [] }, { status: 500 }])("without reasons (%j) says so, and asks again", async (answer) => {
-  bend({ path: "cancelReason", ...answer, times: 1 });
-  const popup = await draw({ orderType: "ncar_cancel_reason" });
-  await popup.open();
-  expect(popup.text()).toBe(" 取消失败，请过会重试！");
-  await popup.open();
-  await popup.shows("请选择取消订单的理由", "想换一款车型");
-});
+it.each([{ data: [] }, { status: 500, times: 2 }])(
+  "without reasons (%j) says so, and asks again",
+  async (answer) => {
+    bend({ path: "cancelReason", times: 1, ...answer });
+    const popup = await draw({ orderType: "ncar_cancel_reason" });
+    await popup.open();
+    await popup.shows("取消失败，请过会重试！");
+    await popup.open();
+    await popup.shows("请选择取消订单的理由", "想换一款车型");
+  },
+);

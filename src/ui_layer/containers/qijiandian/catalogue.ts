@@ -2,11 +2,8 @@
 import { type CityRecord, newCarCityInfo } from "@app/services/city/cities";
 import { placeholderPicture } from "@app/services/goods/pictures";
 import type { ShareObject } from "@app/services/ShareService";
-import { type CustomerInfo, fetchCustomerInfo } from "@app/services/user/customer";
-import { forThisUser } from "@app/services/user/forThisUser";
 import { Cnf, defaultCityInfo, type Id } from "@globals";
 import { addressOf, type Query } from "@network/address";
-import { isSuccess } from "@network/envelope";
 
 /** Shown where a link names no brand. */
 export const SAMPLE_BRAND = 1;
@@ -29,9 +26,3 @@ export const carShareOf = (title: string, url: string, picture: string | undefin
   url,
   thumbImage: picture || placeholderPicture,
 });
-
-/** Nothing of a guest, and nothing when it can't be had. */
-export async function askForCustomer(): Promise<CustomerInfo> {
-  const answer = await forThisUser(fetchCustomerInfo);
-  return (answer && isSuccess(answer) && answer.data) || {};
-}

@@ -20,8 +20,6 @@ type ByKind<T> = Partial<Record<SearchType, T>>;
 
 interface State {
   searchType: SearchType;
-  /** By whose hot keywords they are. */
-  hot: Partial<Record<1 | 2, readonly string[]>>;
   history: ByKind<readonly string[]>;
   /** Kinds whose history was cleared here: it stays out of view, and later searches show next time. */
   cleared: ByKind<boolean>;
@@ -35,13 +33,13 @@ const LONGEST_WORD = 28;
 export default class HomePageSearch extends Screen<HomePageSearchParams, State> {
   override state: State = {
     searchType: 1,
-    hot: {},
     history: {},
     cleared: {},
     searchDatas: [],
     panelOpen: false,
   };
   private readonly bar = createRef<HomeSearchBar>();
+  private readonly hot = { 1: this.loads(() => hotKeywords(1)), 2: this.loads(() => hotKeywords(2)) };
 
   private get kind() {
     return searchKinds[this.state.searchType];
@@ -50,16 +48,11 @@ export default class HomePageSearch extends Screen<HomePageSearchParams, State> 
   override componentDidMount() {
     this.focusBar();
     this.getHositoryData();
-    for (const type of [1, 2] as const) this.getHotData(type);
+    for (const words of Object.values(this.hot)) words.load();
   }
 
   /** A scene that is still moving would be pushed aside by its focused field. */
   private focusBar = () => void this.whenIdle(() => this.bar.current?.focus());
-
-  private async getHotData(type: 1 | 2) {
-    const words = await this.latest(`hot ${type}`, hotKeywords(type));
-    this.setState(({ hot }) => ({ hot: { ...hot, [type]: words } }));
-  }
 
   private getHositoryData() {
     for (const type of searchTypes) {
@@ -130,7 +123,7 @@ export default class HomePageSearch extends Screen<HomePageSearchParams, State> 
   }
 
   override render() {
-    const { searchType, hot, searchDatas, panelOpen } = this.state;
+    const { searchType, searchDatas, panelOpen } = this.state;
     return (
       <Box style={look.page}>
         <HomeSearchBar
@@ -146,7 +139,7 @@ export default class HomePageSearch extends Screen<HomePageSearchParams, State> 
         />
         <Box style={look.rest}>
           <SearchStart
-            hot={hot[this.kind.hotType]}
+            hot={this.hot[this.kind.hotType].data}
             searched={this.searched}
             onPick={this.jumpSearchPage}
             onDelete={this.onDeleteHistory}

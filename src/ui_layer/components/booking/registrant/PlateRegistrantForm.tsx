@@ -1,5 +1,4 @@
-import { fetchCustomerInfo } from "@app/services/user/customer";
-import { forThisUser } from "@app/services/user/forThisUser";
+import { askForCustomer } from "@app/services/user/customer";
 import { carIcons } from "@assets/buyItNow";
 import { firstFailure } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
@@ -7,7 +6,6 @@ import { type FormRow, FormRows } from "@components/forms/FormRows";
 import { RadioGroup } from "@components/forms/RadioGroup";
 import { TabStrip } from "@components/tabs/TabStrip";
 import { givenText, globalstyles, ground, ink, openScene, space, stroke } from "@globals";
-import { isDone } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -49,6 +47,12 @@ const SIGNERS = [
 /** In whose name a new car is registered, and who signs for it. Its host checks and sends. */
 export class PlateRegistrantForm extends Screen<PlateRegistrantFormProps> {
   private readonly form = new Form(this, { start: START });
+  private readonly customer = this.loads(askForCustomer, {
+    onData: ({ mobile }) => {
+      const signer = givenText(mobile);
+      this.form.fill({ signMobile: signer, comSignMobile: signer });
+    },
+  });
 
   readonly IDCardCheck = IDCardCheck;
   readonly hide = leaveField;
@@ -62,18 +66,12 @@ export class PlateRegistrantForm extends Screen<PlateRegistrantFormProps> {
   }
 
   override componentDidMount() {
-    this.forUser(this.fillSignerMobile);
+    this.forUser(this.customer);
   }
 
   private get values(): RegistrantFormValues {
     return { ...this.form.values, isGenEContract: this.props.isGenEContract };
   }
-
-  private fillSignerMobile = async () => {
-    const answer = await this.latest("customer", forThisUser(fetchCustomerInfo));
-    const mobile = answer && isDone(answer) ? givenText(answer.data?.mobile) : undefined;
-    this.form.fill({ signMobile: mobile, comSignMobile: mobile });
-  };
 
   private onTextInputValueChanged = (field: RegistrantField, text: string) => {
     this.form.set(field, text);

@@ -4,7 +4,7 @@ import type { Load } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import type { ServicedCar } from "../car";
 import { cityToStartIn, type MaintenanceEntryParams } from "../entry";
-import { getCouponData, type ReceivableCoupon } from "./coupons";
+import { getCouponData } from "./coupons";
 import {
   getMainTainItems,
   getSelectItems,
@@ -27,10 +27,6 @@ interface Items {
   alert?: string;
 }
 
-interface State {
-  coupons: readonly ReceivableCoupon[];
-}
-
 export const Refresh = { CAR: 1, CITY: 2, OPTION: 3 } as const;
 export const NOTHING_CHOSEN = "暂无支持的保养项";
 const NO_ITEMS = "暂无支持保养项";
@@ -49,8 +45,8 @@ function refusedItems(error: unknown): Items {
 }
 
 /** What the item selection asks the service, and when. */
-export abstract class ItemsScreen extends Screen<ItemsParams, State> {
-  override state: State = { coupons: [] };
+export abstract class ItemsScreen extends Screen<ItemsParams> {
+  protected readonly coupons = this.loads(getCouponData);
   protected car: ServicedCar | undefined;
   protected cityName = cityToStartIn(this.props.cityName);
   /** Follows with the answer. */
@@ -84,7 +80,7 @@ export abstract class ItemsScreen extends Screen<ItemsParams, State> {
     option?: MaintenanceOption,
     wanted = false,
   ): void => {
-    this.loadCoupons();
+    this.coupons.load();
     if (kind === Refresh.CAR) this.car = car;
     if (kind === Refresh.CITY && cityName) this.cityName = cityName;
     if (kind !== Refresh.OPTION) this.reload();
@@ -117,10 +113,5 @@ export abstract class ItemsScreen extends Screen<ItemsParams, State> {
       partGroupIds: asked ? partGroupIdsOf(asked) : null,
       cityName,
     }).then((offer) => ({ offer }), refusedItems);
-  }
-
-  private async loadCoupons() {
-    const coupons = await this.latest("coupons", getCouponData());
-    if (coupons.length > 0) this.setState({ coupons });
   }
 }

@@ -104,7 +104,7 @@ export default class NSelfMainTainPage extends ItemsScreen {
           callbackFun={(text) => this.header.current?.setText(text)}
           hideKeyboard={() => this.header.current?.closeEdit()}
         />
-        <CouponReceivePopup ref={this.couponPopup} couponsDatas={this.state.coupons} />
+        <CouponReceivePopup ref={this.couponPopup} couponsDatas={this.coupons.data ?? []} />
         <BusyIndicator busy={this.items.busy && offer !== undefined} />
       </Box>
     );
@@ -142,7 +142,7 @@ export default class NSelfMainTainPage extends ItemsScreen {
           <MaintainItemGroupCard
             type={RECOMMENDED}
             titleV={<DueCount count={recommendItems.length} />}
-            buttonR={this.state.coupons.length > 0 && <CouponButton onPress={showCoupons} />}
+            buttonR={this.coupons.data?.length && <CouponButton onPress={showCoupons} />}
             itemV={rows(recommendItems)}
           />
         )}

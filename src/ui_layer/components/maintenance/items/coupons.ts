@@ -1,9 +1,7 @@
 import { type GoodsCoupon, isPlatformCoupon } from "@app/services/coupon/coupons";
-import { amountOf, givenList } from "@globals";
+import { amountOf } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isSuccess } from "@network/envelope";
-import { HttpClient } from "@network/HttpClient";
-import type { SentList } from "@network/read";
+import { getList } from "@network/getList";
 
 export interface ReceivableCoupon extends GoodsCoupon {
   approveTime?: number | string;
@@ -25,8 +23,5 @@ export const sortCouponsData = (coupons: readonly ReceivableCoupon[]): Receivabl
       byApproval(one, other),
   );
 
-/** None where they can't be had. */
-export async function getCouponData(): Promise<ReceivableCoupon[]> {
-  const answer = await HttpClient.get<SentList<ReceivableCoupon>>(ApiEndpoints.MAINTAIN_COUPON);
-  return isSuccess(answer) ? sortCouponsData(givenList(answer.data)) : [];
-}
+export const getCouponData = (): Promise<ReceivableCoupon[]> =>
+  getList<ReceivableCoupon>(ApiEndpoints.MAINTAIN_COUPON).then(sortCouponsData);

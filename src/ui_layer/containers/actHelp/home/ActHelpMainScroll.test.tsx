@@ -102,14 +102,16 @@ test("tasks are paged by the service's numbers; a failed page takes the list, an
     { path: "getAdvPositionInfoNew", status: 500 },
   );
   const page = await home({ tabIndex: 1 });
+  const adverts = () => page.sent.filter(({ url }) => url.includes("MA-ZLHD-02"));
   await page.shows("加载失败");
   expect(page.text()).not.toContain("旧任务");
+  await vi.waitFor(() => expect(adverts()).toHaveLength(2));
   await page.tap("重新加载");
   await page.shows("继续分享");
   expect(bodiesTo(page.sent, "getGoodsList").slice(0, 3)).toMatchObject(
     [1, 4, 1].map((pageNo) => ({ pageNo })),
   );
-  expect(page.sent.filter(({ url }) => url.includes("MA-ZLHD-02")).length).toBeGreaterThan(1);
+  await vi.waitFor(() => expect(adverts().length).toBeGreaterThan(2));
 });
 
 test("the friends shown are those of the tapped task", async () => {

@@ -1,5 +1,6 @@
 import { InfoConfirmPop, type InfoConfirmPopProps } from "@components/actHelp/InfoConfirmPop";
 import { HelperUtils } from "@globals";
+import { dataOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { fetchAddressList } from "@store/actions/fetchAddressList";
 import { type BoundTo, bindStore } from "@store/bindStore";
@@ -12,9 +13,11 @@ interface InfoSheetProps extends Pick<InfoConfirmPopProps, "infoCallBack"> {
 const bind = bindStore(["addresslist", "mycar"], { fetchAddressList });
 
 class BoundSheet extends Screen<InfoSheetProps & BoundTo<typeof bind>> {
+  private readonly book = this.loads(async () => this.props.fetchAddressList({})?.then(dataOf));
+
   override componentDidMount() {
     this.forUser(() =>
-      this.whenIdle(() => HelperUtils.isLogin() && !this.defaultAddress && this.props.fetchAddressList({})),
+      this.whenIdle(() => HelperUtils.isLogin() && !this.defaultAddress && this.book.load()),
     );
   }
 

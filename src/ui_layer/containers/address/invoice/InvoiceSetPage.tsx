@@ -1,12 +1,10 @@
-import { fetchCustomerInfo } from "@app/services/user/customer";
-import { forThisUser } from "@app/services/user/forThisUser";
+import { askForCustomer } from "@app/services/user/customer";
 import type { InvoiceSetParams } from "@components/address/InvoiceInfo";
 import { storedContact, storedInvoice } from "@components/address/storedRecords";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
 import { Form } from "@components/forms/Form";
 import { givenId, givenText, globalstyles, space } from "@globals";
-import { isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
@@ -50,6 +48,9 @@ export default class InvoiceSetPage extends Screen<InvoiceSetParams> {
     onRegion: (names) => this.form.setAll(fromRegion(names)),
     onStreet: (street) => this.takeStreet(street),
   });
+  private readonly customer = this.loads(askForCustomer, {
+    onData: ({ mobile }) => this.form.fill({ userPhone: givenText(mobile) || undefined }),
+  });
   private readonly scroll = createRef<Scroll>();
   /** Where the receiver's rows begin. */
   private downloadY = 0;
@@ -60,19 +61,13 @@ export default class InvoiceSetPage extends Screen<InvoiceSetParams> {
   }
 
   private prefill = () => {
-    if (!this.form.values.userPhone) this.takeOwnMobile();
+    if (!this.form.values.userPhone) this.customer.load();
     this.takeContact();
   };
 
   private async takeContact(): Promise<void> {
     const contact = await this.latest("contact", storedContact.load());
     if (contact) this.form.fill(fromContact(contact, this.form.values));
-  }
-
-  private async takeOwnMobile(): Promise<void> {
-    const answer = await this.latest("customer", forThisUser(fetchCustomerInfo));
-    if (answer && isSuccess(answer))
-      this.form.fill({ userPhone: givenText(answer.data?.mobile) || undefined });
   }
 
   private async takeStreet({ id, name, parentId }: StreetRecord): Promise<void> {

@@ -1,6 +1,5 @@
 import { AuctionStatus } from "@app/services/newCar/saleStates";
-import { fetchCustomerInfo } from "@app/services/user/customer";
-import { forThisUser } from "@app/services/user/forThisUser";
+import { askForCustomer } from "@app/services/user/customer";
 import { followOwnContact } from "@app/services/user/ownContact";
 import { auctionIcons } from "@assets/auction";
 import { TitleBar } from "@components/bars/TitleBar";
@@ -67,16 +66,15 @@ export default class DepositSubmit extends Screen<DepositParams, { agreed: boole
     tell: showToast,
   });
 
+  private readonly customer = this.loads(askForCustomer, {
+    onData: ({ mobile }) => this.form.fill({ userPhone: givenText(mobile) }),
+  });
+
   override componentDidMount() {
     this.until(followOwnContact(({ name }) => this.form.fill({ userName: name })));
-    this.forUser(this.fillPhone);
+    this.forUser(this.customer);
     this.until(prepareScenes("ConfirmPay"));
   }
-
-  private fillPhone = async () => {
-    const answer = await this.latest("customer", forThisUser(fetchCustomerInfo));
-    if (answer && isSuccess(answer)) this.form.fill({ userPhone: givenText(answer.data?.mobile) });
-  };
 
   private submitDeposit = async ({ userName: linkman, userPhone: mobile }: Bidder) => {
     const { itemId, deposit: fee, from } = this.props;

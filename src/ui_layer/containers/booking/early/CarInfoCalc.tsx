@@ -1,5 +1,6 @@
 import { FixedPriceCarApi } from "@app/services/carDetail/FixedPriceCarApi";
 import { ground, LogInfo, space } from "@globals";
+import { LoadFailure } from "@platform/Load";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -12,21 +13,21 @@ import { CostTabs, type PriceCalcResult } from "../calculator/CostTabs";
 const car = { name: "安澜L5 2025款 1.5L 精英型" };
 
 const askForCosts = () =>
-  new Promise<PriceCalcResult>((ok, fail) => FixedPriceCarApi.getCarPriceCalc(car, ok, fail));
+  new Promise<PriceCalcResult>((ok, fail) =>
+    FixedPriceCarApi.getCarPriceCalc(car, ok, () => fail(new LoadFailure("网络异常"))),
+  );
 
 /** The older calculator, for one sample car. Without an answer its figures stay at zero. */
-export default class CarInfoCalc extends Screen<object, { res?: PriceCalcResult }> {
-  override state: { res?: PriceCalcResult } = {};
+export default class CarInfoCalc extends Screen {
+  private readonly costs = this.loads(askForCosts, {
+    onData: () => LogInfo("请求成功"),
+    onFailure: () => LogInfo("请求失败"),
+  });
   private readonly layer = createRef<ModalBox>();
 
-  override async componentDidMount() {
+  override componentDidMount() {
     this.layer.current?.open();
-    try {
-      this.setState({ res: await this.latest("costs", askForCosts()) });
-      LogInfo("请求成功");
-    } catch {
-      LogInfo("请求失败");
-    }
+    this.costs.load();
   }
 
   override render() {
@@ -35,7 +36,7 @@ export default class CarInfoCalc extends Screen<object, { res?: PriceCalcResult 
         <ModalBox ref={this.layer} place="bottom" style={look.layer} onClosed={this.closeScene}>
           <CalcTitle />
           <Scroll>
-            <CostTabs name={car.name} result={this.state.res} />
+            <CostTabs name={car.name} result={this.costs.data} />
           </Scroll>
         </ModalBox>
       </Box>

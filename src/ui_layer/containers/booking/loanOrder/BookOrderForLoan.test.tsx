@@ -1,6 +1,6 @@
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
-import { bend, hold } from "@service/control";
+import { bend, hold, straighten } from "@service/control";
 import { DEMO_LOAN } from "@service/data/loans/loans";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
@@ -74,10 +74,11 @@ it.each([
   ["getColor", "外观颜色: 内饰颜色:"],
   ["buycarMerchant", FIRST_PAIR],
 ])("posts nothing without the answer of %s, and asks for it again", async (path, colors) => {
-  bend({ path, status: 500, times: 1 });
+  bend({ path, status: 500 });
   const scene = await open();
   await scene.shows(colors);
   await registerCompany(scene);
+  straighten();
   await scene.tap("提交订单");
   await scene.shows("网络异常", "定金:￥999", "davo广州交付中心");
   expect(scene.orders()).toEqual([]);

@@ -2,7 +2,7 @@ import type { BuyOptionsParams, BuyOptionsSelection } from "@components/buyOptio
 import { NO_STOCK } from "@components/buyOptions/colors";
 import { HelperUtils } from "@globals";
 import { clock } from "@platform/clock";
-import { bend } from "@service/control";
+import { bend, straighten } from "@service/control";
 import { offerById } from "@service/data/carSales/offers";
 import { colorsOf } from "@service/data/carSales/offersRecords";
 import { settle } from "@test/draw";
@@ -120,14 +120,15 @@ it("reports nothing of a flash sale before it has a store", async () => {
   expect(sheet.reports).toMatchObject([{ selectPayIndex: 1, shop: { id: 27846110 } }]);
 });
 
-it("offers no store when the cities can't be had", async () => {
+it("asks again for cities that couldn't be had", async () => {
   bend({ path: "getCityList", status: 500 });
   const sheet = await drawSheet({ ...CHOSEN, buytype: 3 });
-  await sheet.shows("暂无提车地址");
-  await sheet.tap("暂无提车地址");
-  expect(sheet.place.querySelector("[role=dialog]")).toBeNull();
+  await sheet.shows("加载失败");
   await sheet.tap("支付定金 ￥999");
   expect(await sheet.told()).toBe("请选择提车城市");
+  straighten();
+  await sheet.tap("加载失败，点击重试");
+  await sheet.shows("天河店");
 });
 
 describe("for an inquiry", () => {

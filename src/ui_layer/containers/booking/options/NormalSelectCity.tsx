@@ -37,7 +37,6 @@ export const OPTIONS_TITLE = "选择购车信息";
 interface State {
   place: Partial<Place>;
   currentShop?: PickupStore | null | undefined;
-  hasAddress: boolean;
   /** The car in the chosen paint. */
   painted?: string | undefined;
 }
@@ -51,7 +50,6 @@ export default class NormalSelectCity extends Screen<BuyOptionsParams, State> {
 
   override state: State = {
     place: this.isInquiry ? inquiryPlace(this.offer.province, this.props) : {},
-    hasAddress: true,
   };
   private readonly selection: BuyOptionsSelection = {
     selectPayIndex: this.props.selectPayIndex ?? 0,
@@ -60,7 +58,6 @@ export default class NormalSelectCity extends Screen<BuyOptionsParams, State> {
 
   private readonly cities = this.loads(() => askForCities(this.offer.mid, this.offer.brandId), {
     onData: (list) => this.takeCities(list),
-    onFailure: () => this.takeCities([]),
   });
 
   private get offer() {
@@ -90,7 +87,7 @@ export default class NormalSelectCity extends Screen<BuyOptionsParams, State> {
     const place = defaultPlace(list, this.props.currentCityId);
     Object.assign(this.selection, place);
     if (place) this.setState({ place, currentShop: this.props.currentShop });
-    this.setState({ hasAddress: list.length > 0 }, () => this.popup.current?.resetProvinceAndCityData(list));
+    this.popup.current?.resetProvinceAndCityData(list);
   }
 
   private report(change: Partial<BuyOptionsSelection>) {
@@ -160,7 +157,7 @@ export default class NormalSelectCity extends Screen<BuyOptionsParams, State> {
   override render() {
     const { buytype, price, myFreeInquiryChance, qualification, selectPayIndex, currentCityId } = this.props;
     const { carInfo, specifications, province, mid, brandId } = this.offer;
-    const { place, currentShop, hasAddress, painted: imageUrl = carInfo.imageUrl } = this.state;
+    const { place, currentShop, painted: imageUrl = carInfo.imageUrl } = this.state;
     const bar = {
       buytype,
       price,
@@ -189,7 +186,7 @@ export default class NormalSelectCity extends Screen<BuyOptionsParams, State> {
           {this.isInquiry ? (
             <InquiryCity list={province} cityId={currentCityId} shown={place} onChange={this.takeCity} />
           ) : (
-            <StoreRow shop={currentShop} hasAddress={hasAddress} onPress={() => this.popup.current?.show()} />
+            <StoreRow shop={currentShop} places={this.cities} onPress={() => this.popup.current?.show()} />
           )}
         </Scroll>
         <AssemSelectCityBottom {...bar} />

@@ -1,6 +1,8 @@
 import { Option } from "@components/buyOptions/Option";
+import type { PickupProvince } from "@components/buyOptions/places";
 import { RowArrow } from "@components/rows/RowArrow";
 import { givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import type { Load } from "@platform/Load";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -26,28 +28,32 @@ export const CityRow = ({ names, onPress }: CityRowProps) => (
 
 interface StoreRowProps {
   shop: PickupStore | null | undefined;
-  /** The seller delivers somewhere. */
-  hasAddress: boolean;
+  /** Where the seller delivers. */
+  places: Load<PickupProvince[]>;
   onPress: () => void;
 }
 
-export const StoreRow = ({ shop, hasAddress, onPress }: StoreRowProps) => (
-  <Touch feedback="none" disabled={!hasAddress} onPress={onPress}>
-    <Option title="提车地址">
-      <Box style={look.row}>
-        {shop ? (
-          <Box style={look.store}>
-            <Text style={look.name}>{givenText(shop.name)}</Text>
-            <Text style={look.street}>{givenText(shop.address?.address)}</Text>
-          </Box>
-        ) : (
-          <Text style={look.hint}>{hasAddress ? "请选择提车地址" : "暂无提车地址"}</Text>
-        )}
-        <Arrow />
-      </Box>
-    </Option>
-  </Touch>
-);
+export function StoreRow({ shop, places: { data, failure, load }, onPress }: StoreRowProps) {
+  const isNowhere = data?.length === 0;
+  const hint = isNowhere ? "暂无提车地址" : "请选择提车地址";
+  return (
+    <Touch feedback="none" disabled={isNowhere} onPress={failure ? load : onPress}>
+      <Option title="提车地址">
+        <Box style={look.row}>
+          {shop ? (
+            <Box style={look.store}>
+              <Text style={look.name}>{givenText(shop.name)}</Text>
+              <Text style={look.street}>{givenText(shop.address?.address)}</Text>
+            </Box>
+          ) : (
+            <Text style={look.hint}>{failure ? "加载失败，点击重试" : hint}</Text>
+          )}
+          <Arrow />
+        </Box>
+      </Option>
+    </Touch>
+  );
+}
 
 const { f40, f46, f48 } = globalstyles;
 const look = styles({

@@ -53,6 +53,7 @@ export abstract class OfferScreen extends Screen<BoundTo<typeof bind>, State> {
   private idsOf = (chosen: readonly string[]) => priceRequestIds(chosen, this.offer.data?.skus ?? []);
 
   override componentDidMount() {
+    this.offer.isDrawn = true;
     this.forUser({ load: this.goOn, restart: this.begin, drop: this.begin });
   }
 
@@ -79,7 +80,7 @@ export abstract class OfferScreen extends Screen<BoundTo<typeof bind>, State> {
     this.offer.load();
   }
 
-  private async save(saving: Promise<void> | undefined) {
+  private async save(saving: Promise<unknown> | undefined) {
     this.setState({ preparing: true });
     await this.answer(Promise.resolve(saving));
   }

@@ -4,7 +4,7 @@ import type { ServiceSku } from "@app/services/city/ServiceStore";
 import { OrderType } from "@app/services/order/OrderModel";
 import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import { goodsIn } from "@app/services/order/settlement";
-import { forThisUser } from "@app/services/user/forThisUser";
+import { dataForThisUser } from "@app/services/user/forThisUser";
 import { checkoutIcons } from "@assets/checkout";
 import { ShownSettlement } from "@components/checkout/ShownSettlement";
 import { contactRules, plateIn, type ServiceUserInfoValues } from "@components/checkout/service/contact";
@@ -20,7 +20,7 @@ import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { currentCityName, givenList, givenText, HelperUtils, openScene, sameId, space } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { type ApiEnvelope, isDone, messageOf } from "@network/envelope";
+import { type ApiEnvelope, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -40,16 +40,12 @@ export interface WashCarOrderParams {
   adv2?: AdItem;
 }
 
-interface State {
-  time: WashTime;
-  car: Partial<MyCar>;
-}
-
-const askForDefaultCar = () => HttpClient.get<MyCar | undefined>(ApiEndpoints.GETDEFAULTCAR);
+const askForDefaultCar = async (): Promise<Partial<MyCar>> =>
+  (await dataForThisUser(() => HttpClient.get<MyCar | undefined>(ApiEndpoints.GETDEFAULTCAR))) ?? {};
 
 /** The confirmation of a wash. */
-export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams, State> {
-  override state: State = { time: ANY_TIME, car: {} };
+export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams, { time: WashTime }> {
+  override state: { time: WashTime } = { time: ANY_TIME };
   protected readonly form = new Form(this, contactRules());
   protected readonly orderType = OrderType.CAR_LIFE_WASH_CAR;
   private readonly store = givenList(this.props.order.cartTmerchantList)[0];
@@ -59,25 +55,21 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
     merchantId: this.store?.merchantId ?? "",
   };
   protected readonly shown = new ShownSettlement(this.props.order, this.purchase, this.holder);
+  private readonly car = this.loads(askForDefaultCar, {
+    // A number that the user has typed belongs to the province and letter beside it.
+    onData: (car) => this.form.isTouched("plateNum") || this.form.fill(plateIn(car)),
+  });
   private readonly sheet = createRef<BookingSheet>();
 
   override componentDidMount() {
     super.componentDidMount();
     this.followClock();
-    this.forUser(this.getMayCarInfo);
-    this.listen("YJ_UPDATE_USER_INFO_NOTIFY", this.getMayCarInfo);
+    this.forUser(this.car);
+    this.listen("YJ_UPDATE_USER_INFO_NOTIFY", this.car.load);
   }
 
-  private getMayCarInfo = async () => {
-    const answer = await this.latest("car", forThisUser(askForDefaultCar));
-    if (!answer || !isDone(answer)) return;
-    this.setState({ car: answer.data ?? {} });
-    // A number that the user has typed belongs to the province and letter beside it.
-    if (!this.form.isTouched("plateNum")) this.form.fill(plateIn(answer.data));
-  };
-
   protected get carId() {
-    return this.state.car.id;
+    return this.car.data?.id;
   }
 
   protected get visit() {
@@ -86,8 +78,8 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
   }
 
   protected orderOf(values: ServiceUserInfoValues) {
-    const { time, car } = this.state;
-    const customerInfo = { ...customerOf(values), carModelName: car.carModelName ?? "" };
+    const { time } = this.state;
+    const customerInfo = { ...customerOf(values), carModelName: this.car.data?.carModelName ?? "" };
     return { ...this.purchase, cityName: this.cityName, bespeakInfo: wordsOf(time), customerInfo };
   }
 

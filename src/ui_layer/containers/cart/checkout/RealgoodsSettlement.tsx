@@ -21,7 +21,7 @@ import {
   openScene,
   prepareScenes,
 } from "@globals";
-import { listOf } from "@network/read";
+import { dataOf, listOf } from "@network/read";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -79,6 +79,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
     : listOf(this.shown.data.cartTmerchantList).some(({ merchantType }) =>
         givesElectronicInvoice(merchantType),
       );
+  private readonly book = this.loads(async () => this.props.fetchAddressList()?.then(dataOf));
   private readonly lastInvoice = this.loads(() => getHistroyInvoiceInfo(this.canChoose));
 
   override componentDidMount() {
@@ -87,7 +88,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
     this.forUser(() => {
       this.shown.begin();
       this.whenIdle(() => {
-        this.props.fetchAddressList();
+        this.book.load();
         this.getValidateGoodsList();
       });
     });

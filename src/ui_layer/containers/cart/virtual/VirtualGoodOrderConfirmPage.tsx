@@ -1,7 +1,6 @@
 import { ShoppingType } from "@app/services/order/ShoppingType";
 import { givenSettlement } from "@app/services/order/settlement";
-import { fetchCustomerInfo } from "@app/services/user/customer";
-import { forThisUser } from "@app/services/user/forThisUser";
+import { askForCustomer } from "@app/services/user/customer";
 import { checkoutIcons } from "@assets/checkout";
 import { storedContact } from "@components/address/storedRecords";
 import { TitleBar } from "@components/bars/TitleBar";
@@ -22,7 +21,7 @@ import { ContactSection } from "@components/checkout/ContactSection";
 import { Form } from "@components/forms/Form";
 import { Section } from "@components/rows/Section";
 import { givenId, givenText, ground, HelperUtils, openScene } from "@globals";
-import { isSuccess } from "@network/envelope";
+import { dataOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -56,7 +55,14 @@ class VirtualGoodOrderConfirmPage extends Screen<Props> {
     Number(this.props.shoppingType) === ShoppingType.AT_STORE,
   );
   private readonly form = new Form(this, { start: NOBODY, checks: checksFor(this.asked) });
+  private readonly book = this.loads(async () => this.props.fetchAddressList({})?.then(dataOf));
   private phoneNum = "";
+  private readonly customer = this.loads(askForCustomer, {
+    onData: ({ mobile }) => {
+      this.phoneNum = givenText(mobile) ?? "";
+      this.prefill();
+    },
+  });
 
   override componentDidMount() {
     this.prefill();
@@ -68,11 +74,9 @@ class VirtualGoodOrderConfirmPage extends Screen<Props> {
       this.prefill();
   }
 
-  private askAboutUser = async () => {
-    this.props.fetchAddressList({});
-    const answer = await this.latest("customer", forThisUser(fetchCustomerInfo));
-    this.phoneNum = (answer && isSuccess(answer) && givenText(answer.data?.mobile)) || "";
-    this.prefill();
+  private askAboutUser = () => {
+    this.book.load();
+    this.customer.load();
   };
 
   private prefill() {

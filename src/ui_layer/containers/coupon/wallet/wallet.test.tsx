@@ -25,7 +25,7 @@ it.each([
   ["CouponManager", "没有可用优惠券~"],
   ["CouponHistoryPage", "您没有历史优惠券哦~"],
 ])("%s tells a failure from an empty list", async (key, empty) => {
-  bend({ path: "coupon-mapi/list", status: 500, times: 1 }, { path: "coupon-mapi/list", data: {} });
+  bend({ path: "coupon-mapi/list", status: 500, times: 2 }, { path: "coupon-mapi/list", data: {} });
   allowQuickTaps();
   const { shows, text, tap } = await drawScene(key);
   await shows("加载失败");

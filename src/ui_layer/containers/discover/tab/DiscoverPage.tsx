@@ -19,12 +19,6 @@ import { createRef } from "react";
 import { ACCOUNTS_COLUMN, Columns } from "./Columns";
 import { QuestionEntry } from "./QuestionEntry";
 
-interface State {
-  /** The reader has come to the tab. */
-  opened: boolean;
-  withAccounts: boolean;
-}
-
 const ACCOUNTS_SWITCH = "MA-ZOD-TAB";
 
 const readColumns = (sent: SentList<ArticleColumn>) => listOf(sent).filter(({ code }) => code);
@@ -34,16 +28,22 @@ const storedColumns = storedFirst({ key: "DISCOVERYTABS", ask: ArticleApi.column
 const bind = bindStore(["mainScreenRedu"], {});
 
 /** The main screen's third tab: columns of articles. It is a scene too. */
-class DiscoverPage extends Screen<BoundTo<typeof bind>, State> {
-  override state: State = { opened: false, withAccounts: false };
+class DiscoverPage extends Screen<BoundTo<typeof bind>, { opened: boolean }> {
+  /** The reader has come to the tab. */
+  override state = { opened: false };
   private readonly view = createRef<Columns>();
   /** A jump may have named it before this page's code had come. */
   private firstColumn = namedColumn;
 
   private readonly columns = this.loads<ArticleColumn[]>(
     (preview) => storedColumns((kept) => kept.length > 0 && preview(kept)),
-    { onData: (columns) => this.onColumns(columns) },
+    // A tab without columns has nothing to offer but another try.
+    { onData: (columns) => columns.length === 0 && this.columns.drop("") },
   );
+  private readonly withAccounts = this.loads(async () => {
+    const { [ACCOUNTS_SWITCH]: position } = await getAds([ACCOUNTS_SWITCH], { template: true });
+    return position?.subTemplates?.[0]?.jump?.show === true;
+  });
 
   private get isScene(): boolean {
     return this.context?.key === "DiscoverPage";
@@ -63,23 +63,12 @@ class DiscoverPage extends Screen<BoundTo<typeof bind>, State> {
     if (this.state.opened) return;
     this.setState({ opened: true });
     this.columns.load();
+    this.withAccounts.load();
     this.until(prepareScenes("NewsDetailPage", "VideoNewsDetailPage", "DiscoverSearch"));
   }
 
-  private onColumns(columns: ArticleColumn[]): void {
-    this.askForAccountsColumn();
-    // A tab without columns has nothing to offer but another try.
-    if (columns.length === 0) this.columns.drop("");
-  }
-
-  private async askForAccountsColumn(): Promise<void> {
-    const adverts = await this.latest("switch", getAds([ACCOUNTS_SWITCH], { template: true }));
-    if (adverts[ACCOUNTS_SWITCH]?.subTemplates?.[0]?.jump?.show === true)
-      this.setState({ withAccounts: true });
-  }
-
   private renderColumns = (sent: ArticleColumn[]) => {
-    const columns = this.state.withAccounts ? [...sent, ACCOUNTS_COLUMN] : sent;
+    const columns = this.withAccounts.data ? [...sent, ACCOUNTS_COLUMN] : sent;
     return <Columns ref={this.view} columns={columns} first={this.firstColumn} />;
   };
 

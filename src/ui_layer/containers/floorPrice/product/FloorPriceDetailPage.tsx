@@ -15,6 +15,7 @@ import {
   refreshScene,
   settings,
 } from "@globals";
+import { dataOf } from "@network/read";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -61,6 +62,11 @@ class FloorPriceDetailPage extends Screen<FloorPriceDetailPageParams & BoundTo<t
     tell: () => HelperUtils.alert("无数据"),
   });
 
+  private quoted: Parameters<typeof fetchFourShopList> = [0, this.wanted];
+  private readonly quotingShops = this.loads(async () =>
+    this.props.fetchFourShopList(...this.quoted)?.then(dataOf),
+  );
+
   override componentDidMount() {
     const { load } = this.carData;
     this.listen("HAS_LOGIN_NOTIFY", () => this.later(AFTER_SIGN_IN_MS, load));
@@ -72,7 +78,7 @@ class FloorPriceDetailPage extends Screen<FloorPriceDetailPageParams & BoundTo<t
 
   private apply(car: FloorProduct) {
     const here = givenList(car.cities).find(({ name }) => name === currentCityName);
-    this.props.fetchFourShopList(this.state.selectData.currentCityId ?? here?.id ?? 0, car.productId);
+    this.askForShops(this.state.selectData.currentCityId ?? here?.id ?? 0, car.productId);
     // A guest may have signed in over the options.
     refreshScene("NormalSelectCity", { myFreeInquiryChance: car.myFreeInquiryChance });
     noteCarVisit(viewMessageOf(car), visitOf(car)).then(this.props.saveBrowseCount);
@@ -101,8 +107,13 @@ class FloorPriceDetailPage extends Screen<FloorPriceDetailPageParams & BoundTo<t
   private selectCallBack = ({ shop, exteriorColor, interiorsColor, ...choice }: BuyOptionsSelection) => {
     const car = this.carData.data;
     this.setState(({ selectData }) => ({ selectData: { ...selectData, ...choice } }));
-    if (car) this.props.fetchFourShopList(choice.currentCityId ?? 0, car.productId);
+    if (car) this.askForShops(choice.currentCityId ?? 0, car.productId);
   };
+
+  private askForShops(...quoted: typeof this.quoted) {
+    this.quoted = quoted;
+    this.quotingShops.load();
+  }
 
   /** Takes the car as it is now: a sign-in over the sheet may have changed the free chances. */
   private jumpToBook = (selection: BuyOptionsSelection | true) => {

@@ -37,7 +37,7 @@ it("keeps the stored tree over one with nothing to choose", async () => {
 });
 
 it("offers a failed load again, and lists the goods of a keyword", async () => {
-  bend({ path: "treeCategories", status: 500, times: 1 });
+  bend({ path: "treeCategories", status: 500, times: 2 });
   const screen = await drawScene(key);
   await screen.shows("加载失败");
   await screen.tap("重新加载");

@@ -38,5 +38,9 @@ it("folds long lists, and has no store for a city whose stores can't be had", as
   bend({ path, status: 500 });
   await tap("城市9");
   expect(await told()).toBe("数据出错了");
-  await shows("已选择：城市9", "该城市没有商家");
+  await shows("已选择：城市9", "加载出错");
+  expect(text()).not.toContain("该城市没有商家");
+  straighten();
+  await tap("加载出错，点击重试");
+  await shows("该城市没有商家");
 });

@@ -7,6 +7,7 @@ import { Option } from "@components/buyOptions/Option";
 import { askForStores, type PickupCity } from "@components/buyOptions/places";
 import { type NewCarGroupBuyActivity, pictureOfGroup } from "@components/groupBuy/activity";
 import { groupDraftOf } from "@components/groupBuy/draft";
+import { FooterRow } from "@components/lists/FooterRow";
 import { PriceText } from "@components/prices/PriceText";
 import { Coming } from "@components/states/Coming";
 import { callGiven, currentCityName, givenList, ground, HelperUtils, type Id, openScene } from "@globals";
@@ -16,6 +17,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
+import { Touch } from "@platform/view/Touch";
 import type { PickupStore } from "@store/slices/fourShop";
 import { createRef } from "react";
 import { CityButtons, StoreChoices } from "./pickUpLists";
@@ -46,8 +48,6 @@ export interface GroupBuySelectCityParams {
 
 interface State {
   cityIndex: number;
-  /** Undefined until the first city's have come. */
-  stores: PickupStore[] | undefined;
   storeIndex: number;
 }
 
@@ -63,32 +63,34 @@ export default class GroupBuySelectCity extends Screen<GroupBuySelectCityParams,
       0,
       this.cities.findIndex(({ name }) => name === currentCityName),
     ),
-    stores: this.cities.length > 0 ? undefined : [],
     storeIndex: NONE,
   };
 
+  /** Those of the chosen city. */
+  private readonly stores = this.loads(
+    () => {
+      const cityId = this.cities[this.state.cityIndex]?.id;
+      const mid = this.carData.merchantId ?? "";
+      return askForStores(addressOf(ApiEndpoints.GROUP_GET_SHOP, { cityId, mid }));
+    },
+    {
+      onData: ({ length }) => this.setState({ storeIndex: length ? 0 : NONE }),
+      onFailure: () => HelperUtils.alert("数据出错了"),
+    },
+  );
+
   override componentDidMount() {
-    this.touchCityItem(this.state.cityIndex);
+    if (this.cities.length > 0) this.stores.load();
   }
 
-  private touchCityItem = async (cityIndex: number) => {
-    const city = this.cities[cityIndex];
-    if (!city) return;
-    const mid = this.carData.merchantId ?? "";
-    const address = addressOf(ApiEndpoints.GROUP_GET_SHOP, { cityId: city.id, mid });
-    const stores = await this.latest(
-      "stores",
-      askForStores(address).catch(() => undefined),
-    );
-    if (!stores) HelperUtils.alert("数据出错了");
-    this.setState({ cityIndex, stores: stores ?? [], storeIndex: stores?.length ? 0 : NONE });
-  };
+  private touchCityItem = (cityIndex: number) =>
+    this.setState({ cityIndex, storeIndex: NONE }, this.stores.restart);
 
   private takeUserSelectCarTyp = () => {
     HelperUtils.uploadAction(CONFIRM_CLICK);
-    const { cityIndex, stores, storeIndex } = this.state;
+    const { cityIndex, storeIndex } = this.state;
     const city = this.cities[cityIndex];
-    const store = stores?.[storeIndex];
+    const store = this.stores.data?.[storeIndex];
     if (city && store) this.popToDetail(city, store);
     else HelperUtils.alert(city ? "请选择4S店地址" : "请选择提车城市");
   };
@@ -113,7 +115,9 @@ export default class GroupBuySelectCity extends Screen<GroupBuySelectCityParams,
 
   override render() {
     const { carData, cities } = this;
-    const { cityIndex, stores, storeIndex } = this.state;
+    const { cityIndex, storeIndex } = this.state;
+    const { failure, load } = this.stores;
+    const stores = cities.length > 0 ? this.stores.data : [];
     const name = [carData.activitySku?.goodsName, carData.activitySku?.extra].join(" ");
     return (
       <Box style={look.page}>
@@ -122,13 +126,18 @@ export default class GroupBuySelectCity extends Screen<GroupBuySelectCityParams,
           <BookedCar image={pictureOfGroup(carData)} standIn={earlyPictures.car} name={name}>
             <PriceText text="团购价" sign="￥" wan={carData.actPriceStr} asGiven p={60} w="b" />
           </BookedCar>
-          <Option title="提车城市" chosen={(stores && cities[cityIndex]?.name) ?? ""}>
+          <Option title="提车城市" chosen={(stores || failure ? cities[cityIndex]?.name : "") ?? ""}>
             <CityButtons
               items={cities}
               chosen={cityIndex}
               onChoose={this.touchCityItem}
               onFolded={() => this.whenIdle(() => this.page.current?.scrollTo(0, true))}
             />
+            {failure && (
+              <Touch onPress={load}>
+                <FooterRow text="加载出错，点击重试" />
+              </Touch>
+            )}
             {stores && (
               <StoreChoices
                 items={stores}

@@ -61,31 +61,31 @@ export default class CommitLoanReq extends Screen<LoanApplyDraft, { provinces: R
     start: { ...NOBODY, place: appPlace(), signClause: true },
     checks,
   });
+  private readonly last = this.loads(lastApplicant, {
+    onData: (record) => record && this.form.fill({ ...applicantOf(record), place: placeOfRecord(record) }),
+  });
+  private readonly regions = this.loads(() => this.loadRegions());
   private readonly scroll = createRef<Scroll>();
   private readonly cities = createRef<LoanCityPopup>();
   private idRowTop = 0;
   private applied: { as: Applicant; applyId: Id } | undefined;
 
   override componentDidMount() {
-    this.forUser(this.prefill);
-    this.whenIdle(this.loadProvinces);
+    this.forUser(this.last);
+    this.whenIdle(this.regions.load);
     this.until(prepareScenes("ApplySuccess"));
   }
 
-  private prefill = async () => {
-    const record = await this.latest("applicant", lastApplicant());
-    if (record) this.form.fill({ ...applicantOf(record), place: placeOfRecord(record) });
-  };
-
-  private loadProvinces = async () => {
-    const provinces = await this.answer(askForProvinces().catch(() => []));
-    for (const province of provinces.filter(({ id }) => id)) this.loadCities(province);
-  };
+  /** Each province can be chosen as soon as its cities are there. */
+  private async loadRegions() {
+    const provinces = await askForProvinces();
+    this.setState({ provinces: [] });
+    await Promise.all(provinces.filter(({ id }) => id).map((province) => this.loadCities(province)));
+  }
 
   private async loadCities(province: RegionCity) {
-    const children = await this.answer(askForCities(province.id).catch(() => undefined));
-    if (children)
-      this.setState(({ provinces }) => ({ provinces: [...provinces, { ...province, children }] }));
+    const children = await askForCities(province.id);
+    this.setState(({ provinces }) => ({ provinces: [...provinces, { ...province, children }] }));
   }
 
   private get place(): LoanPlace {

@@ -52,15 +52,14 @@ export default class CommitLoanReqOld extends Screen<CommitLoanReqOldParams> {
     checks,
   });
 
+  private readonly last = this.loads(getLoanReqObj, {
+    onData: (last) => last && this.form.fill(entriesOf(last)),
+  });
+
   override componentDidMount() {
-    this.forUser(this.prefill);
+    this.forUser(this.last);
     this.until(prepareScenes("CommitSuccessPage"));
   }
-
-  private prefill = async () => {
-    const last = await this.latest("applicant", getLoanReqObj());
-    if (last) this.form.fill(entriesOf(last));
-  };
 
   private submit = () => demandSignIn() && this.form.submit(this.send);
 

@@ -1,8 +1,8 @@
 import { addedTo, lostWithoutId, SentOnce } from "@app/services/SentOnce";
-import { forThisUser } from "@app/services/user/forThisUser";
+import { dataForThisUser } from "@app/services/user/forThisUser";
 import { Cnf, givenList, type Id, isRecord, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import type { ApiEnvelope } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { LoanApplyType } from "../LoanApplyType";
 import { askForLoans, type SentLoans } from "../mine/LoanOrder";
@@ -12,12 +12,12 @@ import { fieldsOf, type LoanPlace } from "./place";
 
 export const APPLY_FAILED = "申请分期失败，请联系客服...";
 
-/** What the user told in his last application; nothing for a guest, and nothing when it can't be had. */
+/** What the user told in his last application; nothing for a guest. */
 export async function getLoanReqObj(): Promise<LastApplicant | undefined> {
-  const answer = await forThisUser(() =>
+  const last = await dataForThisUser(() =>
     HttpClient.get<LastApplicant | undefined>(ApiEndpoints.GET_LOANINFO),
   );
-  return answer && isSuccess(answer) && isRecord(answer.data) ? answer.data : undefined;
+  return isRecord(last) ? last : undefined;
 }
 
 const applications = new SentOnce<SentLoans | undefined, Id | undefined>();

@@ -92,6 +92,7 @@ describe("the list", () => {
   it("tells a failed load from an empty one, and keeps its rows when a reload fails", async () => {
     bend({ path: "orderlist", status: 500, times: 2 });
     const page = await open(TAB.all);
+    await pass();
     expect(page.text()).toContain("数据加载出错，请重试!");
     await page.answer("重新加载");
     bend({ path: "orderlist", status: 500 });

@@ -1,10 +1,12 @@
 import type { ShareObject } from "@app/services/ShareService";
+import { askForCustomer } from "@app/services/user/customer";
 import { widgetPictures } from "@assets/widgets";
 import { BarButton } from "@components/bars/BarButton";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { ShareButton } from "@components/share/ShareButton";
 import { globalstyles, ground, type Id, ink, phoneBars, scale, space, stroke } from "@globals";
-import { isDone, isSuccess } from "@network/envelope";
+import { isDone } from "@network/envelope";
+import { dataOf } from "@network/read";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -12,7 +14,6 @@ import { Heading } from "@platform/view/Heading";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { askForCustomer } from "../catalogue";
 import { askForFollowInfo, type BrandArea, sendFollow } from "./brandAreas";
 
 interface BrandDetailsHeaderProps {
@@ -21,46 +22,34 @@ interface BrandDetailsHeaderProps {
   shareObj: ShareObject;
 }
 
-interface State {
-  fansCount: number | undefined;
-  follows: boolean;
-}
-
-async function followInfoOf(brandAreaId: Id): Promise<State | undefined> {
+async function askForFollowers(area: BrandArea | undefined) {
+  if (area?.id === undefined) return undefined;
   const { customerId = 0 } = await askForCustomer();
-  const answer = await askForFollowInfo(brandAreaId, customerId);
-  if (!isSuccess(answer)) return undefined;
-  return { fansCount: Number(answer.data?.folowCount) || 0, follows: Boolean(answer.data?.userFollowStatus) };
+  const info = dataOf(await askForFollowInfo(area.id, customerId));
+  return { fansCount: Number(info?.folowCount) || 0, follows: Boolean(info?.userFollowStatus) };
 }
 
 /** The brand's mark, name and fans, in place of a title bar. It asks and follows by itself. */
-export class BrandDetailsHeader extends Screen<BrandDetailsHeaderProps, State> {
-  override state: State = { fansCount: undefined, follows: false };
+export class BrandDetailsHeader extends Screen<BrandDetailsHeaderProps> {
+  private readonly followers = this.loads(() => askForFollowers(this.props.area));
 
   override componentDidMount() {
-    this.listen("userChanged", this.getIsFollowAndFansCount);
-    this.getIsFollowAndFansCount();
+    this.listen("userChanged", this.followers.restart);
+    this.followers.load();
   }
 
-  private getIsFollowAndFansCount = async () => {
-    const id = this.props.area?.id;
-    this.setState({ follows: false });
-    const known = id !== undefined && (await this.latest("follow", followInfoOf(id)));
-    if (known) this.setState(known);
-  };
-
   private followClick = this.once(async (brandAreaId: Id) => {
-    const follows = !this.state.follows;
-    const known = this.state.fansCount;
-    const fansCount = known === undefined ? undefined : Math.max(0, known + (follows ? 1 : -1));
+    const follows = !this.followers.data?.follows;
     if (!isDone(await this.answer(sendFollow(brandAreaId, follows)))) return;
     showToast(follows ? "关注成功" : "关注已取消");
-    this.setState({ follows, fansCount });
+    this.followers.change(
+      (known) => known && { follows, fansCount: Math.max(0, known.fansCount + (follows ? 1 : -1)) },
+    );
   });
 
   override render() {
     const { area, shareObj } = this.props;
-    const { fansCount, follows } = this.state;
+    const { fansCount, follows } = this.followers.data ?? {};
     const id = area?.id;
     return (
       <Box style={look.header}>

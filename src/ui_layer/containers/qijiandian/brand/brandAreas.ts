@@ -1,10 +1,10 @@
-import { type AdItem, askForAds } from "@app/services/adverts/adverts";
+import { type AdItem, getAds } from "@app/services/adverts/adverts";
 import type { ShareObject } from "@app/services/ShareService";
 import { Cnf, givenList, type Id, shareIcon } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, type SentList } from "@network/read";
+import type { SentList } from "@network/read";
 
 export interface BrandAreaAdSlot {
   /** The section that it fills, 1 to 4. */
@@ -44,8 +44,8 @@ export async function askForSections({ adPositionModel }: BrandArea): Promise<Br
     return code ? [{ section: Number.parseInt(String(banner), 10), code }] : [];
   });
   const codes = slots.map(({ code }) => code);
-  const adverts = dataOf(await askForAds(codes, { isCache: 2 }));
-  return new Map(slots.map(({ section, code }) => [section, givenList(adverts?.[code]?.items)]));
+  const adverts = await getAds(codes, { isCache: 2 });
+  return new Map(slots.map(({ section, code }) => [section, givenList(adverts[code]?.items)]));
 }
 
 const flagship = (path: string) => `${Cnf.API_DOMAIN}/ncar-flagship-mapp/${path}`;

@@ -1,5 +1,5 @@
 // What the entrance to all brands asks for.
-import { type AdItem, askForAds } from "@app/services/adverts/adverts";
+import { type AdItem, getAds } from "@app/services/adverts/adverts";
 import type { JumpRecord } from "@app/services/jumps/JumpRecord";
 import { givenList, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -37,8 +37,8 @@ export async function askWhetherShared(): Promise<boolean> {
 }
 
 export async function askForCards(): Promise<ChannelAdvert[]> {
-  const answer = await askForAds([CARDS, "MA-QJD-02", "MA-QJD-03", "MA-QJD-04"], { isCache: 2 });
-  return givenList(dataOf(answer)?.[CARDS]?.items);
+  const ads = await getAds([CARDS, "MA-QJD-02", "MA-QJD-03", "MA-QJD-04"], { isCache: 2 });
+  return givenList(ads[CARDS]?.items);
 }
 
 export const askForFloors = (pageNo: number) =>

@@ -2,6 +2,7 @@ import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
 import { bend, hold } from "@service/control";
 import { allLeads } from "@service/data/carSales/leads";
+import { refuse } from "@service/types";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { bodiesTo, watchRequests } from "@test/requests";
@@ -88,7 +89,7 @@ it("takes the first dealer of the city picked last, whichever list answers last"
 });
 
 it("waits for the city's first dealer where another province's failure has shown the form before", async () => {
-  bend({ path: "regionApi/getCity", status: 500, times: 1 });
+  bend({ path: "regionApi/getCity", refuse: refuse("9999", "系统繁忙"), times: 1 });
   const dealers = hold({ path: "regionApi/getMerchant" });
   const form = await open();
   expect(form.text()).not.toContain("广州华盛驰岳海珠店");

@@ -1,6 +1,7 @@
 import { newCarCityInfo } from "@app/services/city/cities";
 import { askForSerial } from "@app/services/newCar/carSerialDetail";
 import { unsureIfLost } from "@app/services/SentOnce";
+import { askForCustomer } from "@app/services/user/customer";
 import { MainButton } from "@components/buttons/MainButton";
 import {
   askForCities,
@@ -32,7 +33,7 @@ import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Scroll } from "@platform/view/Scroll";
 import { createRef } from "react";
-import { askForCustomer, type Named } from "../catalogue";
+import type { Named } from "../catalogue";
 import { askForDealers } from "../dealers";
 import { AssemCityShops } from "./AssemCityShops";
 import { contactChecks } from "./contactChecks";
@@ -74,8 +75,6 @@ const startPlace = (): LeadPlace => ({
   ...(newCarCityInfo && { cityId: newCarCityInfo.id, cityName: newCarCityInfo.name }),
 });
 
-const orNothing = <T,>(answer: Promise<T>) => answer.catch(() => undefined);
-
 /** Asks one dealer for the price of one model. */
 export default class CarSeriesInquiry extends Screen<CarSeriesInquiryParams, State> {
   private readonly choosesDealer = this.props.isChangeMerchant !== false;
@@ -92,58 +91,64 @@ export default class CarSeriesInquiry extends Screen<CarSeriesInquiryParams, Sta
     start: { ...carOf(this.props), linkman: "", mobile: "" },
     checks: contactChecks,
   });
+  private readonly customer = this.loads(askForCustomer, {
+    onData: ({ nickName, mobile }) =>
+      this.form.fill({ linkman: givenText(nickName), mobile: givenText(mobile) }),
+  });
   private readonly chooser = createRef<AssemCityShops>();
-  private places: Promise<void> | undefined;
-  private series: Promise<void> | undefined;
+  private readonly places = this.loads(() => this.loadPlaces(), {
+    onFailure: () => this.setState({ loading: false }),
+  });
+  private readonly series = this.loads(() => this.lookUpCar());
+  /** What the enquiry waits for a little. */
+  private asked: Partial<Record<"places" | "series", Promise<void>>> = {};
   /** The city and its dealer are found, or chosen by the user: they stay, whatever list answers later. */
   private isPlaced = false;
 
   override componentDidMount() {
     this.whenIdle(() => {
-      this.forUser(this.fillContact);
-      this.places = this.loadPlaces();
-      this.series = this.lookUpCar();
+      this.forUser(this.customer);
+      this.asked = { places: this.places.load(), series: this.series.load() };
     });
   }
-
-  private fillContact = async () => {
-    const { nickName, mobile } = await this.latest("account", askForCustomer());
-    this.form.fill({ linkman: givenText(nickName), mobile: givenText(mobile) });
-  };
 
   private async lookUpCar() {
     const { carSerialId, carSerialName, brandName, carModelName } = this.form.values;
     if (carSerialId === "" || (carSerialName && brandName && carModelName)) return;
-    const series = await this.answer(orNothing(askForSerial(carSerialId, true)));
+    const series = await this.answer(askForSerial(carSerialId, true));
     this.form.fill({
-      carSerialName: carSerialName || series?.carSerialName,
-      brandName: brandName || series?.carBrandName,
+      carSerialName: carSerialName || series.carSerialName,
+      brandName: brandName || series.carBrandName,
     });
-    const cheapest = givenList(series?.carModelYearList)[0]?.lowestPrice;
+    const cheapest = givenList(series.carModelYearList)[0]?.lowestPrice;
     if (carModelName || !cheapest) return;
     this.form.fill({ carModelId: cheapest.carModelId, carModelName: cheapest.carModelName });
-    this.setState({ picture: series?.carSerialImageUrl });
+    this.setState({ picture: series.carSerialImageUrl });
   }
 
   private async loadPlaces() {
-    const provinces = (await this.answer(orNothing(askForProvinces()))) ?? [];
-    await Promise.all(provinces.filter(({ id }) => id).map((province) => this.loadCities(province)));
+    const provinces = await this.answer(askForProvinces());
+    this.setState({ provinces: [] });
+    const cities = provinces.filter(({ id }) => id).map((province) => this.loadCities(province));
+    for (const one of cities) one.catch(() => this.setState({ loading: false }));
+    // A province that fails doesn't end the wait for the user's own.
+    await Promise.allSettled(cities);
+    await Promise.all(cities);
     this.setState({ loading: false });
   }
 
   private async loadCities(province: RegionCity) {
-    const children = await this.answer(orNothing(askForCities(province.id)));
-    if (children)
-      this.setState(({ provinces }) => ({ provinces: [...provinces, { ...province, children }] }));
-    const city = children?.find(({ name }) => name === this.state.place.cityName);
+    const children = await this.answer(askForCities(province.id));
+    this.setState(({ provinces }) => ({ provinces: [...provinces, { ...province, children }] }));
+    const city = children.find(({ name }) => name === this.state.place.cityName);
     if (city) await this.startIn(placeOf(city, province));
-    if (city || !children?.length) this.setState({ loading: false });
+    if (city || children.length === 0) this.setState({ loading: false });
   }
 
   private async startIn(place: LeadPlace) {
     const query = { cityId: place.cityId, brandId: this.form.values.brandId || 0 };
-    const dealers = this.choosesDealer ? await this.answer(orNothing(askForDealers(query))) : [];
-    if (!this.isPlaced) this.setState(({ dealer }) => ({ place, dealer: dealers?.[0] ?? dealer }));
+    const dealers = this.choosesDealer ? await this.answer(askForDealers(query)) : [];
+    if (!this.isPlaced) this.setState(({ dealer }) => ({ place, dealer: dealers[0] ?? dealer }));
     this.isPlaced = true;
   }
 
@@ -162,7 +167,7 @@ export default class CarSeriesInquiry extends Screen<CarSeriesInquiryParams, Sta
   private submit = () =>
     this.form.submit(async () => {
       // Without a dealer, or the car's own names, the enquiry still goes out.
-      await inTime(Promise.all([this.series, !this.isPlaced && this.places])).catch(() => {});
+      await inTime(Promise.all([this.asked.series, !this.isPlaced && this.asked.places])).catch(() => {});
       const { brandId, brandName, linkman, mobile, ...model } = this.form.values;
       const { dealer, place } = this.state;
       const enquiry = { ...model, ...addressedTo([dealer]), brandId, brandName, ...place, linkman, mobile };

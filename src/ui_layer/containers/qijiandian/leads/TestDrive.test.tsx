@@ -1,7 +1,7 @@
 import { STORAGE } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
-import { bend, hold } from "@service/control";
+import { bend, hold, straighten } from "@service/control";
 import { allLeads } from "@service/data/carSales/leads";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
@@ -69,9 +69,12 @@ it.each([
   const form = await open(CONTACT);
   bend({ path, status: 500 });
   for (const text of ["所在城市:", "深圳市"]) await form.tap(text);
-  await form.shows("-暂无数据-");
+  await form.shows("加载失败");
   await form.tap("预约试驾");
   expect(await form.told()).toBe(complaint);
+  straighten();
+  await form.tap("加载失败，点击重试");
+  await form.shows("2025款");
 });
 
 it("leads from the marked province to its first city too", async () => {

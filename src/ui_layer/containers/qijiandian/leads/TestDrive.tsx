@@ -1,5 +1,5 @@
+import { askForCustomer } from "@app/services/user/customer";
 import { MainButton } from "@components/buttons/MainButton";
-import type { RegionProvince } from "@components/city/regions";
 import { ChoiceSheet, choiceText } from "@components/dialogs/ChoiceSheet";
 import { Form } from "@components/forms/Form";
 import { RadioGroup } from "@components/forms/RadioGroup";
@@ -17,16 +17,16 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { createRef } from "react";
-import { askForCustomer, SAMPLE_BRAND } from "../catalogue";
+import { SAMPLE_BRAND } from "../catalogue";
 import { AssemCityShops } from "./AssemCityShops";
 import { DEFAULT_PLACE } from "./places";
 import {
   DRIVE_TIMES,
+  FAILED,
   isChosen,
   NO_DATA,
   noteLeaving,
   saveForm,
-  storedFormOf,
   type TestDriveForm,
   testDriveChecks,
   withoutDealer,
@@ -34,10 +34,10 @@ import {
   withoutSeries,
 } from "./testDriveForm";
 import {
-  askForPlaces,
+  askForOffer,
   askForSeries,
+  type DriveOffer,
   type DriveSeries,
-  firstDealerOf,
   firstModelOf,
   outcomeOf,
   sendBooking,
@@ -47,13 +47,6 @@ interface TestDriveParams {
   brandId?: Id | undefined;
   userName?: string;
   userPhone?: string;
-}
-
-interface State {
-  loading: boolean;
-  provinces: readonly RegionProvince[];
-  /** Those of the chosen dealer. */
-  series: readonly DriveSeries[];
 }
 
 const startOf = ({ brandId, userName, userPhone }: TestDriveParams): TestDriveForm => ({
@@ -70,77 +63,99 @@ const startOf = ({ brandId, userName, userPhone }: TestDriveParams): TestDriveFo
 const TIMES = DRIVE_TIMES.map((time) => ({ value: time, label: time }));
 
 /** Books a test drive. Each choice brings the first of the next: city, dealer, series, model. */
-export default class TestDrive extends Screen<TestDriveParams, State> {
-  override state: State = { loading: true, provinces: [], series: [] };
+export default class TestDrive extends Screen<TestDriveParams> {
   private readonly form = new Form(this, { start: startOf(this.props), checks: testDriveChecks });
   private readonly chooser = createRef<AssemCityShops>();
   private readonly seriesPopup = createRef<ChoiceSheet<DriveSeries>>();
-  /** Until the stored form has been read, nothing is written over it. */
+  /** The user has chosen something. */
   private saves = false;
+  private isFilled = false;
+
+  private readonly customer = this.loads(askForCustomer, {
+    onData: ({ customerId, nickName, mobile }) =>
+      this.form.fill({
+        customerId: givenId(customerId),
+        linkman: givenText(nickName),
+        mobile: givenText(mobile),
+      }),
+  });
+  private readonly offer = this.loads(() => askForOffer(this.form.values.brandId), {
+    onData: (offer) => this.begin(offer),
+    onFailure: ({ message }) => {
+      this.form.setAll({ ...withoutDealer(NO_DATA), merchantName: FAILED });
+      if (message) this.whenShown(() => HelperUtils.alert("网络异常,加载失败"));
+    },
+  });
+  /** Those of the chosen dealer. */
+  private readonly series = this.loads(() => askForSeries(this.form.values), {
+    onData: ([first]) => {
+      if (isChosen(this.form.values.carSerialName)) return;
+      if (first) this.takeSeries(first);
+      else this.choose(withoutSeries(NO_DATA));
+    },
+    onFailure: () =>
+      isChosen(this.form.values.carSerialName) ||
+      this.choose({ ...withoutSeries(NO_DATA), carSerialName: FAILED }),
+  });
+  private readonly model = this.loads(() => firstModelOf(this.form.values), {
+    onData: (model) => this.choose(model),
+    onFailure: () => this.choose(withoutModel(FAILED)),
+  });
 
   override componentDidMount() {
-    this.whenIdle(async () => {
-      this.forUser(this.fillContact);
-      await this.loadFirstChoices();
-      this.saves = true;
-      this.setState({ loading: false });
+    this.whenIdle(() => {
+      this.forUser(this.customer);
+      this.offer.load();
     });
   }
 
-  private fillContact = async () => {
-    const { customerId, nickName, mobile } = await this.latest("account", askForCustomer());
-    this.form.fill({
-      customerId: givenId(customerId),
-      linkman: givenText(nickName),
-      mobile: givenText(mobile),
-    });
-  };
-
-  private async loadFirstChoices() {
-    const { brandId } = this.form.values;
-    const provinces = await this.answer(askForPlaces(brandId));
-    if (!provinces) return this.whenShown(() => HelperUtils.alert("网络异常,加载失败"));
-    this.setState({ provinces });
-    const { place, dealer } = await this.answer(firstDealerOf(brandId, provinces));
+  private begin({ place, dealer, stored }: DriveOffer) {
     this.form.setAll(place);
-    await this.takeDealer(dealer, place);
-    const stored = await this.answer(storedFormOf(brandId));
-    if (stored) await this.restore(stored);
+    if (stored) {
+      const { customerId: _, linkman, mobile, subDriveTime, ...choices } = stored;
+      this.form.setAll({ linkman, mobile, subDriveTime });
+      if (choices.carModelId) {
+        this.form.setAll(choices);
+        this.series.load();
+        return;
+      }
+    }
+    if (dealer) this.takeDealer(dealer, place);
   }
 
-  private async restore({ customerId: _, linkman, mobile, subDriveTime, ...choices }: TestDriveForm) {
-    const { merchantId } = this.form.values;
-    this.form.setAll({ linkman, mobile, subDriveTime });
-    if (!choices.carModelId) return;
-    this.form.setAll(choices);
-    if (choices.merchantId !== merchantId)
-      this.setState({ series: await this.answer(askForSeries(this.form.values)) });
-  }
-
-  private save = () => {
-    if (this.saves) saveForm(this.form.values);
-  };
+  private save = () => void saveForm(this.form.values);
 
   private choose<F extends keyof TestDriveForm>(values: Pick<TestDriveForm, F>) {
     this.form.setAll(values);
-    this.save();
+    if (this.saves) this.save();
   }
 
-  private takeDealer = async (dealer: AgencyInfo | undefined, place: LeadPlace) => {
-    if (!dealer) return;
+  private takeDealer(dealer: AgencyInfo, place: LeadPlace) {
     const merchantName = `${dealer.name ?? ""}(${dealer.address ?? ""})`;
-    this.setState({ series: [] });
     this.choose({ ...place, merchantId: dealer.id ?? "", merchantName, ...withoutSeries("") });
-    const series = await this.latest("car", askForSeries(this.form.values));
-    this.setState({ series });
-    if (series[0]) await this.takeSeries(series[0]);
-    else this.choose(withoutSeries(NO_DATA));
-  };
+    this.model.drop("");
+    this.series.restart();
+  }
 
-  private takeSeries = async ({ id, name, brandName }: DriveSeries) => {
+  private takeSeries({ id, name, brandName }: DriveSeries) {
     const brand = brandName ?? this.form.values.brandName;
     this.choose({ carSerialId: id, carSerialName: name || NO_DATA, brandName: brand, ...withoutModel("") });
-    this.choose(await this.latest("car", firstModelOf(this.form.values)));
+    this.model.load();
+  }
+
+  private pick<F extends keyof TestDriveForm>(values: Pick<TestDriveForm, F>) {
+    this.saves = true;
+    this.choose(values);
+  }
+
+  private pickDealer = (dealer: AgencyInfo | undefined, place: LeadPlace) => {
+    this.saves = true;
+    if (dealer) this.takeDealer(dealer, place);
+  };
+
+  private pickSeries = (series: DriveSeries) => {
+    this.saves = true;
+    this.takeSeries(series);
   };
 
   private pickModel = () => {
@@ -151,8 +166,7 @@ export default class TestDrive extends Screen<TestDriveParams, State> {
       merchantId,
       selectIndex,
       carModelId,
-      callback: ({ id, name, selectIndex }) =>
-        this.choose({ carModelId: id, carModelName: name, selectIndex }),
+      callback: ({ id, name, selectIndex }) => this.pick({ carModelId: id, carModelName: name, selectIndex }),
     });
   };
 
@@ -170,9 +184,11 @@ export default class TestDrive extends Screen<TestDriveParams, State> {
   };
 
   override render() {
+    const { offer, series, model } = this;
+    this.isFilled ||= Boolean(offer.data ?? offer.failure) && !series.busy && !model.busy;
     return (
       <LeadPage title="预约试乘试驾" onBack={this.leave}>
-        {this.state.loading ? <LoadingPage /> : this.renderForm()}
+        {this.isFilled ? this.renderForm() : <LoadingPage />}
       </LeadPage>
     );
   }
@@ -203,6 +219,7 @@ export default class TestDrive extends Screen<TestDriveParams, State> {
             <Choice
               title="经 销 商 :"
               text={chosen.merchantName}
+              from={this.offer}
               onPress={() => chooser.current?.show("dealers")}
             />
           </Section>
@@ -210,9 +227,15 @@ export default class TestDrive extends Screen<TestDriveParams, State> {
             <Choice
               title=" 你感兴趣的车系:"
               text={chosen.carSerialName}
+              from={this.series}
               onPress={() => seriesPopup.current?.open()}
             />
-            <Choice title=" 你感兴趣的车型:" text={chosen.carModelName} onPress={this.pickModel} />
+            <Choice
+              title=" 你感兴趣的车型:"
+              text={chosen.carModelName}
+              from={this.model}
+              onPress={this.pickModel}
+            />
           </Section>
           <MainButton text="预约试驾" busy={form.busy} style={look.button} onPress={this.book} />
         </Scroll>
@@ -221,23 +244,36 @@ export default class TestDrive extends Screen<TestDriveParams, State> {
           place={{ provinceId, provinceName, cityId, cityName }}
           currentShopId={chosen.merchantId}
           brandId={chosen.brandId}
-          provinceAndCityData={this.state.provinces}
-          callback={this.takeDealer}
+          provinceAndCityData={this.offer.data?.provinces ?? []}
+          callback={this.pickDealer}
         />
         <ChoiceSheet
           ref={seriesPopup}
           title={chosen.brandName}
-          choices={this.state.series}
+          choices={this.series.data ?? []}
           row={({ name }) => <Text style={choiceText.plain}>{name}</Text>}
-          onChoose={this.takeSeries}
+          onChoose={this.pickSeries}
         />
       </>
     );
   }
 }
 
-const Choice = ({ title, text, onPress }: { title: string; text: string; onPress: () => void }) => (
-  <InfoRow title={title} inForm hint="加载中..." onPress={isChosen(text) ? onPress : undefined}>
+interface ChoiceProps {
+  title: string;
+  text: string;
+  /** Asked again by a tap where it has failed. */
+  from?: { load: () => unknown };
+  onPress: () => void;
+}
+
+const Choice = ({ title, text, from, onPress }: ChoiceProps) => (
+  <InfoRow
+    title={title}
+    inForm
+    hint="加载中..."
+    onPress={text === FAILED ? from?.load : isChosen(text) ? onPress : undefined}
+  >
     {text}
   </InfoRow>
 );

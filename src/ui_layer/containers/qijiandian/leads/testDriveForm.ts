@@ -19,6 +19,7 @@ export interface TestDriveForm extends LeadContact, LeadPlace, LeadCar {
 
 export const DRIVE_TIMES = ["一周内", "一个月内"] as const;
 export const NO_DATA = "-暂无数据-";
+export const FAILED = "加载失败，点击重试";
 
 // A row is empty while its list is on its way, and reads `NO_DATA` when that has brought nothing.
 export const withoutModel = (text: string) => ({
@@ -37,7 +38,7 @@ export const withoutDealer = (text: string) => ({
   ...withoutSeries(text),
 });
 
-export const isChosen = (text: string): boolean => text !== "" && text !== NO_DATA;
+export const isChosen = (text: string): boolean => !["", NO_DATA, FAILED].includes(text);
 
 export const testDriveChecks: readonly Check<TestDriveForm>[] = [
   ...contactChecks,

@@ -11,7 +11,7 @@ import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, type SentList } from "@network/read";
 import { os } from "@platform/device";
 import { askForDriveDealers, DEFAULT_PLACE, locatedPlace, placeOf } from "./places";
-import { NO_DATA, type TestDriveForm, withoutModel } from "./testDriveForm";
+import { NO_DATA, storedFormOf, type TestDriveForm, withoutModel } from "./testDriveForm";
 
 export interface DriveSeries {
   id: Id;
@@ -22,32 +22,36 @@ export interface DriveSeries {
 const ask = <T>(path: string, query: object): Promise<T> =>
   HttpClient.get<T>(`${Cnf.API_DOMAIN}/ncar-flagship-mapp/driveApi/${path}`, query).then(dataOf);
 
-/** Where a brand offers test drives. Nothing when that can't be had. */
-export const askForPlaces = (brandId: Id): Promise<RegionProvince[] | undefined> =>
-  ask<{ cityVos?: SentList<RegionProvince> } | undefined>("getCityList", { brandId }).then(
-    (data) =>
-      givenList(data?.cityVos).map((province) => ({ ...province, children: givenList(province.children) })),
-    () => undefined,
-  );
+export interface DriveOffer {
+  /** Where the brand offers test drives. */
+  provinces: readonly RegionProvince[];
+  /**
+   * The nearest dealer of the user's city, else of the default city; where that has none, of the brand's first city.
+   */
+  dealer: AgencyInfo | undefined;
+  place: LeadPlace;
+  /** What the user had entered shortly before. */
+  stored: TestDriveForm | undefined;
+}
 
-/** The nearest dealer of the user's city, else of the default city; where that has none, of the brand's first city. */
-export async function firstDealerOf(
-  brandId: Id,
-  provinces: readonly RegionProvince[],
-): Promise<{ place: LeadPlace; dealer: AgencyInfo | undefined }> {
+export async function askForOffer(brandId: Id): Promise<DriveOffer> {
+  const sent = await ask<{ cityVos?: SentList<RegionProvince> } | undefined>("getCityList", { brandId });
+  const provinces = givenList(sent?.cityVos).map((province) => ({
+    ...province,
+    children: givenList(province.children),
+  }));
+  const stored = await storedFormOf(brandId);
   const places = provinces.flatMap((province) => province.children.map((city) => placeOf(city, province)));
-  const dealersAt = ({ cityId }: LeadPlace) => askForDriveDealers({ brandId, cityId }).catch(() => undefined);
   const place = places.find(({ cityName }) => cityName === locatedPlace().cityName) ?? DEFAULT_PLACE;
-  const dealers = await dealersAt(place);
+  const [dealer] = await askForDriveDealers({ brandId, cityId: place.cityId });
   const [fallback] = places;
-  if (dealers?.length !== 0 || !fallback) return { place, dealer: dealers?.[0] };
-  return { place: fallback, dealer: (await dealersAt(fallback))?.[0] };
+  if (dealer || !fallback) return { provinces, place, dealer, stored };
+  const [other] = await askForDriveDealers({ brandId, cityId: fallback.cityId });
+  return { provinces, place: fallback, dealer: other, stored };
 }
 
 export const askForSeries = ({ brandId, merchantId }: TestDriveForm): Promise<DriveSeries[]> =>
-  ask<SentList<DriveSeries>>("getCarSerial", { id: brandId, merchantId })
-    .then(listOf)
-    .catch(() => []);
+  ask<SentList<DriveSeries>>("getCarSerial", { id: brandId, merchantId }).then(listOf);
 
 type ModelFields = Pick<TestDriveForm, "carModelId" | "carModelName" | "selectIndex">;
 
@@ -57,13 +61,8 @@ export async function firstModelOf({
   carSerialId: serialId,
 }: TestDriveForm): Promise<ModelFields> {
   if (givenId(serialId) === undefined) return withoutModel(NO_DATA);
-  const years = await ask<SentModels<ListedModel> | undefined>("getCarModel", {
-    brandId,
-    merchantId,
-    serialId,
-  })
-    .then(modelYearsOf)
-    .catch(() => []);
+  const query = { brandId, merchantId, serialId };
+  const years = modelYearsOf(await ask<SentModels<ListedModel> | undefined>("getCarModel", query));
   const group = years[0]?.groups[0];
   const model = group?.items[0];
   if (!group || !model) return withoutModel(NO_DATA);

@@ -41,7 +41,7 @@ it.each([
 });
 
 it("shows a failed load as one, not as a car without a price", async () => {
-  bend({ path: "getCarSerialDetail", status: 500, times: 1 });
+  bend({ path: "getCarSerialDetail", status: 500, times: 2 });
   const page = await drawScene("CarSeriesMain", { carSerialId: 301 });
   await page.shows("加载失败");
   await page.tap("重新加载");

@@ -103,7 +103,7 @@ it("lists the dealers though the list of cities never comes", async () => {
   const form = await drawScene("CarModelEnquiryContainer", car);
   await pass(1000);
   expect(form.text()).toContain("正在加载中...");
-  await pass(LOST_AFTER_MS);
+  for (const ms of [LOST_AFTER_MS, 1000, LOST_AFTER_MS]) await pass(ms);
   await form.shows("4S店广州");
 });
 
@@ -122,7 +122,7 @@ it("never asks the dealers of a former city, and the picker closes only itself",
 
   const release = hold({ path: LIST, times: 1 });
   await move("广州市", "北京市");
-  bend({ path: LIST, status: 500, times: 1 });
+  bend({ path: LIST, status: 500, times: 2 });
   await move("北京市", "深圳市");
   await form.shows("数据异常，请联系客服");
   await settle(release);

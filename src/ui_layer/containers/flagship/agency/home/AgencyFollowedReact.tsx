@@ -17,51 +17,38 @@ interface AgencyFollowedProps {
   enable?: boolean;
 }
 
-interface State {
-  fans: number;
-  followed: boolean;
-}
-
 /** How many follow a dealer, and the button to do so. */
-export class AgencyFollowedReact extends Screen<AgencyFollowedProps, State> {
-  override state: State = { fans: 0, followed: false };
+export class AgencyFollowedReact extends Screen<AgencyFollowedProps> {
+  private readonly fans = this.loads(() => AgencyController.getFollower(this.props.agencyInfo));
 
   override componentDidMount() {
     if (this.props.enable === false) return;
-    this.whenIdle(this.getData);
-    this.listen("userChanged", () => {
-      this.setState({ followed: false });
-      this.getData();
-    });
+    this.whenIdle(this.fans.load);
+    this.listen("userChanged", this.fans.restart);
   }
-
-  private getData = async () => {
-    const asked = AgencyController.getFollower(this.props.agencyInfo).catch(() => undefined);
-    const fans = await this.latest("fans", asked);
-    if (fans) this.setState({ fans: amountOf(fans.followersCount) ?? 0, followed: Boolean(fans.attention) });
-  };
 
   private toggle = this.once(async () => {
     if (this.props.enable === false) return;
     if (!demandSignIn()) return;
-    const followed = !this.state.followed;
-    const answer = await this.answer(AgencyController.followAgency(followed, this.props.agencyInfo));
+    const attention = !this.fans.data?.attention;
+    const answer = await this.answer(AgencyController.followAgency(attention, this.props.agencyInfo));
     if (!answer) return;
     const done = isSuccess(answer);
-    const message = done ? (followed ? "关注成功" : "已取消关注") : messageOf(answer);
-    if (done) this.setState({ followed });
+    const message = done ? (attention ? "关注成功" : "已取消关注") : messageOf(answer);
+    if (done) this.fans.change((fans) => ({ ...fans, attention }));
     if (message) showToast(message);
-    this.getData();
+    this.fans.load();
   });
 
   override render() {
+    const { data, failure } = this.fans;
     return (
       <Box style={look.block}>
         <Box style={look.fans}>
-          <Text style={look.count}>{this.state.fans}</Text>
+          <Text style={look.count}>{failure && !data ? "--" : (amountOf(data?.followersCount) ?? 0)}</Text>
           <Text style={look.label}>粉丝数</Text>
         </Box>
-        <FollowButtonRect followed={this.state.followed} onPress={this.toggle} />
+        <FollowButtonRect followed={Boolean(data?.attention)} onPress={this.toggle} />
       </Box>
     );
   }
