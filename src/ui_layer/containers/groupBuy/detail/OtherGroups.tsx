@@ -3,6 +3,7 @@ import { CarStrip, CarStripCard } from "@components/newCar/CarStrip";
 import { cardText } from "@components/newCar/channel/cards";
 import { each } from "@components/newCar/channel/sections";
 import { PriceText } from "@components/prices/PriceText";
+import { Coming } from "@components/states/Coming";
 import { HelperUtils } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
@@ -34,6 +35,7 @@ export class OtherGroups extends Screen {
   }
 
   override render() {
+    if (this.others.awaited) return <Coming />;
     return <CarStrip title="为您推荐">{each(this.others.data ?? [], card)}</CarStrip>;
   }
 }
