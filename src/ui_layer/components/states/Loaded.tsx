@@ -47,7 +47,7 @@ export class Loaded<T> extends Screen<LoadedProps<T>, State> {
     const { from, title, waiting = <LoadingPage />, children } = this.props;
     const failure = this.state.broken ?? (from.data === undefined ? from.failure : undefined);
     if (!this.state.broken) this.drawn = from.data;
-    from.isDrawn = true;
+    from.isDrawn = from.data === undefined;
     if (!failure && from.data !== undefined) return <Drawn data={from.data}>{children}</Drawn>;
     return (
       <>

@@ -40,19 +40,10 @@ export interface Tracking {
 
 /** Asks for both at once. Either is worth showing while the other is late, or lost. */
 export async function fetchTracking(orderId: Id, preview: (first: Tracking) => void): Promise<Tracking> {
-  const logistics = fetchLogistics(orderId)
-    .catch(() => null)
-    .then((express) => {
-      if (express) preview({ steps: [], express });
-      return express;
-    });
-  try {
-    const steps = await fetchSteps(orderId);
-    preview({ steps, express: null });
-    return { steps, express: await logistics };
-  } catch (failure) {
-    const express = await logistics;
-    if (!express) throw failure;
-    return { steps: [], express };
-  }
+  const asked = [fetchSteps(orderId), fetchLogistics(orderId)] as const;
+  asked[0].then((steps) => preview({ steps, express: null })).catch(() => {});
+  asked[1].then((express) => express && preview({ steps: [], express })).catch(() => {});
+  await Promise.allSettled(asked);
+  const [steps, express] = await Promise.all(asked);
+  return { steps, express };
 }

@@ -98,7 +98,7 @@ it("shows an empty list to who has no favourites, though the service sends none 
 it("never shows the rows of one tab under another", async () => {
   const { tap, shows, text } = await open();
   await shows("【车系】 云棹E3");
-  bend({ path: "findFavoriets", status: 500, times: 1 });
+  bend({ path: "findFavoriets", status: 500, times: 2 });
   await tap("内容");
   await shows("加载失败");
   expect(text()).not.toContain("云棹E3");
