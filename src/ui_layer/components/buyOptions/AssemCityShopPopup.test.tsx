@@ -92,7 +92,7 @@ it("submits only while a store of the shown city stands there", async () => {
 });
 
 it("reports nothing of a failed load, and asks again", async () => {
-  bend({ path: "buycarMerchant", status: 500, times: 1 });
+  bend({ path: "buycarMerchant", status: 500, times: 2 });
   const popup = await drawPopup();
   await popup.open();
   await popup.shows("加载失败");

@@ -38,7 +38,8 @@ beforeEach(async () => {
       asked.push({
         for: path.replace("?cityName=", " "),
         answer: (data) => end(200, { code: "0000", data }),
-        fail: () => end(500, {}),
+        // A 500 would be asked again.
+        fail: () => end(404, {}),
       });
     });
   });
