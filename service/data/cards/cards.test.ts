@@ -31,7 +31,7 @@ it("a card costs its own price, and is used up when its last service is confirme
   const [service] = ordersOf(user);
   expect(service).toMatchObject({ orderAmount: 0, status: orderStatus.DONE_SERVICE });
   if (service) moveOrder(service, orderStatus.DONE_ORDER);
-  expect(cardStatusOf(user)).toEqual({ count: 0, hasCard: true, defalutCard: null });
+  expect(cardStatusOf(user)).toEqual({ count: 0, hasCard: true });
 });
 
 it("a refused booking costs no service", () => {

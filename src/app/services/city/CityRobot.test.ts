@@ -111,7 +111,7 @@ describe("a user in Guangzhou", () => {
 
   it("is asked on the first launch too when the city list came late, and not without one", async () => {
     geocoderAnswers(placeIn("深圳市"));
-    bend({ path: SUPPORT, status: 500, times: 1 });
+    bend({ path: SUPPORT, status: 500, times: 2 });
     expect(await robot.location(1)).toMatchObject({ extra_code: 0, name: "深圳市" });
 
     setSupportCityes(null);

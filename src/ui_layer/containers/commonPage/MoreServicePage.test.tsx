@@ -33,7 +33,7 @@ it("shows the last grid at once, then the fresh one, and keeps that", async () =
 });
 
 it("keeps the last grid when the service fails, and without one offers to load again", async () => {
-  bend({ path: PATH, status: 500, times: 1 });
+  bend({ path: PATH, status: 500, times: 2 });
   const first = await open();
   await first.see("加载失败");
   await first.tap("重新加载");
