@@ -82,9 +82,9 @@ export class Load<T> {
     else this.redraw();
   }
 
-  /** Asks again for what has failed, unless the user has a button for that. */
+  /** Asks again for what is missing since it has failed, unless the user has a button for that. */
   recover(): void {
-    if (this.isMissed && !this.isDrawn) this.load();
+    if (this.isMissed && !this.isDrawn && this.data === undefined) this.load();
   }
 
   /** Drops the data and what is on its way, and stands as failed. */

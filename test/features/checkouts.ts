@@ -132,7 +132,7 @@ export const roads = {
     async begin() {
       const job = { partGroupIds: [101, 201], carModelId: CAR_MODEL, cityName: CITY };
       const visit = { merchantId: STORE, performTime: "2026-12-30(星期三)09:00-10:00" };
-      const settled = await askSettlement({ ...job, ...visit, isUseCoupon: true });
+      const settled = dataOf(await askSettlement({ ...job, ...visit, isUseCoupon: true }));
       const car = defaultCarOf(demoUser());
       return () => openScene("NSelfMaintainPayment", { ...settled, ...job, car });
     },

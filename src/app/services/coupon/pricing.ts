@@ -11,8 +11,8 @@ const AT_A_STORE = [MAINTENANCE, 3, 4];
 export const PRICING_FAILED = "优惠券使用出错！";
 
 /**
- * Puts these coupons, and no others, on the settlement that the service holds. Answers nothing once another
- * choice has been made.
+ * Puts these coupons, and no others, on the settlement that the service holds. Answers nothing once another checkout
+ * has been opened.
  */
 export async function priceWithCoupons(
   { cityName, shoppingType = ShoppingType.CART, merchantId }: CouponOrder,
@@ -25,13 +25,11 @@ export async function priceWithCoupons(
     ...(AT_A_STORE.includes(Number(shoppingType)) && { merchantId }),
   };
   const held = heldSettlement(shoppingType);
-  held.hasCoupons ||= coupons.length > 0;
-  const answer = await held.change("coupons", () =>
+  if (coupons.length > 0) held.changes += 1;
+  const answer = await held.change(() =>
     HttpClient.ask<CouponPricingResult>(ApiEndpoints.COUPONS_PIRCE, body),
   );
   if (!answer || !isDone(answer) || !isRecord(answer.data)) return answer;
-  held.hasCoupons = coupons.length > 0;
-  const { usedCouponCodes }: CouponPricingResult = answer.data;
-  const codes = Array.isArray(usedCouponCodes) ? usedCouponCodes : [...coupons];
-  return { ...answer, data: { ...answer.data, usedCouponCodes: codes } };
+  const { usedCouponCodes = [...coupons] }: CouponPricingResult = answer.data;
+  return { ...answer, data: { ...answer.data, usedCouponCodes } };
 }

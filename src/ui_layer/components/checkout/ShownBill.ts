@@ -5,6 +5,7 @@ import { toastRefusal } from "@app/services/refusals";
 import { givenList } from "@globals";
 import { type ApiEnvelope, isDone, isLost } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
+import { unchanged } from "@platform/unchanged";
 
 export const GOODS_CHANGED = "商品信息已更新，请确认后再提交";
 
@@ -57,24 +58,9 @@ export abstract class ShownBill {
   }
 
   take(answered: CouponPricingResult): void {
-    const bill = this.billAfter(answered);
-    this.data = { ...bill, settlementAmount: payableIn(bill) };
+    this.data = billAfter(this.data, answered);
     this.isChosen = this.hasPicked;
     this.holder.redraw();
-  }
-
-  /** The amounts are as answered, 0 where they are missing. Lists, goods and their sum stay unless others come. */
-  private billAfter(answered: CouponPricingResult = {}): CouponPricingResult {
-    const brought = Object.entries(answered).filter(([, value]) => value !== undefined);
-    return {
-      ...this.data,
-      couponAmount: 0,
-      totalDiscount: 0,
-      freight: 0,
-      settlementAmount: undefined,
-      ...(answered.cartTmerchantList && { promotionAmount: 0 }),
-      ...Object.fromEntries(brought),
-    };
   }
 
   /** What a coupon picker hands back. */
@@ -118,38 +104,34 @@ export abstract class ShownBill {
   /** Asks for the bill with the coupons that he wants. */
   protected async price(): Promise<boolean> {
     const { codes } = this;
+    const isSameChoice = unchanged(() => this.codes);
     this.showPricing(true);
     const answer = await this.holder.answer(this.ask(codes));
     this.showPricing(false);
-    if (!answer) return false;
-    if (this.takePriced(answer)) return true;
+    if (!answer || !isSameChoice()) return false;
+    if (isDone(answer) && billAfter(this.data, answer.data).settlementAmount !== undefined) {
+      this.take(answer.data);
+      return true;
+    }
     // Who uses none needs no pricing: the order itself has the last word.
     if (codes.length === 0 && !this.mayDiffer) return true;
     const { code, msg = PRICING_FAILED } = isDone(answer) ? { code: answer.code } : answer;
-    const isSpent = !isDone(answer) && !isLost(answer) && (await this.dropSpent(codes));
+    const isSpent = !isLost(answer) && (await this.dropSpent());
     toastRefusal({ code, msg: isSpent ? `${msg}，${GOODS_CHANGED}` : msg });
     return false;
   }
 
-  private takePriced(answer: ApiEnvelope<CouponPricingResult>): boolean {
-    const isPriced = isDone(answer) && payableIn(this.billAfter(answer.data)) !== undefined;
-    if (isPriced) this.take(answer.data);
-    return isPriced;
-  }
-
   /** A refusal may be about the coupons, or a busy moment: what the service offers tells. */
-  private async dropSpent(codes: readonly string[]): Promise<boolean> {
-    const answer = codes.length > 0 && (await this.holder.answer(this.ask([])));
+  private async dropSpent(): Promise<boolean> {
+    const answer = this.codes.length > 0 && (await this.holder.answer(this.ask([])));
     if (!answer || !isDone(answer)) return false;
     const { availableCoupons, cartTmerchantList } = answer.data ?? {};
-    // A bill without goods says nothing of coupons either.
-    if (!availableCoupons && !cartTmerchantList) return false;
     const offered = givenList(availableCoupons).map(({ couponCode }) => couponCode);
-    const left = codes.filter((code) => offered.includes(code));
-    if (left.length === codes.length) return false;
+    const left = this.codes.filter((code) => offered.includes(code));
+    // A bill without goods says nothing of coupons either.
+    if (left.length === this.codes.length || !(availableCoupons || cartTmerchantList)) return false;
     this.codes = left;
-    this.takePriced(answer);
-    if (left.length > 0) await this.price();
+    this.take(answer.data);
     return true;
   }
 
@@ -157,4 +139,13 @@ export abstract class ShownBill {
     this.pricing = pricing;
     this.holder.redraw();
   }
+}
+
+/** The amounts are as answered, 0 where they are missing. Lists, goods and their sum stay unless others come. */
+function billAfter(former: CouponPricingResult, answered: CouponPricingResult = {}): CouponPricingResult {
+  const brought = Object.entries(answered).filter(([, value]) => value !== undefined);
+  const amounts = { couponAmount: 0, totalDiscount: 0, freight: 0, settlementAmount: undefined };
+  const promotions = answered.cartTmerchantList && { promotionAmount: 0 };
+  const bill = { ...former, ...amounts, ...promotions, ...Object.fromEntries(brought) };
+  return { ...bill, settlementAmount: payableIn(bill) };
 }

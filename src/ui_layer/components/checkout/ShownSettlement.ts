@@ -38,7 +38,7 @@ export class ShownSettlement extends ShownBill {
   }
 
   protected override get mayDiffer(): boolean {
-    return super.mayDiffer || this.held.hasCoupons || this.held.hasReplaced;
+    return super.mayDiffer || this.held.changes > 1;
   }
 
   /** A purchase that was begun over this page meanwhile may have taken its place. */

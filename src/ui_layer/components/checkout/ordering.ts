@@ -31,7 +31,7 @@ export interface OrderPayRequest {
 /** Answers the order's number. */
 export async function sendOrder(request: OrderPayRequest | ServiceOrderRequest) {
   const answer = await submitOrder<Id>(ApiEndpoints.WSAH_ORDERPAY, request);
-  if (isDone(answer)) heldSettlement(request.shoppingType).ordered();
+  if (isDone(answer)) heldSettlement(request.shoppingType).changes = 0;
   return answer;
 }
 

@@ -60,8 +60,7 @@ export class GoodsSettlement extends ShownSettlement {
 
   /** Prices the goods that are shown. Other goods come with a settlement, which is told. */
   override take(pricing: CouponPricingResult): void {
-    const cartTmerchantList = pricing.cartTmerchantList && this.data.cartTmerchantList;
-    super.take({ ...pricing, cartTmerchantList });
+    super.take({ ...pricing, cartTmerchantList: pricing.cartTmerchantList && this.data.cartTmerchantList });
     this.holder.onPriced(pricing);
   }
 
@@ -85,9 +84,8 @@ export class GoodsSettlement extends ShownSettlement {
 
   /** Takes a settlement that is changed elsewhere. */
   async replace(change: () => Promise<CartData>): Promise<void> {
-    const send = async () => ({ code: "0000", data: await change() });
-    const answer = await this.holder.answer(this.held.change("goods", send));
-    if (answer && isDone(answer)) this.takeSettlement(answer.data, "best");
+    const settlement = await this.holder.answer(this.held.change(change));
+    if (settlement) this.takeSettlement(settlement, "best");
   }
 
   /** Coupons that nobody has picked hold up an order for one tap: he has heard of them, and sees his bill. */
@@ -103,7 +101,7 @@ export class GoodsSettlement extends ShownSettlement {
     if (!address || this.holder.isGroup) return true;
     const settlement = await this.save(address);
     if (!settlement) return false;
-    const wanted = { ...this.data, usedCouponCodes: [...this.codes] };
+    const wanted = { ...this.data, usedCouponCodes: this.codes };
     const isShown = payableIn(settlement) !== undefined && billIn(settlement) === billIn(wanted);
     return isShown || this.takeSettlement(settlement, "same");
   }
@@ -111,27 +109,22 @@ export class GoodsSettlement extends ShownSettlement {
   /** Answers the settlement for this address. A failure is told. */
   private async save(address: DeliveryAddress): Promise<CartData | undefined> {
     if (this.holder.isGroup) return undefined;
-    const send = () => saveAddress(address, this.holder.shoppingType);
-    const answer = await this.holder.answer(this.held.change("address", send));
-    if (!answer) return undefined;
-    if (!isDone(answer)) {
-      toastRefusal(answer, "收货地址保存失败，请重试");
-      return undefined;
-    }
     this.saved = keyOf(address);
-    return answer.data ?? {};
+    const send = () => saveAddress(address, this.holder.shoppingType);
+    const answer = await this.holder.answer(this.held.change(send));
+    if (answer && isDone(answer)) return answer.data ?? {};
+    this.saved = undefined;
+    if (answer) toastRefusal(answer, "收货地址保存失败，请重试");
+    return undefined;
   }
 
-  private async takeSettlement(settlement: CartData, coupons: "best" | "same"): Promise<boolean> {
+  /** Only a pricing tells what coupons take off. */
+  private takeSettlement(settlement: CartData, coupons: "best" | "same"): boolean | Promise<boolean> {
     const held = codesIn(settlement);
     super.take({ ...settlement, usedCouponCodes: held });
-    // The buyer has chosen his coupons meanwhile.
-    if (this.held.isChanging("coupons")) return true;
-    const isOffered = (code: string) =>
-      givenList(this.data.availableCoupons).some(({ couponCode }) => couponCode === code);
-    this.codes = coupons === "best" ? this.bestCodes : this.codes.filter(isOffered);
-    // Only a pricing tells what coupons take off.
-    const isPriced = this.codes.length + held.length === 0 && payableIn(this.data) !== undefined;
+    const offered = givenList(this.data.availableCoupons).map(({ couponCode }) => couponCode);
+    this.codes = coupons === "best" ? this.bestCodes : this.codes.filter((code) => offered.includes(code));
+    const isPriced = this.codes.length + held.length === 0 && this.data.settlementAmount !== undefined;
     return isPriced || this.price();
   }
 }

@@ -206,7 +206,7 @@ test.each([
   expect([fee, orders[0]?.orderExtendInfo?.deliveryInfo?.contacts]).toEqual(["104.00", "扎西"]);
 });
 
-test("a pick that fails between the tap and the order stops it", async () => {
+test("a pick that fails between the tap and the order is asked for again, and its bill waits", async () => {
   const [sent, screen] = [watchRequests(), await openWipers()];
   await vi.waitFor(() => expect(settlementOf(demoUser(), 6).delivery).toBeDefined());
   const release = hold({ path: "saveAddress", refuse: refuse("9", "该地区暂不配送"), times: 1 });
@@ -214,7 +214,7 @@ test("a pick that fails between the tap and the order stops it", async () => {
   await screen.pick(LHASA);
   await screen.tap("提交订单");
   await settle(release);
-  await screen.shows("该地区暂不配送", "请求中");
+  await screen.shows("商品信息已更新，请确认后再提交", "应付金额：¥104.00", "请求中");
   await settle(releaseCheck);
   await screen.shows("扎西", "提交订单");
   expect(bodiesTo(sent, "/order")).toEqual([]);

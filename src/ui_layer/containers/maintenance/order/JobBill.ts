@@ -1,7 +1,7 @@
 import { type Holder, type Priced, ShownBill } from "@components/checkout/ShownBill";
 import { amountOf } from "@globals";
 import { isDone } from "@network/envelope";
-import { type MaintainSettlement, type SettlementQuestion, settle } from "./settlement";
+import { askSettlement, type MaintainSettlement, type SettlementQuestion } from "./settlement";
 
 /** The bill of a choice of items. Its order names the coupon itself. */
 export class JobBill extends ShownBill {
@@ -14,7 +14,7 @@ export class JobBill extends ShownBill {
   }
 
   protected override async ask([selectedCoupon]: readonly string[]): Priced {
-    const answer = await settle({ ...this.job, selectedCoupon, isUseCoupon: Boolean(selectedCoupon) });
+    const answer = await askSettlement({ ...this.job, selectedCoupon, isUseCoupon: Boolean(selectedCoupon) });
     return isDone(answer) ? { ...answer, data: billOf(answer.data) } : answer;
   }
 }

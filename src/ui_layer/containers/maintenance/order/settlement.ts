@@ -1,9 +1,8 @@
 import type { MaintenanceOption } from "@components/maintenance/items/options";
 import type { Amount, Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { type ApiEnvelope, isDone, isSuccess, messageOf } from "@network/envelope";
+import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
-import { LoadFailure } from "@platform/Load";
 import type { SelectableCoupon } from "@store/slices/buycar";
 
 /** A choice of items, priced for one store and time. */
@@ -27,16 +26,8 @@ export interface SettlementQuestion extends Pick<MaintainSettlement, "merchantId
 }
 
 /** Prices a choice of items. Without data the service has settled nothing. */
-export async function settle(question: SettlementQuestion): Promise<ApiEnvelope<MaintainSettlement>> {
-  const answer = await HttpClient.post<MaintainSettlement | undefined>(
-    ApiEndpoints.MAINTAINSETTLEMENT,
-    question,
-  );
-  if (!isSuccess(answer)) return isDone(answer) ? { code: answer.code, msg: answer.msg } : answer;
-  return answer.data ? { ...answer, data: answer.data } : { code: "", msg: "返回数据为空" };
-}
-
-export async function askSettlement(question: SettlementQuestion): Promise<MaintainSettlement | LoadFailure> {
-  const answer = await settle(question);
-  return isDone(answer) ? answer.data : new LoadFailure(messageOf(answer));
+export async function askSettlement(question: SettlementQuestion): Promise<ApiEnvelope<MaintainSettlement>> {
+  const answer = await HttpClient.post<MaintainSettlement>(ApiEndpoints.MAINTAINSETTLEMENT, question);
+  if (!isDone(answer) || (answer.code === "0000" && answer.data)) return answer;
+  return { code: answer.code, msg: answer.code === "0000" ? "返回数据为空" : answer.msg, success: false };
 }

@@ -1,4 +1,5 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
+import { toastRefusal } from "@app/services/refusals";
 import { type Day, today } from "@app/services/times";
 import { PagedList } from "@components/lists/PagedList";
 import { addCar, hasRecord, type ServicedCar } from "@components/maintenance/car";
@@ -8,9 +9,8 @@ import { CityButton, NightBar, pickCarLifeCity } from "@components/maintenance/N
 import { type BookingSlot, isPast, SLOT_IS_OVER } from "@components/maintenance/slots";
 import { BusyIndicator } from "@components/states/BusyIndicator";
 import { callGiven, givenList, ground, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
-import { isSuccess } from "@network/envelope";
+import { isDone, isSuccess } from "@network/envelope";
 import { LoadFailure } from "@platform/Load";
-import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Sending } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
@@ -113,12 +113,12 @@ export default class NSelfMainSelectTimePage extends Screen<Params, State> {
     const { cityName, day } = this.state;
     const job = { partGroupIds, carModelId, cityName };
     const asked = askSettlement({ ...job, merchantId, performTime, isUseCoupon: true });
-    const [settlement] = (await this.unlessReplaced(Promise.all([asked, this.keepCar()]))) ?? [];
+    const [answer] = (await this.unlessReplaced(Promise.all([asked, this.keepCar()]))) ?? [];
     // Another slot has been tapped since, or another day or city picked.
-    if (!settlement || day !== this.state.day || cityName !== this.state.cityName) return;
-    if (settlement instanceof LoadFailure) return settlement.message && showToast(settlement.message);
+    if (!answer || day !== this.state.day || cityName !== this.state.cityName) return;
+    if (!isDone(answer)) return toastRefusal(answer);
     return openScene("NSelfMaintainPayment", {
-      ...settlement,
+      ...answer.data,
       ...job,
       car: this.car,
       onCarSaved: this.takeCar,
