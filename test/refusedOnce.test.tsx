@@ -79,7 +79,8 @@ async function buy(
     }
   };
   await settle(open);
-  await pass(500);
+  // A lost question is asked once more after a second.
+  await pass(2000);
   if (road.entries) await screen.fill(road.entries);
   for (const row of choice === "coupons" ? road.couponRows : []) {
     await finger.tap(row);

@@ -82,9 +82,9 @@ export class Load<T> {
     else this.redraw();
   }
 
-  /** Asks again for what is missing since it has failed, unless the user has a button for that. */
+  /** Asks again for what has failed, unless the user has a button for that. */
   recover(): void {
-    if (this.isMissed && !this.isDrawn && this.data === undefined) this.load();
+    if (this.isMissed && !this.isDrawn) this.load();
   }
 
   /** Drops the data and what is on its way, and stands as failed. */
@@ -131,9 +131,9 @@ export class Load<T> {
   private fail(failure: LoadFailure, pulled: boolean): void {
     this.failure = failure;
     this.hasFailed = true;
-    // Without a message he has to sign in first.
-    this.isMissed = failure.message !== "";
     const { onFailure, tell = pulled && !onFailure ? toastFailure : undefined } = this.hooks;
+    // Without a message he has to sign in first. A screen with something to show may have gone back to that.
+    this.isMissed = failure.message !== "" && !(onFailure && this.data !== undefined);
     onFailure?.(failure);
     if (!tell || !failure.message) return;
     this.whenShown(() => this.failure === failure && this.data !== undefined && tell(failure));
