@@ -3,7 +3,7 @@ import { createRoot } from "react-dom/client";
 import { watchBackKey } from "./backKey";
 import { appWindow, keepAppInWindow } from "./device";
 import { watchTouches } from "./interactions";
-import { openShell, standIn } from "./native/registry";
+import { openShell } from "./native/registry";
 import { RootLayer } from "./overlay/rootLayer";
 import { hearNearMisses } from "./view/reach";
 import "./view/views.css";
@@ -16,7 +16,6 @@ export function registerRoot(name: string, Root: ComponentType): void {
   const place = document.getElementById("root");
   if (!place) throw new Error(`no place for ${name} on this page`);
   openShell();
-  standIn("SplashScreen", { hide: () => document.getElementById("splash")?.remove() });
   keepAppInWindow();
   watchBackKey();
   watchTouches();
@@ -28,3 +27,6 @@ export function registerRoot(name: string, Root: ComponentType): void {
     </main>,
   );
 }
+
+/** The launch picture of the page itself. A shell has another one, over the web view. */
+export const hidePagePicture = (): void => document.getElementById("splash")?.remove();

@@ -71,6 +71,7 @@ export function startShell({
         (payload) => new Promise((paid, failed) => (phone.payment = { payload, paid, failed })),
       ),
     },
+    SplashScreen: { hide() {} },
     PushClient: { start() {}, getRegistrationID: (answer) => answer("push-1") },
     MyWXLogin: {
       registerApp() {},

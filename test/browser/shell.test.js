@@ -84,10 +84,12 @@ it("hands the installer's address to the shell, though its host lets no page rea
   await page.getByText("安装包下载完成后，请按提示安装").waitFor();
 });
 
-it("starts though the key chain never answers", async () => {
+it("starts though the key chain never answers, and takes both launch pictures away", async () => {
   await app.bend();
-  const { see } = await phoneIn({ chain: "silent" });
+  const { page, see, calls } = await phoneIn({ chain: "silent" });
   await see("新车特卖", "更多服务");
+  await expect.poll(() => calls("SplashScreen.hide")).toHaveLength(1);
+  expect(await page.locator("#splash").count()).toBe(0);
 });
 
 it("knows the user again once the phone is unlocked", async () => {

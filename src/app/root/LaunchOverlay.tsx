@@ -6,6 +6,7 @@ import { globalstyles, HelperUtils, LogErr } from "@globals";
 import { SettingStorage } from "@network/SettingStorage";
 import { catchBack } from "@platform/backKey";
 import { events } from "@platform/events";
+import { hidePagePicture } from "@platform/launch";
 import { nativeModule } from "@platform/native/registry";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -116,6 +117,7 @@ async function isGuideDue(): Promise<boolean> {
 }
 
 function hideSplashScreen(): void {
+  hidePagePicture();
   try {
     if (globalstyles.isAndroid) HelperUtils.getDeviceInfo().appLoadComplete?.();
     nativeModule("SplashScreen")?.hide?.();

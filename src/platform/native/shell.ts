@@ -84,14 +84,14 @@ export interface DeviceInfoModule extends Partial<DeviceRecord> {
   getAppIsInstall?(packageName: string, answer: (installed: boolean) => void): void;
   /** The JSON text of the push message that launched the app. */
   getJPushMsg?(answer: (message?: string) => void): void;
-  /** The first picture stands: the native launch picture may go. */
+  /** Android: the first picture stands, and the phone's launch picture may go. */
   appLoadComplete?(): void;
   exitApp?(): void;
   /** Fetches the installer at this address and hands it to the system. */
   InstallApk?(address: string): void;
 }
 
-/** What the phone shows until the app has something to show. */
+/** The phone's launch picture, which lies over the web view. It goes once the app has something to show. */
 interface SplashScreen {
   hide?(): void;
 }
