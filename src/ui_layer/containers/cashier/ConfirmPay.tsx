@@ -11,11 +11,12 @@ import { events } from "@platform/events";
 import { LaunchFailure, type PaymentEnd, switchPayMethod } from "@platform/native/PaymentLauncher";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
+import { oneAtATime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { CashierEnding, type CashierParams } from "./CashierEnding";
 import { CashierSheet, cashierLook, MethodRow, NoMethods } from "./CashierSheet";
-import { CASHIER_TITLE, DEFAULT_ORDER, whatCameOf } from "./cashierTypes";
+import { CASHIER_TITLE, DEFAULT_ORDER, LOOK_MS, whatCameOf } from "./cashierTypes";
 import {
   APPLE_PAY,
   askForFee,
@@ -55,6 +56,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
 
   override componentDidMount() {
     this.until(onAppState((state) => state === "active" && this.comeBack()));
+    this.whileShown(LOOK_MS, this.lookAgain);
     this.until(prepareScenes("PayResult"));
     // It then closes, and a caller that heard of it would open the next page over another user's.
     this.until(
@@ -169,6 +171,12 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
     else if (outcome === "unpaid" && !this.isPending) go();
     else this.ending.unknown();
   }
+
+  /** The notice may be later still, while he is offered to pay again. */
+  private lookAgain = oneAtATime(async () => {
+    if (!this.handedOff || this.step) return;
+    if ((await this.answer(whatCameOf(this.order))) === "paid") this.ending.paid();
+  });
 
   private askToLeave = () =>
     HelperUtils.confirmToLeave({

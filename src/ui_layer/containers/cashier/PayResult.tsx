@@ -5,7 +5,7 @@ import { backTo, isRecord, openScene } from "@globals";
 import { events } from "@platform/events";
 import { oneAtATime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
-import { CASHIER_TITLE, DEFAULT_ORDER, kindOf, whatCameOf } from "./cashierTypes";
+import { CASHIER_TITLE, DEFAULT_ORDER, kindOf, LOOK_MS, whatCameOf } from "./cashierTypes";
 import { UnionPayBlock } from "./UnionPayBlock";
 
 interface PayResultParams {
@@ -18,7 +18,6 @@ interface PayResultParams {
 
 const FAILED_LINES = ["您的付款处理出现异常，", "请重新支付或拨打客服热线咨询。"];
 const UNKNOWN_LINES = ["支付待确认，请您耐心等待", "请勿重复支付，稍后即可查看结果。"];
-const LOOK_MS = 3000;
 const textBottomLabel = "注意：davo不会以订单异常、系统升级为由，要求您点击任何链接进行退款操作。";
 
 /** Tells how a payment has ended, and leads on by its type. */

@@ -165,17 +165,23 @@ describe("the cashier", () => {
     },
   );
 
-  it("tells of a payment as soon as the service knows of it", async () => {
-    const { pay, launches, shows, heard } = await openCashier();
-    await pay();
-    await launches[0]?.end(false, "unknown");
-    await pass(5000);
-    await shows("支付待确认");
-    payGoods();
-    await pass(5000);
-    await shows("支付成功，请耐心等待商家发货！");
-    expect(heard).toEqual(["unknown", true]);
-  });
+  it.each([
+    ["unknown", "支付待确认", ["unknown", true]],
+    ["nothing", "确认支付", [true]],
+  ])(
+    "the payment app tells %s: a payment is told as soon as the service knows of it",
+    async (code, meanwhile, told) => {
+      const { pay, comeBack, launches, shows, heard } = await openCashier();
+      await pay();
+      if (code === "unknown") await launches[0]?.end(false, code);
+      await comeBack();
+      await shows(meanwhile);
+      payGoods();
+      await pass(5000);
+      await shows("支付成功，请耐心等待商家发货！");
+      expect(heard).toEqual(told);
+    },
+  );
 
   it("takes no second payment when the first one's notice was late", async () => {
     const { pay, comeBack, shows, launches } = await openCashier();
