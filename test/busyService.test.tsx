@@ -1,3 +1,6 @@
+import { AccountApi } from "@app/services/account/AccountApi";
+import { ArticleApi } from "@app/services/discover/ArticleApi";
+import { bindAppDevice } from "@app/services/user/pushBinding";
 import { firstEntries, requestOf } from "@containers/afterSales/apply/application";
 import { addRefund } from "@containers/afterSales/refundApi";
 import { buyShares, getStage } from "@containers/duobao/lotteryApi";
@@ -127,6 +130,21 @@ test.each(namesOf(SENT_ONCE))(
     expect(bodiesTo(sent, address)).toHaveLength(1);
   },
 );
+
+test.each<[what: string, path: string, act: () => Promise<unknown>]>([
+  ["the device's binding", "/bindAppDevice", () => bindAppDevice(demoUser().id)],
+  [
+    "a text message's code",
+    "getMessageVerifyCode",
+    () => AccountApi.sendSmsCode("13900139000", "verification", ""),
+  ],
+  ["a like", "ilike", () => ArticleApi.like(1)],
+])("%s isn't sent again by itself when its answer is lost", async (_, path, act) => {
+  const sent = watchRequests();
+  bend({ path, actsFirst: true, status: 500 });
+  await act();
+  expect(sent.filter(({ url }) => url.includes(path))).toHaveLength(1);
+});
 
 /** The ways to the order of a new car, up to where its coupons are to be seen. */
 const TO_A_NEW_CAR = {

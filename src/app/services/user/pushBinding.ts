@@ -35,7 +35,7 @@ async function tellPushService(address: string, customerId: number | string, wit
       os,
       osVersion: osVer ?? "",
     };
-    await HttpClient.get(addressOf(address, device));
+    await HttpClient.getOnce(addressOf(address, device));
   } catch (error) {
     LogErr("pushBinding", error);
   }
