@@ -191,7 +191,7 @@ let asked: Promise<SupportCityList | undefined> | undefined;
 
 /** Asks once for all who want the list while it is on its way: at the start, the location does too. */
 function requestSupportCitys(): Promise<SupportCityList | undefined> {
-  asked ??= HttpClient.get<SupportCityList | null>(ApiEndpoints.GENERALLY_GET_SUPPORT_CITY)
+  asked ??= HttpClient.get<SupportCityList | undefined>(ApiEndpoints.GENERALLY_GET_SUPPORT_CITY)
     .then((answer) => (isSuccess(answer) && answer.data) || undefined)
     .finally(() => {
       asked = undefined;

@@ -24,9 +24,9 @@ export interface ServiceStore {
   merchantType?: Id;
   /** The number of good reviews. */
   positive?: number | string;
-  imageList?: readonly string[] | null;
+  imageList?: readonly string[];
   /** What the lists for paint and maintenance send in place of `imageList`. */
-  image?: string | readonly string[] | null;
+  image?: string | readonly string[];
   provinceName?: string;
   cityName?: string;
   countyName?: string;

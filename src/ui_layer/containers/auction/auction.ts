@@ -34,7 +34,7 @@ export interface AuctionBidInfo {
   lookerAmount?: number;
   /** The number of registered bidders. */
   depositAmount?: number;
-  auctionOrderModel?: { orderId?: Id } | null;
+  auctionOrderModel?: { orderId?: Id };
 }
 
 export interface AuctionDetail extends AuctionBidInfo {

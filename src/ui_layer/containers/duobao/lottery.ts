@@ -67,7 +67,7 @@ export const isWon = ({ lotteryInfo }: LotteryRecord): boolean => Number(lottery
 
 /** Undefined where the record doesn't say. */
 export function isClaimed({ lotteryInfo }: LotteryRecord): boolean | undefined {
-  const status = lotteryInfo?.status ?? undefined;
+  const status = lotteryInfo?.status;
   return status === undefined ? undefined : Number(status) !== 0;
 }
 

@@ -20,7 +20,7 @@ import {
 
 const pageSize = 20;
 
-type Page<T> = { data?: SentList<T> } | null;
+type Page<T> = { data?: SentList<T> } | undefined;
 
 const rowsOf = <T extends object>(page: Page<T>): T[] => listOf(recordOf(page ?? {}).data);
 
@@ -37,7 +37,7 @@ function dataOrCode<T>(answer: ApiEnvelope<T>, mark: string, fallback: string): 
 const idOf = (value: unknown): Id => givenId(value) || 0;
 
 const askForStage = (activityId: unknown, stageId: Id | undefined) =>
-  HttpClient.get<LotteryStage | null>(
+  HttpClient.get<LotteryStage | undefined>(
     addressOf(ApiEndpoints.DUO_BAO_DETAIL, idOf(activityId), stageId ? { stageId } : {}),
   );
 
@@ -83,10 +83,10 @@ export async function isPrizeClaimed({ stageId }: LotteryStage): Promise<boolean
   return records.some((record) => sameId(record.stageId, stageId) && isClaimed(record));
 }
 
-export const getBalance = () => HttpClient.get<number | string | null>(ApiEndpoints.GET_YJCOIN_TOTAL);
+export const getBalance = () => HttpClient.get<number | string | undefined>(ApiEndpoints.GET_YJCOIN_TOTAL);
 
-const purchases = new SentOnce<LotteryStage | null, number>();
-const sharesOf = (stage: LotteryStage | null) => Number(stage?.myJoinCount) || 0;
+const purchases = new SentOnce<LotteryStage | undefined, number>();
+const sharesOf = (stage: LotteryStage | undefined) => Number(stage?.myJoinCount) || 0;
 
 /** Answers how many shares the user then holds. The user centre learns of it also when he has left. */
 export async function buyShares(activityId: unknown, stage: LotteryStage, number: number) {
@@ -123,6 +123,6 @@ export const claimPrize = (receiver: Receiver, orderId: Id | undefined) =>
   });
 
 export const orderCoins = (amount: Id) =>
-  HttpClient.getOnce<{ payRequestId?: Id; payUrl?: string } | null>(
+  HttpClient.getOnce<{ payRequestId?: Id; payUrl?: string } | undefined>(
     addressOf(ApiEndpoints.CREATE_YJCOIN_DETAIL, { channel: "app", amount }),
   );

@@ -21,7 +21,7 @@ export interface NewCarOrderSubmit {
   contactMobile: string;
   contractModel: ContractModel;
   loanModel?: { loanApplyNum: Id };
-  couponCode?: string | null;
+  couponCode?: string;
   couponAmount?: number;
 }
 
@@ -32,7 +32,7 @@ export interface PlacedOrder {
 }
 
 export const bookNewCarOrder = (order: NewCarOrderSubmit) =>
-  submitOrder<PlacedOrder | null>(ApiEndpoints.NEW_CAR_BORDE, order);
+  submitOrder<PlacedOrder | undefined>(ApiEndpoints.NEW_CAR_BORDE, order);
 
 const SOLD_OUT = "车辆抢光了，下次赶早啊";
 const TOASTS = new Map([

@@ -50,7 +50,7 @@ export async function askForDeposits(query: Query): Promise<DepositRow[]> {
 }
 
 export const askForPurchase = ({ itemId }: AuctionDeposit) =>
-  HttpClient.get<AuctionPurchaseInfo | null>(addressOf(ApiEndpoints.MYAUCTION_CARINFO, { aid: itemId }));
+  HttpClient.get<AuctionPurchaseInfo | undefined>(addressOf(ApiEndpoints.MYAUCTION_CARINFO, { aid: itemId }));
 
 export function pickUpOf(
   row: AuctionDeposit,

@@ -73,13 +73,13 @@ async function checkWinner(itemId: Id): Promise<Outcome | undefined> {
   const customerId = givenId(recordOf(dataOf(await fetchCustomerInfo())).customerId);
   if (customerId === undefined) throw new LoadFailure("网络异常");
   if (!(await ask<unknown>(ApiEndpoints.PARTICIPANT))) return undefined;
-  const end = recordOf(await ask<{ customerId?: Id } | null>(ApiEndpoints.BIDENDINFO));
+  const end = recordOf(await ask<{ customerId?: Id } | undefined>(ApiEndpoints.BIDENDINFO));
   return { customerId, won: end.customerId === customerId };
 }
 
 export async function askForLot(activityId: Id): Promise<Lot> {
   const address = addressOf(ApiEndpoints.AUCTION_DETAIL, { activityId });
-  const sent = dataOf(await HttpClient.get<AuctionDetail | null>(address));
+  const sent = dataOf(await HttpClient.get<AuctionDetail | undefined>(address));
   const asOf = clock.now();
   const item = sent?.auctionItem;
   if (!sent || !isRecord(item) || !givenId(item.id)) throw new LoadFailure("网络异常");

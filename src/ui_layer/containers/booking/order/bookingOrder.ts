@@ -55,7 +55,7 @@ export function orderOf(
 
 export function bookNewCarSecKillOrder(order: NewCarOrderSubmit, draft: NewCarOrderDraft) {
   const { goodsSkuId, buyTpye, activityId, applyId, cityId } = draft;
-  return submitOrder<PlacedOrder | null>(ApiEndpoints.SEC_KILL_NEW_CAR_BORDE, {
+  return submitOrder<PlacedOrder | undefined>(ApiEndpoints.SEC_KILL_NEW_CAR_BORDE, {
     ...order,
     point: 0,
     goodsSkuId,

@@ -92,7 +92,7 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
 
   private couponRow(title: string, ofStore: boolean) {
     const coupons = givenList(this.shown.data.availableCoupons).filter(
-      ({ merchantId }) => sameId(this.purchase.merchantId, merchantId ?? undefined) === ofStore,
+      ({ merchantId }) => sameId(this.purchase.merchantId, merchantId) === ofStore,
     );
     const choose = () =>
       this.mayChange() &&

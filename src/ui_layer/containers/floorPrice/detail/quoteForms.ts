@@ -76,7 +76,7 @@ export function formOf(quotation: InquiryQuotation, isCommit: boolean): QuoteFor
   const form = isCommit ? FORMS.settled : openFormOf(quotation);
   return form?.({
     first: quotation.firstQuotationInfo ?? {},
-    second: quotation.secondQuotationInfo ?? undefined,
+    second: quotation.secondQuotationInfo,
     wantedPrice: quotation.secondQuotationSheet?.wantedPrice,
   });
 }

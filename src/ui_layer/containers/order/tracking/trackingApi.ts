@@ -29,7 +29,7 @@ const fetchSteps = (orderId: Id): Promise<OrderTrackEntry[]> =>
 
 /** Null while nothing has been shipped. */
 export const fetchLogistics = (orderId: Id): Promise<LogisticsRecord | null> =>
-  HttpClient.get<LogisticsRecord | null>(addressOf(ApiEndpoints.FIND_ORDER_LOGISTICS, orderId))
+  HttpClient.get<LogisticsRecord | undefined>(addressOf(ApiEndpoints.FIND_ORDER_LOGISTICS, orderId))
     .then(dataOf)
     .then((record) => (record ? recordOf(record) : null));
 

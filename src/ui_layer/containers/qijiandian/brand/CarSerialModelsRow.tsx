@@ -24,7 +24,7 @@ import { useState } from "react";
 interface GroupModel {
   name?: string;
   officialPrice?: Amount;
-  goods?: { productId?: Id } | null;
+  goods?: { productId?: Id };
 }
 
 /** A series with its models. Prices are guide prices in yuan. */

@@ -10,7 +10,7 @@ export interface BrandAreaAdSlot {
   /** The section that it fills, 1 to 4. */
   banner?: Id;
   /** Only the first counts. */
-  adPositionCodes?: readonly string[] | null;
+  adPositionCodes?: readonly string[];
 }
 
 /** A brand's own pages. */
@@ -51,7 +51,7 @@ export async function askForSections({ adPositionModel }: BrandArea): Promise<Br
 const flagship = (path: string) => `${Cnf.API_DOMAIN}/ncar-flagship-mapp/${path}`;
 
 export const askForFollowInfo = (brandAreaId: Id, customerId: Id) =>
-  HttpClient.get<BrandFollowInfo | null>(flagship("brandAreaApi/getBrandAreaFollowInfo"), {
+  HttpClient.get<BrandFollowInfo | undefined>(flagship("brandAreaApi/getBrandAreaFollowInfo"), {
     brandAreaId,
     customerId,
   });

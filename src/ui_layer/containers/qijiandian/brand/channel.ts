@@ -30,7 +30,7 @@ const CARDS = "MA-QJD-01";
 const HEADLINES = 4;
 
 export async function askWhetherShared(): Promise<boolean> {
-  const answer = await HttpClient.get<Record<string, Id> | null>(ApiEndpoints.CONSULTATIONSHARE, {
+  const answer = await HttpClient.get<Record<string, Id> | undefined>(ApiEndpoints.CONSULTATIONSHARE, {
     keys: SHARE_SWITCH,
   });
   return Number.parseInt(String(dataOf(answer)?.[SHARE_SWITCH]), 10) === 1;

@@ -17,7 +17,7 @@ import { pageLook } from "../pageLook";
 
 async function askForAdvert(apCode: string): Promise<AdItem> {
   const query = { cityName: currentCityName || "广州市", apCode, isCache: 1, channel: "LIFE_IOS" };
-  const answer = await HttpClient.get<AdPositionData | null>(addressOf(ApiEndpoints.GET_AD_DATA, query));
+  const answer = await HttpClient.get<AdPositionData | undefined>(addressOf(ApiEndpoints.GET_AD_DATA, query));
   return listOf(recordOf(dataOf(answer))[apCode]?.items)[0] ?? {};
 }
 

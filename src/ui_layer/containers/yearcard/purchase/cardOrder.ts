@@ -28,7 +28,7 @@ const invoiceFieldsOf = ({ invoiceType, title, content }: InvoiceInfo) => ({
 });
 
 export const sendCardOrder = (deal: CardDeal, { offer, car, plateNumber, invoice }: CardOrder) =>
-  submitOrder<{ oid?: Id } | null>(ApiEndpoints.YEARCARD_SUBMIT, {
+  submitOrder<{ oid?: Id } | undefined>(ApiEndpoints.YEARCARD_SUBMIT, {
     annualCardName: offer.skuName,
     goodsSkuId: offer.goodsSkuId,
     ...carFieldsOf(car),

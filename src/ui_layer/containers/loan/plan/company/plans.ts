@@ -16,7 +16,7 @@ import {
 export interface FinanceProductDetail extends LoanProduct {
   name?: string;
   /** `hit` counts its applicants. */
-  financeCompany?: { id?: Id; name?: string; mlogo?: string; hit?: Id } | null;
+  financeCompany?: { id?: Id; name?: string; mlogo?: string; hit?: Id };
   /** HTML. */
   productRemark?: string;
   phone?: string;
