@@ -53,6 +53,7 @@ function drawLine(pick: Dice, dialect = DIALECTS[0]) {
   const line = {
     isBad: false,
     isOrdered: false,
+    isPriced: true,
     log: [] as string[],
     /** The purchases so far, and the coupons that were named last. */
     begun: [] as TransportRequest[],
@@ -63,6 +64,7 @@ function drawLine(pick: Dice, dialect = DIALECTS[0]) {
   setTransport(async (request) => {
     const fate = line.isBad && CHANGES.test(request.url) ? pick(FATES) : "well";
     if (CHANGES.test(request.url) || ORDERS.test(request.url)) line.log.push(`${fate}: ${request.body}`);
+    if (CHANGES.test(request.url)) line.isPriced = ["well", "late", "slow"].includes(fate);
     if (fate === "failed") return BROKEN;
     if (fate === "refused") return { ...BROKEN, ok: true, text: JSON.stringify(refuse("9", "系统繁忙")) };
     if (request.url.includes("addCar")) line.begun.push(request);
@@ -210,7 +212,7 @@ async function walk(name: keyof typeof roads, seed: number) {
     await take("pay");
     await take("hang");
   }
-  await pass(2000);
+  for (const _ of ["the cashier opens", "it asks for the sum"]) await pass(2000);
 
   const story = [name, ...walked, ...line.log].join("\n");
   expect(isPaying(), story).toBe(true);
@@ -219,9 +221,11 @@ async function walk(name: keyof typeof roads, seed: number) {
   const placed = ordersNamed(user, targetId);
   const charged = totalOf(placed, ({ orderAmount }) => orderAmount);
   const shown = payable(seen);
+  // What another phone has changed shows in a pricing, or else at the cashier.
+  const owed = line.isPriced || !walked.includes("elsewhere") ? shown : charged;
   expect([asked, charged, billed(seen), ordersOf(user).length - orders], story).toEqual([
-    shown,
-    shown,
+    owed,
+    owed,
     shown,
     placed.length,
   ]);
@@ -255,10 +259,12 @@ test.each(names.flatMap((name) => seeds.map((seed) => [name, seed] as const)))(
 
 const first: Dice = (from) => from[0] as (typeof from)[number];
 
-async function comeTo(name: keyof typeof roads, dialect = 0) {
+const last: Dice = (from) => from[from.length - 1] as (typeof from)[number];
+
+async function comeTo(name: keyof typeof roads, dialect = 0, pick = first) {
   const road: Road = roads[name];
   const shop = await openShop(road, first, dialect);
-  await settle(await road.begin(first));
+  await settle(await road.begin(pick));
   await pass(500);
   if (road.entries) await shop.screen.fill(road.entries);
   return { road, ...shop };
@@ -296,6 +302,24 @@ test.each(names)(
     };
     expect([await pay(), shown()]).toEqual([false, full]);
     expect([await pay(), Number(Object(router.shown?.params.order).fee)]).toEqual([true, full]);
+  },
+);
+
+test.each(names.filter((name) => !/cart|at once|maintenance$/.test(name)))(
+  "%s: while nothing can be priced, only what is shown is ordered",
+  async (name) => {
+    const { road, line, finger } = await comeTo(name, 0, last);
+    const shown = payable(finger.text());
+    await road.begin(first);
+    bend({ path: "cart-mapi/coupons", refuse: refuse("9", "系统繁忙") });
+    const pay = async () => {
+      await finger.tap(road.pay);
+      await pass(2000);
+      return line.isOrdered;
+    };
+    expect(await pay()).toBe(false);
+    await road.begin(last);
+    expect([await pay(), Number(Object(router.shown?.params.order).fee)]).toEqual([true, shown]);
   },
 );
 

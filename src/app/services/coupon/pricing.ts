@@ -25,10 +25,12 @@ export async function priceWithCoupons(
     ...(AT_A_STORE.includes(Number(shoppingType)) && { merchantId }),
   };
   const held = heldSettlement(shoppingType);
-  if (coupons.length > 0) held.changes += 1;
-  const answer = await held.change(() =>
-    HttpClient.ask<CouponPricingResult>(ApiEndpoints.COUPONS_PIRCE, body),
-  );
+  const ask = () => HttpClient.ask<CouponPricingResult>(ApiEndpoints.COUPONS_PIRCE, body);
+  const answer = await held.change(() => {
+    if (coupons.length === 0) return held.hear(ask());
+    held.goods = undefined;
+    return ask();
+  });
   if (!answer || !isDone(answer) || !isRecord(answer.data)) return answer;
   const { usedCouponCodes = [...coupons] }: CouponPricingResult = answer.data;
   return { ...answer, data: { ...answer.data, usedCouponCodes } };

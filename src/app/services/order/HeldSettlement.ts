@@ -1,11 +1,13 @@
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import { unchanged } from "@platform/unchanged";
 import type { CartData } from "@store/slices/buycar";
 import { ShoppingType } from "./ShoppingType";
+import { goodsIn } from "./settlement";
 
 /**
  * The settlement that the service holds for one shopping type. An order names neither goods nor coupons: it is
@@ -14,8 +16,8 @@ import { ShoppingType } from "./ShoppingType";
 export class HeldSettlement {
   /** Another one after each purchase that has begun, and each checkout that was opened. */
   visit = Symbol();
-  /** Purchases and coupons that were put on it since the last order. After one alone, it is what was shown then. */
-  changes = 0;
+  /** The goods that it was last heard to hold, without coupons; nothing while that is open. */
+  goods: string | undefined;
   private last: Promise<unknown> = Promise.resolve();
   private readonly underWay = new Set<Promise<unknown>>();
 
@@ -31,10 +33,19 @@ export class HeldSettlement {
   }
 
   /** A purchase takes the place of the last one of its type. */
-  begin<T>(send: () => Promise<T>): Promise<T> {
+  begin<T extends CartData | undefined>(send: () => Promise<ApiEnvelope<T>>): Promise<ApiEnvelope<T>> {
     this.enter();
-    this.changes += 1;
-    return this.follow(send());
+    this.goods = undefined;
+    return this.follow(this.hear(send()));
+  }
+
+  /** Learns the goods from an answer, unless a newer purchase leaves open which came last. */
+  async hear<T extends CartData | undefined>(sent: Promise<ApiEnvelope<T>>): Promise<ApiEnvelope<T>> {
+    const isSameVisit = unchanged(() => this.visit);
+    const answer = await sent;
+    if (isDone(answer) && answer.data?.cartTmerchantList)
+      this.goods = isSameVisit() ? goodsIn(answer.data) : undefined;
+    return answer;
   }
 
   /** Answers nothing if another checkout has come before its turn. */

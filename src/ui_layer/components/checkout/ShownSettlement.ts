@@ -2,6 +2,7 @@ import type { CouponOrder, CouponPricingResult } from "@app/services/coupon/coup
 import { priceWithCoupons } from "@app/services/coupon/pricing";
 import { heldSettlement } from "@app/services/order/HeldSettlement";
 import { ShoppingType } from "@app/services/order/ShoppingType";
+import { goodsIn } from "@app/services/order/settlement";
 import { unchanged } from "@platform/unchanged";
 import { type Holder, type Priced, ShownBill } from "./ShownBill";
 
@@ -38,7 +39,7 @@ export class ShownSettlement extends ShownBill {
   }
 
   protected override get mayDiffer(): boolean {
-    return super.mayDiffer || this.held.changes > 1;
+    return super.mayDiffer || this.held.goods !== goodsIn(this.data);
   }
 
   /** A purchase that was begun over this page meanwhile may have taken its place. */

@@ -1,10 +1,8 @@
-import { heldSettlement } from "@app/services/order/HeldSettlement";
 import { submitOrder } from "@app/services/order/OrderApi";
 import { type InvoiceInfo, InvoiceType } from "@components/address/InvoiceInfo";
 import type { Id } from "@globals";
 import { codeOf } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isDone } from "@network/envelope";
 import type { CustomerInfo, ReserveInfo } from "./buyer";
 import type { ServiceOrderRequest } from "./service/serviceOrder";
 
@@ -29,11 +27,8 @@ export interface OrderPayRequest {
 }
 
 /** Answers the order's number. */
-export async function sendOrder(request: OrderPayRequest | ServiceOrderRequest) {
-  const answer = await submitOrder<Id>(ApiEndpoints.WSAH_ORDERPAY, request);
-  if (isDone(answer)) heldSettlement(request.shoppingType).changes = 0;
-  return answer;
-}
+export const sendOrder = (request: OrderPayRequest | ServiceOrderRequest) =>
+  submitOrder<Id>(ApiEndpoints.WSAH_ORDERPAY, request);
 
 export function invoiceTemplateOf(invoice: Partial<InvoiceInfo> = {}): InvoiceTemplate | undefined {
   const { invoiceType, title, content, identification } = invoice;
