@@ -35,6 +35,8 @@ export class Load<T> {
   isDrawn = false;
   /** The service has nothing to show for the last question, and the user can do nothing about it. */
   private isMissed = false;
+  /** The message of the failure that the user knows of: he doesn't hear it again when nobody but this has asked. */
+  private told: string | undefined;
   /** It has failed since it was asked for from empty. */
   private hasFailed = false;
   private question: { pulled: boolean } | undefined;
@@ -84,7 +86,7 @@ export class Load<T> {
 
   /** Asks again for what has failed, unless the user has a button for that. */
   recover(): void {
-    if (this.isMissed && !this.isDrawn) this.load();
+    if (this.isMissed && !this.isDrawn) this.ask(false, this.told);
   }
 
   /** Drops the data and what is on its way, and stands as failed. */
@@ -102,8 +104,9 @@ export class Load<T> {
     this.question = undefined;
   }
 
-  private async ask(pulled: boolean): Promise<void> {
+  private async ask(pulled: boolean, told?: string): Promise<void> {
     if (this.closed) return;
+    this.told = told;
     this.question = { pulled };
     const isNewest = unchanged(() => this.question);
     this.failure = undefined;
@@ -134,8 +137,14 @@ export class Load<T> {
     const { onFailure, tell = pulled && !onFailure ? toastFailure : undefined } = this.hooks;
     // Without a message he has to sign in first. A screen with something to show may have gone back to that.
     this.isMissed = failure.message !== "" && !(onFailure && this.data !== undefined);
+    if (failure.message === this.told) return;
+    if (onFailure) this.told = failure.message;
     onFailure?.(failure);
     if (!tell || !failure.message) return;
-    this.whenShown(() => this.failure === failure && this.data !== undefined && tell(failure));
+    this.whenShown(() => {
+      if (this.failure !== failure || this.data === undefined) return;
+      this.told = failure.message;
+      tell(failure);
+    });
   }
 }

@@ -1,6 +1,7 @@
 import { type ApiEnvelope, signInAnswer } from "@network/envelope";
 import { dataOf, listOf } from "@network/read";
 import { SessionStore } from "@network/SessionStore";
+import { events } from "@platform/events";
 import { RootLayer } from "@platform/overlay/rootLayer";
 import { Screen } from "@platform/Screen";
 import { draw, settle } from "@test/draw";
@@ -12,8 +13,8 @@ import { Loaded } from "./Loaded";
 
 type Answer = ApiEnvelope<{ name: string }[]>;
 
-class Garage extends Screen<{ ask: () => Promise<Answer> }> {
-  readonly cars = this.loads(() => this.props.ask().then(dataOf).then(listOf));
+class Garage extends Screen<{ ask: () => Promise<Answer>; tell: (() => void) | undefined }> {
+  readonly cars = this.loads(() => this.props.ask().then(dataOf).then(listOf), { tell: this.props.tell });
   override componentDidMount() {
     this.forUser(this.cars);
   }
@@ -27,12 +28,12 @@ const car = (name: string) => sent(`[null, {"name":"${name}"}, 7]`);
 const busy = { code: "5001", msg: "服务繁忙" };
 
 /** A screen whose questions wait until the test answers them, by their place. */
-async function open() {
+async function open(tell?: () => void) {
   const answers: ((answer: Answer) => void)[] = [];
   const garage = createRef<Garage>();
   const view = await draw(
     <>
-      <Garage ref={garage} ask={() => new Promise((answer) => answers.push(answer))} />
+      <Garage ref={garage} tell={tell} ask={() => new Promise((answer) => answers.push(answer))} />
       <RootLayer />
     </>,
   );
@@ -102,4 +103,16 @@ it("keeps what is shown when a reload fails, and says so to one who pulled", asy
   expect(cars.refreshing).toBe(true);
   await answer(2, busy);
   expect([text(), cars.refreshing]).toEqual(["X5服务繁忙", false]);
+});
+
+it("asks again for a failed reload whenever the user looks again, and tells of it once", async () => {
+  const tell = vi.fn();
+  const { answer, text, cars } = await open(tell);
+  await answer(0, car("X5"));
+  await settle(() => void cars.load());
+  for (const [place, sent] of [busy, busy, car("X6")].entries()) {
+    await answer(place + 1, sent);
+    await settle(() => events.emit("looksAgain", undefined));
+  }
+  expect([text(), tell.mock.calls.length]).toEqual(["X6", 1]);
 });
