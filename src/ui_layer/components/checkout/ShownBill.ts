@@ -27,7 +27,10 @@ export type Priced = Promise<ApiEnvelope<CouponPricingResult> | undefined>;
  * 3. He taps, and `confirmBill` asks what an order would cost him now. Only "asShown" is ordered.
  *
  * A refusal changes nothing that he has chosen: he hears its words, and the next tap asks again. A coupon comes off
- * when the service no longer offers it; the new sum then waits for another tap.
+ * when the service no longer offers it. A new sum, also a lower one, waits for another tap.
+ *
+ * `ShownSettlement` is the bill of what the service holds, `GoodsSettlement` adds the delivery address, and `JobBill`
+ * prices a choice of maintenance items. `test/checkouts.test.tsx` walks through all checkouts.
  */
 export abstract class ShownBill {
   data: CouponPricingResult;
@@ -96,7 +99,10 @@ export abstract class ShownBill {
     return codesIn(this.data).length > 0;
   }
 
-  /** Asks what the service would order. False: it hasn't said, and the buyer knows. */
+  /**
+   * Asks what the service would order. True: it has said, or the order itself has the last word. False: the buyer has
+   * been told why not.
+   */
   protected askAnew(): Promise<boolean> {
     return this.price();
   }

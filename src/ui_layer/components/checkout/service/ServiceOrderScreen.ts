@@ -2,27 +2,21 @@ import { openCashier } from "@app/services/order/openCashier";
 import type { Form } from "@components/forms/Form";
 import { isPast, SLOT_IS_OVER, type Visit } from "@components/maintenance/slots";
 import { HelperUtils, type Id, prepareScenes } from "@globals";
-import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { type ApiEnvelope, type Fate, isSuccess } from "@network/envelope";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
-import { sendOrder } from "../ordering";
 import type { Holder, ShownBill } from "../ShownBill";
 import { type ServiceUserInfoValues, updateCarPlateNumber } from "./contact";
-import type { ServiceOrderRequest } from "./serviceOrder";
-
-const CASHIER_AFTER_MS = 500;
 
 /** A service's confirmation: it checks the contact, orders once, closes, and leaves the user at the cashier. */
 export abstract class ServiceOrderScreen<Params, State = object> extends Screen<Params, State> {
   protected abstract readonly form: Form<ServiceUserInfoValues>;
   protected abstract readonly orderType: number;
   protected abstract readonly shown: ShownBill;
-  /** The user's car, which learns the plate. */
-  protected abstract get carId(): Id | undefined;
-  /** The hour that is ordered, where one was chosen. */
-  protected abstract get visit(): Visit | undefined;
-  protected abstract orderOf(values: ServiceUserInfoValues): ServiceOrderRequest;
+  /** Answers the order's number. */
+  protected abstract send(values: ServiceUserInfoValues): Promise<Fate<Id>>;
+  protected readonly cashierAfterMs: number = 500;
   /** Nothing where the user knows already. */
   protected abstract refusalOf(answer: ApiEnvelope): string | undefined;
 
@@ -35,6 +29,22 @@ export abstract class ServiceOrderScreen<Params, State = object> extends Screen<
     redraw: () => this.forceUpdate(),
   };
 
+  /** The user's car, which learns the plate. */
+  protected get carId(): Id | undefined {
+    return undefined;
+  }
+
+  /** The hour that is ordered, where one was chosen. */
+  protected get visit(): Visit | undefined {
+    return undefined;
+  }
+
+  /** False: the order waits for the plate, which could not be saved. */
+  protected savePlate(values: ServiceUserInfoValues): boolean | Promise<boolean> {
+    if (this.carId) updateCarPlateNumber(this.carId, values);
+    return true;
+  }
+
   /** The checks have passed, and the order has left. */
   protected onSent(): void {}
 
@@ -45,15 +55,16 @@ export abstract class ServiceOrderScreen<Params, State = object> extends Screen<
   protected postPay = () => {
     const { visit } = this;
     if (visit && isPast(visit.day, visit.slot)) return HelperUtils.alert(SLOT_IS_OVER);
-    return HelperUtils.checkQuick() && this.form.submit((values) => this.order(values));
+    return HelperUtils.checkQuick() && this.submit();
   };
+
+  protected submit = () => this.form.submit((values) => this.order(values));
 
   private async order(values: ServiceUserInfoValues) {
     if ((await this.shown.confirmBill()) !== "asShown") return;
-    const { carId } = this;
+    if (!(await this.savePlate(values))) return;
     const { settlementAmount: fee } = this.shown.data;
-    if (carId) updateCarPlateNumber(carId, values);
-    const sent = sendOrder(this.orderOf(values));
+    const sent = this.send(values);
     this.onSent();
     const answer = await this.answerHere(sent);
     if (!isSuccess(answer)) {
@@ -61,7 +72,7 @@ export abstract class ServiceOrderScreen<Params, State = object> extends Screen<
       return message && HelperUtils.alert(message);
     }
     const order = { targetId: answer.data, fee, type: String(this.orderType) };
-    const wait = (open: () => void) => clock.after(CASHIER_AFTER_MS, open);
+    const wait = (open: () => void) => clock.after(this.cashierAfterMs, open);
     return openCashier(order, { leave: () => this.leaveOrdered(), wait }) && STAY_BUSY;
   }
 }

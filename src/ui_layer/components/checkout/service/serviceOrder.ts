@@ -1,3 +1,4 @@
+import type { ServicedCar } from "@components/maintenance/car";
 import type { Id } from "@globals";
 import { plateOf } from "../buyer";
 import type { ServiceUserInfoValues } from "./contact";
@@ -17,3 +18,9 @@ export const customerOf = (values: ServiceUserInfoValues) => ({
   customerName: values.contact,
   plateNumber: plateOf(values),
 });
+
+/** Who comes with which car. */
+export function customerInfoOf(values: ServiceUserInfoValues, car: ServicedCar) {
+  const { carModelId, carModelName = "", brandId, brandName, carSerialId, carSerialName } = car;
+  return { ...customerOf(values), carModelId, carModelName, brandId, brandName, carSerialId, carSerialName };
+}

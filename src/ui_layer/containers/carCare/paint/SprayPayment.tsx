@@ -3,12 +3,13 @@ import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import { sprayIcons } from "@assets/carSprayPrint";
 import { checkoutIcons } from "@assets/checkout";
 import { icons } from "@assets/icons";
+import { sendOrder } from "@components/checkout/ordering";
 import { ShownSettlement } from "@components/checkout/ShownSettlement";
 import { contactRules, type ServiceUserInfoValues } from "@components/checkout/service/contact";
 import { ServiceOrderPage } from "@components/checkout/service/ServiceOrderPage";
 import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScreen";
 import { ServiceUserInfoForm } from "@components/checkout/service/ServiceUserInfoForm";
-import { customerOf } from "@components/checkout/service/serviceOrder";
+import { customerInfoOf } from "@components/checkout/service/serviceOrder";
 import { Form } from "@components/forms/Form";
 import type { Visit } from "@components/maintenance/slots";
 import { panelsIn, type SprayOrderDraft } from "@components/maintenance/sprayDraft";
@@ -43,24 +44,18 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
     return isChosen ? data.totalDiscount : this.props.data.priceSummery.noncashAmount;
   }
 
-  protected get carId() {
+  protected override get carId() {
     return this.props.data.carInfo?.id;
   }
 
-  protected get visit() {
+  protected override get visit() {
     return this.props.visit;
   }
 
-  protected orderOf(values: ServiceUserInfoValues) {
+  protected override send(values: ServiceUserInfoValues) {
     const { bespeakInfo, carInfo = {} } = this.props.data;
-    const { carModelName = "", carModelId, brandId, brandName, carSerialId, carSerialName } = carInfo;
-    const car = { carModelName, carModelId, brandId, brandName, carSerialId, carSerialName };
-    return {
-      ...this.purchase,
-      bespeakInfo,
-      cityName: "广州市",
-      customerInfo: { ...customerOf(values), ...car },
-    };
+    const customerInfo = customerInfoOf(values, carInfo);
+    return sendOrder({ ...this.purchase, bespeakInfo, cityName: "广州市", customerInfo });
   }
 
   protected refusalOf = (answer: ApiEnvelope) => messageOf(answer, "提交失败");

@@ -6,6 +6,7 @@ import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import { goodsIn } from "@app/services/order/settlement";
 import { dataForThisUser } from "@app/services/user/forThisUser";
 import { checkoutIcons } from "@assets/checkout";
+import { sendOrder } from "@components/checkout/ordering";
 import { ShownSettlement } from "@components/checkout/ShownSettlement";
 import { contactRules, plateIn, type ServiceUserInfoValues } from "@components/checkout/service/contact";
 import { ServiceOrderPage } from "@components/checkout/service/ServiceOrderPage";
@@ -68,19 +69,19 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
     this.listen("YJ_UPDATE_USER_INFO_NOTIFY", this.car.load);
   }
 
-  protected get carId() {
+  protected override get carId() {
     return this.car.data?.id;
   }
 
-  protected get visit() {
+  protected override get visit() {
     const { time } = this.state;
     return "day" in time ? time : undefined;
   }
 
-  protected orderOf(values: ServiceUserInfoValues) {
+  protected override send(values: ServiceUserInfoValues) {
     const { time } = this.state;
     const customerInfo = { ...customerOf(values), carModelName: this.car.data?.carModelName ?? "" };
-    return { ...this.purchase, cityName: this.cityName, bespeakInfo: wordsOf(time), customerInfo };
+    return sendOrder({ ...this.purchase, cityName: this.cityName, bespeakInfo: wordsOf(time), customerInfo });
   }
 
   protected refusalOf = (answer: ApiEnvelope) => messageOf(answer, `提交失败，${answer.code}`);

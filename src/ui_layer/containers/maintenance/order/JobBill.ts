@@ -6,15 +6,17 @@ import { askSettlement, type MaintainSettlement, type SettlementQuestion } from 
 /** The bill of a choice of items. Its order names the coupon itself. */
 export class JobBill extends ShownBill {
   constructor(
-    private readonly job: Omit<SettlementQuestion, "isUseCoupon" | "selectedCoupon">,
-    settlement: MaintainSettlement,
+    private readonly job: MaintainSettlement &
+      Pick<SettlementQuestion, "partGroupIds" | "carModelId" | "cityName">,
     holder: Holder,
   ) {
-    super(billOf(settlement), holder);
+    super(billOf(job), holder);
   }
 
   protected override async ask([selectedCoupon]: readonly string[]): Priced {
-    const answer = await askSettlement({ ...this.job, selectedCoupon, isUseCoupon: Boolean(selectedCoupon) });
+    const { partGroupIds, merchantId, performTime, carModelId, cityName } = this.job;
+    const job = { partGroupIds, merchantId, performTime, carModelId, cityName };
+    const answer = await askSettlement({ ...job, selectedCoupon, isUseCoupon: Boolean(selectedCoupon) });
     return isDone(answer) ? { ...answer, data: billOf(answer.data) } : answer;
   }
 }

@@ -1,9 +1,11 @@
 import { MAINTENANCE } from "@app/services/coupon/couponUse";
 import { MaintainLine, OrderType } from "@app/services/order/OrderModel";
+import { sendOrder } from "@components/checkout/ordering";
 import { ShownSettlement } from "@components/checkout/ShownSettlement";
 import type { ServiceUserInfoValues } from "@components/checkout/service/contact";
 import { ServiceOrderPage } from "@components/checkout/service/ServiceOrderPage";
 import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScreen";
+import { customerInfoOf } from "@components/checkout/service/serviceOrder";
 import { Form } from "@components/forms/Form";
 import { askCarOfModel, askDefaultCar, type ServicedCar } from "@components/maintenance/car";
 import type { Visit } from "@components/maintenance/slots";
@@ -13,8 +15,8 @@ import { SPACED } from "@components/prices/PriceText";
 import { Section } from "@components/rows/Section";
 import { backMany, backTo, centsOf, codeOf, givenList, HelperUtils, type Id, openScene } from "@globals";
 import { type ApiEnvelope, messageOf } from "@network/envelope";
+import type { SelectableCoupon } from "@store/slices/buycar";
 import { CouponRow, couponsOf, type Issuer } from "./CouponRow";
-import { customerInfoOf } from "./customer";
 import { JobSection } from "./JobSection";
 import { PaymentUserInfo, PRESENCE } from "./PaymentUserInfo";
 
@@ -62,8 +64,6 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
   );
   protected readonly form = new Form(this, { start: NOBODY, checks: PRESENCE });
   protected readonly orderType = OrderType.CAR_LIFE_MAINTAIN;
-  /** The editor writes the plate. */
-  protected readonly carId = undefined;
   private readonly car = this.loads(() => this.askCar(), {
     onData: (car) => {
       const { plateNumP, plateNumC, plateNum } = car ?? {};
@@ -87,13 +87,13 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
     return given.length > 0 ? given : this.cart.usedCouponCodes;
   }
 
-  protected get visit() {
+  protected override get visit() {
     return this.props.visit;
   }
 
-  protected orderOf(values: ServiceUserInfoValues) {
+  protected override send(values: ServiceUserInfoValues) {
     const customerInfo = customerInfoOf(values, this.car.data ?? { carModelId: this.props.carModelId });
-    return { ...this.purchase, bespeakInfo: this.props.bespeakTime ?? "", customerInfo };
+    return sendOrder({ ...this.purchase, bespeakInfo: this.props.bespeakTime ?? "", customerInfo });
   }
 
   private goPay = () => {
@@ -120,23 +120,14 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
     const { shown } = this;
     if (this.form.busy || shown.pricing) return;
     const usedCouponCodes = shown.codes;
-    const codesOf = (one: Issuer) =>
-      couponsOf(this.cart, one).flatMap(({ couponCode }) =>
-        usedCouponCodes.includes(couponCode) ? couponCode : [],
-      );
-    openScene("CouponUsePage", {
-      ...this.purchase,
-      usedCouponCodes,
-      coupons: couponsOf(this.cart, issuer).map((coupon) => ({
-        ...coupon,
-        selected: usedCouponCodes.includes(coupon.couponCode),
-      })),
-      callback: (code: string | undefined) => {
-        const picked = code === undefined ? [] : [code];
-        const codes = issuer === "shop" ? [...codesOf("other"), ...picked] : [...picked, ...codesOf("shop")];
-        shown.use(codes);
-      },
-    });
+    const isUsed = ({ couponCode }: SelectableCoupon) => usedCouponCodes.includes(couponCode);
+    const coupons = couponsOf(this.cart, issuer).map((coupon) => ({ ...coupon, selected: isUsed(coupon) }));
+    const left = couponsOf(this.cart, issuer === "shop" ? "other" : "shop").filter(isUsed);
+    const callback = (picked = "") => {
+      const others = left.map(({ couponCode }) => couponCode);
+      shown.use((issuer === "shop" ? [...others, picked] : [picked, ...others]).filter(Boolean));
+    };
+    openScene("CouponUsePage", { ...this.purchase, usedCouponCodes, coupons, callback });
   }
 
   private usedName(issuer: Issuer): string | undefined {

@@ -1,27 +1,25 @@
 import { MAINTENANCE } from "@app/services/coupon/couponUse";
 import { submitOrder } from "@app/services/order/OrderApi";
 import { OrderType } from "@app/services/order/OrderModel";
-import { openCashier } from "@app/services/order/openCashier";
 import {
   contactRules,
   type ServiceUserInfoValues,
   updateCarPlateNumber,
 } from "@components/checkout/service/contact";
 import { ServiceOrderPage } from "@components/checkout/service/ServiceOrderPage";
+import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScreen";
 import { ServiceUserInfoForm } from "@components/checkout/service/ServiceUserInfoForm";
+import { customerInfoOf } from "@components/checkout/service/serviceOrder";
 import { Form } from "@components/forms/Form";
 import { announced, hasRecord, type ServicedCar } from "@components/maintenance/car";
 import { PriceText, SPACED } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import { backMany, callGiven, givenList, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
+import { backMany, callGiven, givenList, type Id, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isSuccess, messageOf } from "@network/envelope";
+import { type ApiEnvelope, messageOf } from "@network/envelope";
 import { asSent } from "@network/read";
-import { Screen } from "@platform/Screen";
-import { STAY_BUSY } from "@platform/Sending";
 import { Text } from "@platform/view/Text";
-import { customerInfoOf } from "./customer";
 import { JobBill } from "./JobBill";
 import { JobSection } from "./JobSection";
 import type { MaintainSettlement, SettlementQuestion } from "./settlement";
@@ -34,40 +32,30 @@ interface Params
 }
 
 /** The confirmation of a maintenance that was chosen item by item. */
-export default class NSelfMaintainPayment extends Screen<Params> {
+export default class NSelfMaintainPayment extends ServiceOrderScreen<Params> {
   private readonly car = this.props.car ?? {};
-  private readonly form = new Form(this, contactRules(this.car));
-  private readonly bill = new JobBill(this.job, this.props, {
-    answer: (answer) => this.answer(answer),
-    redraw: () => this.forceUpdate(),
-  });
-
-  private get job() {
-    const { partGroupIds, merchantId, performTime, carModelId, cityName } = this.props;
-    return { partGroupIds, merchantId, performTime, carModelId, cityName };
-  }
+  protected readonly form = new Form(this, contactRules(this.car));
+  protected readonly orderType = OrderType.CAR_LIFE_MAINTAIN;
+  protected readonly shown = new JobBill(this.props, this.holder);
+  protected override readonly cashierAfterMs = 0;
 
   private get coupons() {
-    return givenList(this.bill.data.availableCoupons);
-  }
-
-  override componentDidMount() {
-    this.until(prepareScenes("ConfirmPay"));
+    return givenList(this.shown.data.availableCoupons);
   }
 
   private pickCoupon = () => {
-    if (this.form.busy || this.bill.pricing) return;
+    if (this.form.busy || this.shown.pricing) return;
     openScene("CouponUsePage", {
       // The picker writes its ticks into them.
       coupons: this.coupons.map((coupon) => ({ ...coupon })),
       shoppingType: MAINTENANCE,
-      usedCouponCodes: this.bill.codes,
-      callback: (code: string | undefined) => this.bill.use(code ? [code] : []),
+      usedCouponCodes: this.shown.codes,
+      callback: (code: string | undefined) => this.shown.use(code ? [code] : []),
     });
   };
 
   /** A car without a record has no place for it: the order alone tells the plate. */
-  private async savePlate({ plateNumP, plateNumC, plateNum }: ServiceUserInfoValues): Promise<boolean> {
+  protected override async savePlate({ plateNumP, plateNumC, plateNum }: ServiceUserInfoValues) {
     const { car } = this;
     const plate = { plateNumP, plateNumC, plateNum };
     if (!hasRecord(car)) return true;
@@ -76,34 +64,29 @@ export default class NSelfMaintainPayment extends Screen<Params> {
     return true;
   }
 
-  private order = async (values: ServiceUserInfoValues) => {
-    if ((await this.bill.confirmBill()) !== "asShown") return;
-    if (!(await this.savePlate(values))) return;
+  protected override send(values: ServiceUserInfoValues) {
     const { merchantId = 0, performTime = "", partGroupList = [], cityName = null } = this.props;
-    const answer = await this.answerHere(
-      submitOrder<Id>(ApiEndpoints.MAINTAINCOMMITORDER, {
-        shoppingType: MAINTENANCE,
-        customerInfo: { ...customerInfoOf(values, this.car), carLevelName: this.car.carLevelName },
-        merchantId,
-        performTime,
-        partGroupList: partGroupList.map(asSent),
-        cityName,
-        selectedCoupon: this.bill.codes[0] ?? null,
-      }),
-    );
-    if (!isSuccess(answer)) {
-      const message = messageOf(answer);
-      return message && HelperUtils.alert(message);
-    }
-    const { settlementAmount: fee } = this.bill.data;
-    const order = { targetId: answer.data, fee, type: String(OrderType.CAR_LIFE_MAINTAIN) };
-    return openCashier(order, { leave: () => backMany(2) }) && STAY_BUSY;
-  };
+    return submitOrder<Id>(ApiEndpoints.MAINTAINCOMMITORDER, {
+      shoppingType: MAINTENANCE,
+      customerInfo: { ...customerInfoOf(values, this.car), carLevelName: this.car.carLevelName },
+      merchantId,
+      performTime,
+      partGroupList: partGroupList.map(asSent),
+      cityName,
+      selectedCoupon: this.shown.codes[0] ?? null,
+    });
+  }
+
+  protected refusalOf = (answer: ApiEnvelope) => messageOf(answer);
+
+  protected override leaveOrdered() {
+    backMany(2);
+  }
 
   override render() {
     const { merchantName = "", performTime = "" } = this.props;
-    const { coupons, bill } = this;
-    const { settlementAmount: total } = bill.data;
+    const { coupons, shown } = this;
+    const { settlementAmount: total } = shown.data;
     const applied = coupons.find(({ selected }) => selected);
     const options = givenList(this.props.partGroupList);
     return (
@@ -111,9 +94,9 @@ export default class NSelfMaintainPayment extends Screen<Params> {
         title="提交订单"
         label="总计:"
         total={total}
-        busy={bill.pricing}
+        busy={shown.pricing}
         sending={this.form.busy}
-        onPay={() => bill.pricing || this.form.submit(this.order)}
+        onPay={() => shown.pricing || this.submit()}
       >
         <ServiceUserInfoForm form={this.form} colon=":" plateHint="请输入车牌号码">
           <InfoRow title="车型:" inForm>
