@@ -24,10 +24,26 @@ const PRESSES = 10;
 
 const pressesAt = (state: { presses?: number } | null): number => state?.presses ?? 0;
 
+/** Web pages share the history: only the entries that stand for a press are counted. */
 let left = pressesAt(history.state);
 
 function fill(most = PRESSES): void {
   for (; left < most; left += 1) history.pushState({ presses: left + 1 }, "");
+}
+
+/** Lays further presses above all that stands in the history, and answers how many there were. */
+export function addPresses(): number {
+  const former = left;
+  fill(former + PRESSES);
+  return former;
+}
+
+/** Takes off all presses but so many, with a web page's own entries among them. Nobody has pressed the key. */
+export function takeOffPresses(rest = left, pageEntries = 0): void {
+  const steps = left - rest + pageEntries;
+  if (steps <= 0) return;
+  left = rest;
+  history.go(-steps);
 }
 
 declare global {

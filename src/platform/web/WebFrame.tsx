@@ -8,8 +8,8 @@ import { noteTapIn } from "../view/doubleTap";
 import { draw, type Style, styles } from "../view/styles";
 import { type Attention, isKeyTaken, watchAttention } from "./attention";
 import type { FromPage, ToPage } from "./bridgeMessages";
+import { FrameHistory } from "./FrameHistory";
 import { htmlPage } from "./htmlPage";
-import { PageCover } from "./PageCover";
 import { pageOwner } from "./pageOwner";
 
 /** The address of a page, or a page as text with the address that its links start from. */
@@ -37,7 +37,7 @@ export interface WebFrameProps {
   onLink?: ((url: string) => void) | undefined;
   onHeight?: ((height: number) => void) | undefined;
   /** At each page, also when a link of the page itself has led there; "" where it says nothing. */
-  onPage?: ((url: string) => void) | undefined;
+  onPage?: (url: string) => void;
   /** Told whether the page talks to the app, and whether the app may act for it. */
   onLoaded?: ((talks: boolean, trusted: boolean) => void) | undefined;
   onFailed?: (() => void) | undefined;
@@ -84,10 +84,7 @@ export class WebFrame extends Component<WebFrameProps> {
   private start: string | undefined;
   private readonly frame = createRef<HTMLIFrameElement>();
   private page: { port: MessagePort; trusted: boolean } | undefined;
-  /** How many pages the frame has put into the browser's history. */
-  private depth = 0;
-  private entries = history.length;
-  private readonly cover = new PageCover();
+  private history = new FrameHistory();
 
   private tell(message: ToPage) {
     this.page?.port.postMessage(message);
@@ -117,7 +114,7 @@ export class WebFrame extends Component<WebFrameProps> {
   override componentWillUnmount() {
     window.removeEventListener("message", this.greet);
     this.stopWatching?.();
-    this.close();
+    if (this.phase !== "away") this.close();
   }
 
   private follow = (attention: Attention) => {
@@ -135,11 +132,8 @@ export class WebFrame extends Component<WebFrameProps> {
     const mayStay = page ? page.trusted : phase === "leaving" && !isKeyTaken();
     if (!isSeen && !mayStay) return this.takeOut();
     this.tell({ attention });
-    if (attention !== "elsewhere") this.cover.takeOff();
-    else if (this.canGoBack) {
-      this.cover.put(this.depth);
-      this.entries = history.length;
-    }
+    if (attention !== "elsewhere") this.history.uncover();
+    else if (this.canGoBack) this.history.cover();
   }
 
   private takeOut() {
@@ -153,7 +147,7 @@ export class WebFrame extends Component<WebFrameProps> {
     // Nobody knows where to: the former page may be the form of an order that has been placed since.
     if (this.start === "") return this.props.onFailed?.();
     this.viewId = ++lastViewId;
-    this.entries = history.length;
+    this.history = new FrameHistory();
     this.phase = "coming";
     this.forceUpdate();
   }
@@ -168,8 +162,7 @@ export class WebFrame extends Component<WebFrameProps> {
 
   private close() {
     this.forgetPage();
-    this.cover.close(this.depth);
-    this.depth = 0;
+    this.history.remove();
   }
 
   private greet = ({ data, source, origin, ports: [port] }: MessageEvent) => {
@@ -201,7 +194,7 @@ export class WebFrame extends Component<WebFrameProps> {
       this.address = url;
       this.canGoBack = report.canGoBack === true;
       this.frame.current?.toggleAttribute("data-first-page", trusted && !this.canGoBack);
-      if (trusted) this.depth = Number(report.depth) || 0;
+      if (trusted) this.history.depth = Number(report.depth) || 0;
       onPage?.(url);
       this.settle();
     }
@@ -230,18 +223,11 @@ export class WebFrame extends Component<WebFrameProps> {
     this.settle();
   };
 
-  /** Only trusted pages are believed their depth. Any other is one deeper if it has added an entry; texts add none. */
-  private countEntry() {
-    const added = history.length !== this.entries;
-    this.entries = history.length;
-    if (this.isText || (this.phase === "greeted" && this.page?.trusted)) return;
-    this.depth = added ? this.depth + 1 : 0;
-  }
-
   /** The browser does not tell a page that can't be reached from one that says nothing. */
   private loaded = async () => {
     const { source, onLoaded, onFailed } = this.props;
-    this.countEntry();
+    // Only trusted pages are believed their depth, and texts add no entries.
+    this.history.countLoad(this.isText || (this.phase === "greeted" && this.page?.trusted));
     if (this.phase === "greeted") this.phase = "there";
     else if ("uri" in source) {
       this.meetStranger();

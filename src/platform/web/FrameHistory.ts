@@ -1,0 +1,35 @@
+import { addPresses, takeOffPresses } from "../backKey";
+import { clock } from "../clock";
+
+/** The entries that one frame has in the browser's history, among those of the back key. */
+export class FrameHistory {
+  /** How many pages lie before the shown one. */
+  depth = 0;
+  private length = history.length;
+  /** How many presses lay below each cover, by the depth of the covered page. */
+  private readonly covers = new Map<number, number>();
+
+  /** After each load. A page whose depth isn't known is one deeper if it has added an entry. */
+  countLoad(isDepthKnown = false): void {
+    if (!isDepthKnown) this.depth = history.length === this.length ? 0 : this.depth + 1;
+    this.length = history.length;
+  }
+
+  /** Keeps the back key from leading the page unseen. One that has gone on since is covered anew. */
+  cover(): void {
+    if (!this.covers.has(this.depth)) this.covers.set(this.depth, addPresses());
+    this.length = history.length;
+  }
+
+  uncover(): void {
+    takeOffPresses(this.covers.get(this.depth));
+    this.covers.delete(this.depth);
+  }
+
+  /** What a closed frame leaves behind would swallow presses. */
+  remove(): void {
+    const [lowest] = this.covers.values();
+    // The browser gives up a way back that it has begun in a frame that goes.
+    clock.after(0, () => takeOffPresses(lowest, this.depth));
+  }
+}
