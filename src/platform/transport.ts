@@ -11,7 +11,7 @@ export interface TransportRequest {
   body?: string | FormData;
   signal?: AbortSignal;
   /** It changes nothing, so it may be asked twice. */
-  isReading?: boolean | undefined;
+  isReading?: boolean;
 }
 
 export interface TransportAnswer {

@@ -31,7 +31,7 @@ interface Sent<H, T> extends Pick<Try<H, T>, "taken"> {
 interface Ended<H, T> {
   fate: Fate<T>;
   /** Missing where the service can have taken nothing. */
-  sent?: Sent<H, T> | undefined;
+  sent?: Sent<H, T>;
 }
 
 const TAKEN_BEFORE = "您上次的提交已成功，本次未再提交";

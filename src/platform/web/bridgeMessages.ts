@@ -9,21 +9,21 @@ export interface FromPage {
   canGoBack?: boolean;
   left?: true;
   /** Where a page that has left went, as far as it knows. */
-  next?: string | undefined;
+  next?: string;
   height?: number;
   /** What the page asks for, in its own protocol. */
   text?: string;
-  params?: string | undefined;
+  params?: string;
   /** A tapped link of a text. */
   link?: string;
   /** The last tap in the page. */
-  tap?: { x: number; y: number; at: number; asked?: boolean } | undefined;
+  tap?: { x: number; y: number; at: number; asked?: boolean };
 }
 
 /** What the app tells `page-bridge.js`. */
 export interface ToPage {
   params?: object;
-  playsVideos?: boolean | undefined;
+  playsVideos?: boolean;
   /** A notice, in the page's own protocol. */
   text?: string;
   /** Steps in the page's own history; 0 loads the page again. */

@@ -20,10 +20,7 @@ export interface SignInExtras {
  * What every way of signing in ends with: from here on the user is signed in. False: the answer held
  * no sign-in.
  */
-export function finishSignIn(
-  result?: LoginResult | undefined,
-  { social, boundTo, mobile }: SignInExtras = {},
-): boolean {
+export function finishSignIn(result?: LoginResult, { social, boundTo, mobile }: SignInExtras = {}): boolean {
   if (!result?.token) return false;
   SessionStore.saveLoginInfo(result, { mobile, openID: social?.openID });
   profileSignIn(boundTo);

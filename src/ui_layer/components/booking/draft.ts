@@ -59,7 +59,7 @@ export interface BookOrderParams {
   /** Where one is given, it is ordered in place of the draft's. */
   sku?: { goodsSkuId?: Id };
   /** Left out where they could not be had: the booking asks for them. */
-  availableCoupons?: NewCarCoupon[] | undefined;
+  availableCoupons?: NewCarCoupon[];
   /** What the coupons are checked for; else the draft's. */
   goodsId?: Id;
   mid?: Id;

@@ -15,7 +15,7 @@ export interface CmsPage {
 /** Floors and items as they come: any of them, and any field, may be missing. */
 export type SentFloors = readonly (SentFloor | undefined)[] | undefined;
 type SentFloor = Partial<Omit<CmsFloor, "data" | "arrived">> & {
-  data?: readonly (SentItem | undefined)[] | undefined;
+  data?: readonly (SentItem | undefined)[];
 };
 type SentItem = Partial<Omit<CmsFloorItem, "renderData">> & { renderData?: RenderData | undefined };
 

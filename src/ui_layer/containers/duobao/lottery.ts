@@ -13,13 +13,11 @@ export interface StageSummary {
   myJoinCount?: number;
   /** Until the draw, as of the answer. */
   lotteryTimeSec?: number | string;
-  activityExtraInfo?:
-    | {
-        imgUrl?: string[];
-        carName?: string;
-        attrs?: { exterior_color?: string; interior_color?: string };
-      }
-    | undefined;
+  activityExtraInfo?: {
+    imgUrl?: string[];
+    carName?: string;
+    attrs?: { exterior_color?: string; interior_color?: string };
+  };
 }
 
 export interface LotteryStage extends StageSummary {

@@ -76,7 +76,7 @@ export abstract class ItemsScreen extends Screen<ItemsParams> {
   chooseForRefresh = (
     kind: number,
     car?: ServicedCar,
-    cityName?: string | undefined,
+    cityName?: string,
     option?: MaintenanceOption,
     wanted = false,
   ): void => {

@@ -30,17 +30,15 @@ export interface CarLifeGroupOrder {
   goodsSpuId?: Id;
   groupTime?: string;
   promotion?: string;
-  groupBuyOrderExtendInfo?:
-    | {
-        merchantName?: string;
-        merchantId?: Id;
-        image?: string;
-        goodsSkuName?: string;
-        goodsSkuId?: Id;
-        salePrice?: Amount;
-        quantity?: number;
-      }
-    | undefined;
+  groupBuyOrderExtendInfo?: {
+    merchantName?: string;
+    merchantId?: Id;
+    image?: string;
+    goodsSkuName?: string;
+    goodsSkuId?: Id;
+    salePrice?: Amount;
+    quantity?: number;
+  };
 }
 
 const GroupOrderStatus = {

@@ -15,7 +15,7 @@ export interface CommonLoanPageOldParams
   applyType?: LoanApplyType;
   brandId?: Id | undefined;
   orderData?: NewCarOrderDraft;
-  coupons?: NewCarCoupon[] | undefined;
+  coupons?: NewCarCoupon[];
 }
 
 /** The plan that the buyer has read. */
