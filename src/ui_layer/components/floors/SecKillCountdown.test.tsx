@@ -1,3 +1,4 @@
+import { events } from "@platform/events";
 import { setTransport } from "@platform/transport";
 import { draw, settle } from "@test/draw";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
@@ -46,17 +47,21 @@ it("goes on with the next sale on a phone that has slept through the end of the 
   expect([view.text(), requests]).toEqual(["剩余时间01时59分59秒", 1]);
 });
 
-it("asks again at the end of a later sale when an answer was lost", async () => {
+it("asks again when the user looks again, and at the end of a later sale, when an answer was lost", async () => {
   next = async () => {
     throw new Error("offline");
   };
   const view = await draw(<SecKillCountdown times={1.5} />);
   await pass(3);
   expect([view.text(), requests]).toEqual(["每日10点上新", 2]);
+  next = sale(2 * 3600 * 1000);
+  events.emit("looksAgain", undefined);
+  await pass(1);
+  expect([view.text(), requests]).toEqual(["剩余时间01时59分59秒", 3]);
   next = sale("0");
   await view.redraw(<SecKillCountdown times={1.2} />);
   await pass(3);
-  expect([view.text(), requests]).toEqual(["每日10点上新", 3]);
+  expect([view.text(), requests]).toEqual(["每日10点上新", 4]);
 });
 
 it("asks for nothing without a time, as while the stored page is shown", async () => {

@@ -3,8 +3,8 @@ import { countdownParts } from "@components/time/countdownParts";
 import { currentCityName, defaultCityInfo, globalstyles, ink, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { dataOf } from "@network/read";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -29,6 +29,13 @@ export class SecKillCountdown extends Screen<SecKillCountdownProps, { left: numb
   private end = 0;
   /** The end before which the next sale was asked for. */
   private askedFor = 0;
+  private readonly next = this.loads(async () => {
+    const cityName = currentCityName || defaultCityInfo.name;
+    const address = addressOf(ApiEndpoints.CAR_LIFE_SECOND_KILL, { cityName });
+    const sales = dataOf(await HttpClient.get<TimeSources | undefined>(address));
+    const ms = Number(sales?.[SALE]?.timeSource);
+    if (ms > 0) this.end = clock.now() + ms;
+  });
 
   override componentDidMount() {
     this.follow(this.props);
@@ -49,17 +56,10 @@ export class SecKillCountdown extends Screen<SecKillCountdownProps, { left: numb
     const left = Math.max(0, this.end - clock.now()) / 1000;
     if (left !== this.state.left) this.setState({ left });
     // A phone that has slept misses the last second.
-    if (left <= 1 && this.askedFor !== this.end) this.askForNext();
-  };
-
-  private async askForNext() {
+    if (left > 1 || this.askedFor === this.end) return;
     this.askedFor = this.end;
-    const cityName = currentCityName || defaultCityInfo.name;
-    const address = addressOf(ApiEndpoints.CAR_LIFE_SECOND_KILL, { cityName });
-    const answer = await this.latest("next", HttpClient.get<TimeSources | undefined>(address));
-    const next = isSuccess(answer) && Number(answer.data?.[SALE]?.timeSource);
-    if (next && next > 0) this.end = clock.now() + next;
-  }
+    this.next.load();
+  };
 
   override render() {
     const { left } = this.state;
