@@ -75,6 +75,12 @@ it.each([
     (frame) => frame.frameLocator("iframe"),
     lookElsewhere(pressArrow),
   ],
+  [
+    "a frame that our page has written itself",
+    { first: `<iframe></iframe><script>frames[0].document.body.innerHTML = '${FIELD}'</script>` },
+    (frame) => frame.frameLocator("iframe"),
+    lookElsewhere(pressArrow),
+  ],
   ["a page, while he signs in again in another tab", { first: FIELD }, () => {}, signInAgainElsewhere],
 ])("keeps what the user has filled in on %s", async (_, pages, enter, leave, goOn = () => {}) => {
   const phone = await app.phone();

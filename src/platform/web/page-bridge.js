@@ -166,8 +166,8 @@
     if (attention === "elsewhere") for (const sound of find("audio, video", place)) sound.pause();
     for (const frame of find("iframe, frame, object, embed", place)) {
       const own = frame.contentDocument;
-      // A page that is still to come is blank so far.
-      if (own && own.URL !== "about:blank") {
+      // A page that is still to come is blank and empty so far.
+      if (own && (own.URL !== "about:blank" || own.body?.hasChildNodes())) {
         frame.contentWindow.addEventListener("pagehide", restAgain);
         rest(own);
       } else if (!emptied.has(frame)) empty(frame);
