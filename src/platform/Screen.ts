@@ -122,7 +122,15 @@ export abstract class Screen<Params = object, State = object> extends Component<
     return end;
   }
 
-  /** Declares data that the screen shows. Begin it with its `load`, or with `forUser`. */
+  /** Declares data that the screen shows, and asks for it as soon as that stands. */
+  protected opensWith<T>(read: Reading<T>, hooks?: LoadHooks<T>): Load<T> {
+    const load = this.loads(read, hooks);
+    // The fields that `read` uses may come after this one.
+    queueMicrotask(load.load);
+    return load;
+  }
+
+  /** Declares data that is asked for by its `load`, or by `forUser`. */
   protected loads<T>(read: Reading<T>, hooks: LoadHooks<T> = {}): Load<T> {
     const load = new Load(
       read,

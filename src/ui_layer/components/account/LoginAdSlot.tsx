@@ -9,11 +9,7 @@ import { Touch } from "@platform/view/Touch";
 
 /** The advert at the bottom of the account screens. Its room is kept, so that nothing above it moves. */
 export class LoginAdSlot extends Screen<{ adCode?: string }> {
-  private readonly advert = this.loads(() => LoginController.getAd(this.props.adCode));
-
-  override componentDidMount() {
-    this.advert.load();
-  }
+  private readonly advert = this.opensWith(() => LoginController.getAd(this.props.adCode));
 
   override render() {
     const { imgUrl, jump, text } = this.advert.data ?? {};

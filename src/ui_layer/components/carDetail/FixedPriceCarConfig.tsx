@@ -36,18 +36,13 @@ interface ParamSection extends Section<CarParam> {
 /** The tab "参数配置" of the new-car detail pages. It loads its car once. */
 export class FixedPriceCarConfig extends Screen<FixedPriceCarConfigProps> {
   private readonly list = createRef<List<CarParam>>();
-  private readonly highlights = this.loads(async (): Promise<CarHighlights> => {
+  private readonly highlights = this.opensWith(async (): Promise<CarHighlights> => {
     const modelId = givenId(this.props.carModelId) || givenId(this.props.carInfo?.carModelId);
     return modelId ? recordOf(await getCarHighlights(modelId)) : {};
   });
-  private readonly sections = this.loads(() => getSections(this.props));
+  private readonly sections = this.opensWith(() => getSections(this.props));
 
   scrollToTop = (): void => this.list.current?.scrollTo(0);
-
-  override componentDidMount() {
-    this.highlights.load();
-    this.sections.load();
-  }
 
   override render() {
     const { carInfo, refreshView } = this.props;

@@ -31,14 +31,13 @@ const bind = bindStore(["getcount"], { addFavorCount, delFavorCount });
 const keyOf = ({ item }: PageFavoriteProps) => item && `${item.itemType}:${item.itemId}`;
 
 class Favorite extends Screen<PageFavoriteProps & BoundTo<typeof bind>> {
-  private readonly marked = this.loads(async () => {
+  private readonly marked = this.opensWith(async () => {
     const { item, known } = this.props;
     return item && HelperUtils.isLogin() ? (known ?? checkFavorite(item)) : false;
   });
 
   override componentDidMount() {
     this.listen("userChanged", this.marked.restart);
-    this.marked.load();
   }
 
   override componentDidUpdate(before: PageFavoriteProps) {

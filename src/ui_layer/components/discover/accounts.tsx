@@ -51,17 +51,13 @@ export const MediaAccountCard = ({ rowData, showDeliverView }: MediaAccountCardP
 
 /** Authors worth a look. Nothing when there are none to be had. */
 export class MediaAccountRecommendRow extends Screen {
-  private readonly accounts = this.loads(
+  private readonly accounts = this.opensWith(
     storedFirst({
       key: "DISCOVERYACCOUNTS",
       ask: () => inTime(ArticleApi.recommendedAccounts()),
       read: (sent) => listOf(sent?.data),
     }),
   );
-
-  override componentDidMount() {
-    this.accounts.load();
-  }
 
   override render() {
     const accounts = this.accounts.data ?? [];

@@ -42,16 +42,12 @@ export class CCommonPage extends Screen<CCommonPageProps> {
   private cityName: string | undefined;
   /** The last question came from the end of the list, else from its top. */
   private goesOn = false;
-  private readonly page: Load<Shown> = this.loads((preview) => this.ask(preview), {
+  private readonly page: Load<Shown> = this.opensWith((preview) => this.ask(preview), {
     onData: ({ last, floors }) => {
       if (last > 1) return;
       STORAGE.save({ key: String(this.pageId), data: floors }).catch((error) => LogErr("CCommonPage", error));
     },
   });
-
-  override componentDidMount() {
-    this.page.load();
-  }
 
   /** Shows the page as it is in a city. */
   refresh = (cityName: string): void => {

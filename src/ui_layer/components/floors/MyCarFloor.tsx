@@ -30,13 +30,9 @@ const bind = bindStore(["mycar"], { saveMyCar, updateMyCar });
 
 /** The user's car over the top of the car-life page, and the way to its maintenance. */
 class MyCar extends Screen<BoundTo<typeof bind>> {
-  private readonly due = this.loads(() => countDue(this.props.mycar.data));
+  private readonly due = this.opensWith(() => countDue(this.props.mycar.data));
 
-  override componentDidMount() {
-    // Another user brings another car, and with it another count.
-    this.due.load();
-  }
-
+  /** Another user brings another car, and with it another count. */
   override componentDidUpdate({ mycar }: BoundTo<typeof bind>) {
     const { data } = this.props.mycar;
     if (mycar.data === data) return;

@@ -17,14 +17,10 @@ interface LiveEntranceProps {
 
 /** Floats over the home tab while there is something live to enter. */
 export class LiveEntrance extends Screen<LiveEntranceProps> {
-  private readonly advert: Load<AdItem | undefined> = this.loads(
+  private readonly advert: Load<AdItem | undefined> = this.opensWith(
     async () => (await getAds([POSITION]))[POSITION]?.items?.[0] ?? this.advert.data,
   );
   getLiveEntranceData = this.advert.load;
-
-  override componentDidMount() {
-    this.advert.load();
-  }
 
   /** Asks again whenever its page is drawn anew. */
   override componentDidUpdate(before: LiveEntranceProps) {

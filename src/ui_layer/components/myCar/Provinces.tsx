@@ -39,14 +39,13 @@ const getProvinces = () => HttpClient.get<SentList<PlateProvince>>(ApiEndpoints.
 /** A sheet with the characters that stand at a certain place of a number plate. */
 export default class Provinces extends Screen<ProvincesProps, State> {
   override state: State = { index: "" };
-  private readonly characters = this.loads(async () => listOf(this.props.datum ?? (await getProvinces())), {
-    onData: (characters) => callGiven(this.props.onLoadProvinces, characters),
-  });
+  private readonly characters = this.opensWith(
+    async () => listOf(this.props.datum ?? (await getProvinces())),
+    {
+      onData: (characters) => callGiven(this.props.onLoadProvinces, characters),
+    },
+  );
   private readonly sheet = createRef<ModalBox>();
-
-  override componentDidMount() {
-    this.characters.load();
-  }
 
   /** Opens the sheet, with a character highlighted if one is given, or closes it. */
   _toggle = async (value?: string): Promise<void> => {

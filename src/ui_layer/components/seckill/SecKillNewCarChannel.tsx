@@ -33,14 +33,10 @@ const card = (activity: SecKillActivity) => <SecKillCard activity={activity} />;
 export default class SecKillNewCarChannel extends Screen {
   static readonly storedAs = "SecKillNewCarChannel";
 
-  private readonly channel = this.loads(storedFirst({ key: SecKillNewCarChannel.storedAs, ask, read }), {
+  private readonly channel = this.opensWith(storedFirst({ key: SecKillNewCarChannel.storedAs, ask, read }), {
     // Nothing else would tell that the sales shown are old ones.
     tell: toastCause,
   });
-
-  override componentDidMount() {
-    this.channel.load();
-  }
 
   override render() {
     return (

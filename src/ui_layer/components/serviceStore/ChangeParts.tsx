@@ -48,11 +48,7 @@ const takePartsData = ({ merchantId, itemDetail, carModelId }: ChangePartsProps)
 /** The parts that a store offers in place of an item's own. It covers its parent. */
 export default class ChangeParts extends Screen<ChangePartsProps, { marked?: MaintenancePart }> {
   override state: { marked?: MaintenancePart } = {};
-  private readonly parts = this.loads(() => takePartsData(this.props));
-
-  override componentDidMount() {
-    this.parts.load();
-  }
+  private readonly parts = this.opensWith(() => takePartsData(this.props));
 
   private tapSureButton = () => {
     const { marked } = this.state;

@@ -21,11 +21,9 @@ const STORED_AS = "MORESEVKEY";
 
 /** Every service of the app in one grid. */
 export default class MoreServicePage extends Screen {
-  private readonly sections = this.loads(storedFirst({ key: STORED_AS, ask: getAdData, read: readSections }));
-
-  override componentDidMount() {
-    this.sections.load();
-  }
+  private readonly sections = this.opensWith(
+    storedFirst({ key: STORED_AS, ask: getAdData, read: readSections }),
+  );
 
   override render() {
     return (

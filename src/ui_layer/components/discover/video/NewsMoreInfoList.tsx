@@ -19,13 +19,9 @@ interface NewsMoreInfoListProps {
 
 /** What to watch next. */
 export class NewsMoreInfoList extends Screen<NewsMoreInfoListProps> {
-  private readonly news = this.loads(() =>
+  private readonly news = this.opensWith(() =>
     ArticleApi.moreNews(this.props.articleId).then(dataOf).then(listOf),
   );
-
-  override componentDidMount() {
-    this.news.load();
-  }
 
   private row = (article: Article) => (
     <Touch key={article.id} style={look.row} onPress={() => this.props.onItemClick(article)}>

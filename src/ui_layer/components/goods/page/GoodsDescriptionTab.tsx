@@ -11,11 +11,7 @@ const TOUCHABLE = /<(a|audio|button|details|iframe|video)\b/i;
 
 /** The tab "图文详情". */
 export class GoodsDescriptionTab extends Screen<{ goodsId: Id; refreshView?: RefreshControl | undefined }> {
-  private readonly htmlStr = this.loads(() => getDescription(this.props.goodsId));
-
-  override componentDidMount() {
-    this.htmlStr.load();
-  }
+  private readonly htmlStr = this.opensWith(() => getDescription(this.props.goodsId));
 
   override render() {
     return (

@@ -44,7 +44,7 @@ const ASK_REASON = "请选择退款原因";
 export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
   private readonly sheet = createRef<RefundChoiceSheet>();
   private readonly vouchers = createRef<VoucherUploader>();
-  private readonly reasons = this.loads(() => askReasons("life_refund_reason").then(dataOf).then(listOf));
+  private readonly reasons = this.opensWith(() => askReasons("life_refund_reason").then(dataOf).then(listOf));
   private readonly form = new Form(this, {
     start: firstEntries(this.props),
     checks: [
@@ -65,7 +65,6 @@ export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
   });
 
   override componentDidMount() {
-    this.reasons.load();
     this.until(prepareScenes("CarLifeGoodsCancelDetail"));
   }
 

@@ -25,7 +25,7 @@ export default class AuctionNewCarDetail extends Screen<AuctionDetailParams, { s
   private readonly from = this.props.from === "MyAuction" ? this.props.from : "AuctionNewCarDetail";
   private stopRetry: Stop | undefined;
 
-  private readonly lot = this.loads(
+  private readonly lot = this.opensWith(
     () => {
       this.stopRetry?.();
       return askForLot(this.activityId);
@@ -43,7 +43,6 @@ export default class AuctionNewCarDetail extends Screen<AuctionDetailParams, { s
     for (const change of ["GO_TO_BID", "HAS_LOGIN_NOTIFY"] as const) this.listen(change, this.lot.load);
     this.listen("userChanged", this.forgetUser);
     if (this.activityId) countOnlooker(this.activityId);
-    this.lot.load();
   }
 
   /** The countdown rests until a load succeeds: without one, a winner would never learn of it. */

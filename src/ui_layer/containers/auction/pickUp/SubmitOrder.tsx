@@ -59,14 +59,10 @@ export default class SubmitOrder extends Screen<PickUpParams, State> {
   private readonly stores = createRef<AssemCityShopPopup>();
   private readonly sending = new Sending(this);
   private hasAskedAgain = false;
-  private readonly cities = this.loads(
+  private readonly cities = this.opensWith(
     () => askForCities(this.props.merchantId ?? NO_STORE, this.props.carInfo?.brandId),
     { onData: (provinces) => this.dealProvinceAndAddress(provinces) },
   );
-
-  override componentDidMount() {
-    this.cities.load();
-  }
 
   private dealProvinceAndAddress(provinces: PickupProvince[]): void {
     this.setState({ cityId: defaultPlace(provinces, NO_CITY)?.currentCityId || undefined });

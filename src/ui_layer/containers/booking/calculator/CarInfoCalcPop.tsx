@@ -38,13 +38,12 @@ async function askForCosts({ car }: CarInfoCalcPopProps): Promise<PriceCalcResul
 export class CarInfoCalcPop extends Screen<CarInfoCalcPopProps, { loanShown: boolean }> {
   override state = { loanShown: false };
   private readonly sheet = createRef<BottomSheet>();
-  private readonly costs = this.loads(() => askForCosts(this.props), {
+  private readonly costs = this.opensWith(() => askForCosts(this.props), {
     onFailure: ({ message }) => message && HelperUtils.alert(message),
   });
 
   override componentDidMount() {
     if (this.props.showSharePop) this.sheet.current?.open();
-    this.costs.load();
   }
 
   override render() {

@@ -18,14 +18,10 @@ const bind = bindStore([], { saveBrowseCount });
 /** The page of a car at a fixed price: it loads the goods, anew for another model, and notes the visit. */
 class BuyItNowPage extends Screen<BuyItNowPageParams & BoundTo<typeof bind>> {
   private wanted: BuyItNowPageParams = this.props;
-  private readonly goods = this.loads(() => getCarData(this.wanted), {
+  private readonly goods = this.opensWith(() => getCarData(this.wanted), {
     onData: (goods) => (goods ? this.noteVisit(goods) : this.giveUp("无数据")),
     onFailure: (failure) => this.failed(failure),
   });
-
-  override componentDidMount() {
-    this.goods.load();
-  }
 
   private changeCarFun = ({ goodsId }: CarModel) => {
     this.wanted = { ...this.wanted, goodsId, skuId: undefined };

@@ -19,7 +19,7 @@ const askForCosts = () =>
 
 /** The older calculator, for one sample car. Without an answer its figures stay at zero. */
 export default class CarInfoCalc extends Screen {
-  private readonly costs = this.loads(askForCosts, {
+  private readonly costs = this.opensWith(askForCosts, {
     onData: () => LogInfo("请求成功"),
     onFailure: () => LogInfo("请求失败"),
   });
@@ -27,7 +27,6 @@ export default class CarInfoCalc extends Screen {
 
   override componentDidMount() {
     this.layer.current?.open();
-    this.costs.load();
   }
 
   override render() {

@@ -54,11 +54,10 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
     onData: (colors) => this.keepOrChoose(colors),
   });
   private readonly deposit = this.loads(() => askForDeposit(this.chosen?.goodsSkuId));
-  private readonly stores = this.loads(askForLoanStores);
+  private readonly stores = this.opensWith(askForLoanStores);
 
   override componentDidMount() {
     this.forUser(this.application);
-    this.stores.load();
   }
 
   /** The first car, unless the user has chosen another one that is still sold. */

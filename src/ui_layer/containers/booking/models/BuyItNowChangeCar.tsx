@@ -56,11 +56,7 @@ async function askForModels(params: BuyItNowChangeCarParams): Promise<ModelYear<
 
 /** The models of a series, newest year first: the car picker's last step, and how a car's page changes its model. */
 export default class BuyItNowChangeCar extends Screen<BuyItNowChangeCarParams> {
-  private readonly models = this.loads(() => askForModels(this.props));
-
-  override componentDidMount() {
-    this.models.load();
-  }
+  private readonly models = this.opensWith(() => askForModels(this.props));
 
   private isShown = ({ productId }: CarModel) =>
     Boolean(productId) && givenText(productId) === givenText(this.props.productId);

@@ -35,11 +35,7 @@ function addressFor(params: ShoppeListParams): string {
 
 /** The stores of a city that hand a new car over. */
 export default class ShoppeList extends Screen<ShoppeListParams> {
-  private readonly stores = this.loads(() => askForStores(addressFor(this.props)));
-
-  override componentDidMount() {
-    this.stores.load();
-  }
+  private readonly stores = this.opensWith(() => askForStores(addressFor(this.props)));
 
   private pressAdd({ id, name, address }: PickupStore) {
     callGiven(this.props.commitFun, { id, name, address });

@@ -26,12 +26,8 @@ export function priceBounds(lowest: SliderPrice, highest: SliderPrice): Omit<Con
 
 /** Asks for a price range and a kind of car. */
 export class ConditionPane extends Screen<{ onSearch: (conditions: Conditions) => void }> {
-  private readonly sections = this.loads(askForSections);
+  private readonly sections = this.opensWith(askForSections);
   private bounds = priceBounds(LOWEST, HIGHEST);
-
-  override componentDidMount() {
-    this.sections.load();
-  }
 
   private takePrices = (lowest: SliderPrice, highest: SliderPrice) => {
     this.bounds = priceBounds(lowest, highest);

@@ -40,12 +40,11 @@ const CLOSES_AFTER_MS = 500;
 /** The older picker. Its pick becomes the current city of the screens that ask for a city by themselves. */
 export default class SelectCity extends Screen<SelectCityParams, State> {
   override state: State = { picked: undefined };
-  private readonly list = this.loads(readCityList);
+  private readonly list = this.opensWith(readCityList);
   private readonly located = UserLocation.addressDetail.city;
 
   override componentDidMount() {
     if (!this.located) showToast("未成功定位到当前城市，请稍后再试！");
-    this.list.load();
   }
 
   private get hot(): CityRecord[] {

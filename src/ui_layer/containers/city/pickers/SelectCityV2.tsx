@@ -20,10 +20,9 @@ interface State {
 /** Picks one of the cities in which the caller's business is open. */
 export default class SelectCityV2 extends Screen<CityPickerParams, State> {
   override state: State = { located: "" };
-  private readonly list = this.loads(readCityList);
+  private readonly list = this.opensWith(readCityList);
 
   override componentDidMount() {
-    this.list.load();
     this.whenIdle(() => this.locate());
   }
 

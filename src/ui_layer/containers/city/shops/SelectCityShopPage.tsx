@@ -53,13 +53,9 @@ export default class SelectCityShopPage extends Screen<SelectCityShopPageParams,
   };
   /** Each step down to the shops leads to the next. A load begins with the one that was reached. */
   private step = (): Promise<Shops> => this.getAllProvinces();
-  private readonly shops = this.loads(() => this.step());
+  private readonly shops = this.opensWith(() => this.step());
   /** What is handed back. It outlives the list that it was chosen from. */
   private chosen: Partial<ServiceShopRecord> = {};
-
-  override componentDidMount() {
-    this.shops.load();
-  }
 
   private async getAllProvinces(): Promise<Shops> {
     const provinces = await this.latest("region", getAllProvinces());

@@ -19,16 +19,12 @@ const NOTES = [
 
 /** Points the app at other servers. */
 export default class DevSetting extends Screen {
-  private readonly servers = this.loads(() =>
+  private readonly servers = this.opensWith(() =>
     readServers().catch((error) => {
       logOverrideError(error);
       return undefined;
     }),
   );
-
-  override componentDidMount() {
-    this.servers.load();
-  }
 
   private submit = () => {
     const edited = this.servers.data;

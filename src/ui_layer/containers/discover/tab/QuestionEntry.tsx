@@ -20,11 +20,7 @@ type Identity = Partial<Record<keyof SocialAuthResult, unknown>>;
 
 /** Floats over the columns, and leads to questions and answers, which know the reader by WeChat. */
 export class QuestionEntry extends Screen {
-  private readonly advert = this.loads(async () => (await getAds([POSITION]))[POSITION]?.items?.[0]);
-
-  override componentDidMount() {
-    this.advert.load();
-  }
+  private readonly advert = this.opensWith(async () => (await getAds([POSITION]))[POSITION]?.items?.[0]);
 
   private press = async () => {
     const stored = await this.latest("identity", SessionStore.getWechatInfo());

@@ -22,11 +22,7 @@ const LOTTERY = 5;
 
 /** How the lottery works, and the car that it is played for. */
 export default class PhotoDetail extends Screen<PhotoDetailParams> {
-  private readonly description = this.loads(() => getDescription(this.props.goodsId));
-
-  override componentDidMount() {
-    this.description.load();
-  }
+  private readonly description = this.opensWith(() => getDescription(this.props.goodsId));
 
   private renderTabs = (html: string) => {
     const { goodsId = "", mid: merchantId = "" } = this.props;

@@ -21,14 +21,13 @@ const bind = bindStore([], { saveBrowseCount });
 class GoodsDetailsPage extends Screen<GoodsDetailParams & BoundTo<typeof bind>> {
   private reviewedSku: Id = givenId(this.props.skuId) ?? "";
   private readonly reviews = this.loads(() => getCommentList(this.reviewedSku));
-  private readonly goods = this.loads(() => getGoodsData(this.props), {
+  private readonly goods = this.opensWith(() => getGoodsData(this.props), {
     onData: (goods) => goods && this.successFun(goods),
     // Those on their way may fail as well, once the next try has brought the goods.
     onFailure: () => this.reviews.drop(""),
   });
 
   override componentDidMount() {
-    this.goods.load();
     if (this.reviewedSku) this.reviews.load();
   }
 

@@ -39,7 +39,7 @@ export class GoodsOnSale extends Screen<{ goods: ShownGoods; reviews: ReactNode 
     hasShowPop: false,
     topShown: false,
   };
-  private readonly promoInfo = this.loads(() =>
+  private readonly promoInfo = this.opensWith(() =>
     getPromoInfo(this.props.goods.merchantId, this.state.skuData),
   );
   private readonly attributePop = createRef<GoodsAttributePop>();
@@ -47,7 +47,6 @@ export class GoodsOnSale extends Screen<{ goods: ShownGoods; reviews: ReactNode 
   private readonly sharePop = createRef<SharePopupHandle>();
 
   override componentDidMount() {
-    this.promoInfo.load();
     this.afterFrame(() => this.setState({ topShown: true }));
   }
 

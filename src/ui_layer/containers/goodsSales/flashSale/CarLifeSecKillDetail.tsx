@@ -43,7 +43,7 @@ export default class CarLifeSecKillDetail extends Screen<FlashSaleDetailParams, 
   private openings = 0;
   private readonly sharePopup = createRef<SharePopupHandle>();
 
-  private readonly detail = this.loads(() => this.read(), {
+  private readonly detail = this.opensWith(() => this.read(), {
     onData: (detail) =>
       typeof detail === "string"
         ? this.leave(detail)
@@ -54,7 +54,6 @@ export default class CarLifeSecKillDetail extends Screen<FlashSaleDetailParams, 
 
   override componentDidMount() {
     this.until(prepareScenes("RealgoodsSettlement"));
-    this.detail.load();
   }
 
   /** The goods; or, as text, why the service doesn't sell them. */

@@ -38,8 +38,8 @@ export default class CarLifeSecKillList extends Screen<Params> {
   private answered = false;
   private covered = false;
 
-  private readonly banners = this.loads(() => inTime(getBanners()));
-  private readonly activity = this.loads(
+  private readonly banners = this.opensWith(() => inTime(getBanners()));
+  private readonly activity = this.opensWith(
     async () => ({ period: this.period, ...(await getActivity(this.period)) }),
     {
       onData: () => this.arrived(),
@@ -55,8 +55,6 @@ export default class CarLifeSecKillList extends Screen<Params> {
   override componentDidMount() {
     this.until(prepareScenes("CarLifeSecKillDetail"));
     this.until(() => this.arrived());
-    this.activity.load();
-    this.banners.load();
   }
 
   private arrived() {

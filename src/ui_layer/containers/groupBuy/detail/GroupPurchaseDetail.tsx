@@ -40,12 +40,11 @@ export default class GroupPurchaseDetail extends Screen<GroupPurchaseDetailParam
     activityApplyId: givenId(this.props.activityApplyId),
     goodsSkuId: givenId(this.props.goodsSkuId),
   };
-  private readonly activity = this.loads(() => askForGroupBuy(this.ids).then(withDealersPictures), {
+  private readonly activity = this.opensWith(() => askForGroupBuy(this.ids).then(withDealersPictures), {
     onData: (group) => NewCarDetailViewMessage.action(viewMessageOf(group)),
   });
 
   override componentDidMount() {
-    this.activity.load();
     // A deposit may be paid without the bargaining page following: after a loan, or from the user's list.
     this.listen("YJ_ORDER_CONFIRM_CONPLETE", () => this.activity.load());
     this.until(prepareScenes("NormalSelectCity", "GroupPurchase"));

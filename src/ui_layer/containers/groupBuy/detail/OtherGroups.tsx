@@ -24,15 +24,11 @@ interface GroupBuyGuessItem {
 
 /** A strip of other group buys; nothing without any. */
 export class OtherGroups extends Screen {
-  private readonly others = this.loads(() =>
+  private readonly others = this.opensWith(() =>
     HttpClient.get<SentList<GroupBuyGuessItem>>(
       addressOf(ApiEndpoints.GROUPBUY_GUESS, { cityId: CITY_ID }),
     ).then(({ data }) => (Array.isArray(data) ? listOf<GroupBuyGuessItem>(data) : [])),
   );
-
-  override componentDidMount() {
-    this.others.load();
-  }
 
   override render() {
     if (this.others.awaited) return <Coming />;

@@ -67,21 +67,17 @@ export default class GroupBuySelectCity extends Screen<GroupBuySelectCityParams,
   };
 
   /** Those of the chosen city. */
-  private readonly stores = this.loads(
-    () => {
-      const cityId = this.cities[this.state.cityIndex]?.id;
+  private readonly stores = this.opensWith(
+    async () => {
+      const city = this.cities[this.state.cityIndex];
       const mid = this.carData.merchantId ?? "";
-      return askForStores(addressOf(ApiEndpoints.GROUP_GET_SHOP, { cityId, mid }));
+      return city ? askForStores(addressOf(ApiEndpoints.GROUP_GET_SHOP, { cityId: city.id, mid })) : [];
     },
     {
       onData: ({ length }) => this.setState({ storeIndex: length ? 0 : NONE }),
       onFailure: () => HelperUtils.alert("数据出错了"),
     },
   );
-
-  override componentDidMount() {
-    if (this.cities.length > 0) this.stores.load();
-  }
 
   private touchCityItem = (cityIndex: number) =>
     this.setState({ cityIndex, storeIndex: NONE }, this.stores.restart);
@@ -116,8 +112,7 @@ export default class GroupBuySelectCity extends Screen<GroupBuySelectCityParams,
   override render() {
     const { carData, cities } = this;
     const { cityIndex, storeIndex } = this.state;
-    const { failure, load } = this.stores;
-    const stores = cities.length > 0 ? this.stores.data : [];
+    const { data: stores, failure, awaited, restart } = this.stores;
     const name = [carData.activitySku?.goodsName, carData.activitySku?.extra].join(" ");
     return (
       <Box style={look.page}>
@@ -126,7 +121,7 @@ export default class GroupBuySelectCity extends Screen<GroupBuySelectCityParams,
           <BookedCar image={pictureOfGroup(carData)} standIn={earlyPictures.car} name={name}>
             <PriceText text="团购价" sign="￥" wan={carData.actPriceStr} asGiven p={60} w="b" />
           </BookedCar>
-          <Option title="提车城市" chosen={(stores || failure ? cities[cityIndex]?.name : "") ?? ""}>
+          <Option title="提车城市" chosen={(!awaited && cities[cityIndex]?.name) || ""}>
             <CityButtons
               items={cities}
               chosen={cityIndex}
@@ -134,7 +129,7 @@ export default class GroupBuySelectCity extends Screen<GroupBuySelectCityParams,
               onFolded={() => this.whenIdle(() => this.page.current?.scrollTo(0, true))}
             />
             {failure && (
-              <Touch onPress={load}>
+              <Touch onPress={restart}>
                 <FooterRow text="加载出错，点击重试" />
               </Touch>
             )}
@@ -146,7 +141,7 @@ export default class GroupBuySelectCity extends Screen<GroupBuySelectCityParams,
               />
             )}
           </Option>
-          {!stores && <Coming />}
+          {awaited && <Coming />}
           <BuyWayPicker callBack={this.takePayWay} />
         </Scroll>
         <MainButton pinned text={this.props.buttonTitle || "确定"} onPress={this.takeUserSelectCarTyp} />

@@ -27,11 +27,7 @@ async function askForBrands(): Promise<BrandIndex> {
 
 /** The brands that have cars on a loan. One is handed back where the caller asks for that; else its series open. */
 export default class BrandSelectForLoan extends Screen<Pick<BrandIndexListProps, "isReturnBrandFun">> {
-  private readonly brands = this.loads(askForBrands);
-
-  override componentDidMount() {
-    this.brands.load();
-  }
+  private readonly brands = this.opensWith(askForBrands);
 
   override render() {
     const { isReturnBrandFun } = this.props;

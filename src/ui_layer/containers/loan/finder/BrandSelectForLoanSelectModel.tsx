@@ -26,11 +26,7 @@ function askForSeries({ brandId, brandName }: LoanModelSelectParams): Promise<Lo
 
 /** The series of one brand that can be had on a loan. */
 export default class BrandSelectForLoanSelectModel extends Screen<LoanModelSelectParams> {
-  private readonly series = this.loads(() => askForSeries(this.props));
-
-  override componentDidMount() {
-    this.series.load();
-  }
+  private readonly series = this.opensWith(() => askForSeries(this.props));
 
   override render() {
     const name = givenText(this.props.brandName);

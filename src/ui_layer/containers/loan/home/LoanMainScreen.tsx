@@ -20,12 +20,10 @@ const AFTER_CLOSING_MS = 10;
 
 /** The entrance to buying a car in instalments. What can't be had stays empty: the ways on still work. */
 export default class LoanMainScreen extends Screen {
-  private readonly options = this.loads(askForLoanOptions);
-  private readonly adverts = this.loads(() => inTime(askForLoanAdverts()));
+  private readonly options = this.opensWith(askForLoanOptions);
+  private readonly adverts = this.opensWith(() => inTime(askForLoanAdverts()));
 
   override componentDidMount() {
-    this.options.load();
-    this.adverts.load();
     this.until(prepareScenes("VariedSelectForLoan", "CommonLoanPage"));
   }
 

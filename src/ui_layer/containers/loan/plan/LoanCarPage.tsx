@@ -30,7 +30,7 @@ export class LoanCarPage<P extends LoanProduct> extends Screen<LoanCarPageProps<
   private productId = this.props.productId;
   private answers = 0;
 
-  private readonly car = this.loads(
+  private readonly car = this.opensWith(
     async () => {
       const { productId } = this;
       return carOf(productId, recordOf(await this.props.ask(productId)));
@@ -42,10 +42,6 @@ export class LoanCarPage<P extends LoanProduct> extends Screen<LoanCarPageProps<
       tell: ({ message }) => HelperUtils.alert(message),
     },
   );
-
-  override componentDidMount() {
-    this.car.load();
-  }
 
   private openModels = () => this.drawer.current?.open();
 

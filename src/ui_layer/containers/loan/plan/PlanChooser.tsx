@@ -38,16 +38,12 @@ export class PlanChooser extends Screen<PlanChooserProps> {
   private terms = this.first.terms;
   private stopPause: Stop | undefined;
 
-  private readonly plan = this.loads(async () => {
+  private readonly plan = this.opensWith(async () => {
     const { terms, first } = this;
     if (terms === first.terms) return this.props.complete?.(first) ?? first;
     await this.pause();
     return this.props.ask(terms);
   });
-
-  override componentDidMount() {
-    this.plan.load();
-  }
 
   /** A pause that the next one cuts short never ends. */
   private pause = () =>

@@ -30,11 +30,7 @@ async function askHandbook(carModelId: Id) {
 
 /** What a model needs at which mileage. */
 export default class NSelfMainTainManual extends Screen<Params> {
-  private readonly handbook = this.loads(() => askHandbook(givenId(this.props.carModelId) ?? 0));
-
-  override componentDidMount() {
-    this.handbook.load();
-  }
+  private readonly handbook = this.opensWith(() => askHandbook(givenId(this.props.carModelId) ?? 0));
 
   override render() {
     const { brandImgUrl, brandName, carModelName } = this.props;

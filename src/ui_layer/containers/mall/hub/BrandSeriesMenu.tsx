@@ -24,16 +24,12 @@ const openSeries = (_maker: SubBrand, { id }: CarSerial) =>
 
 /** The series of a brand, each of which leads to its floor-price offers. */
 export class BrandSeriesMenu extends Screen<BrandSeriesMenuProps> {
-  private readonly makers = this.loads(
+  private readonly makers = this.opensWith(
     () => askForMakers(addressOf(SERIES_OF_BRAND, this.props.carSumData[2] ?? "")),
     {
       onData: (makers) => makers.length === 0 && this.whenShown(() => HelperUtils.alert("无数据")),
     },
   );
-
-  override componentDidMount() {
-    this.makers.load();
-  }
 
   override render() {
     const { carSumData, close } = this.props;

@@ -45,17 +45,13 @@ function holdBrands(floors: HubFloor[]) {
 const bind = bindStore([], { fetchChannel: withAnswer(fetchFloorPriceChannel<HubChannel>) });
 
 class Hub extends Screen<{ onPress: (brand: HotBrandRecord) => void } & BoundTo<typeof bind>> {
-  private readonly floors = this.loads(
+  private readonly floors = this.opensWith(
     () =>
       new Promise<ApiEnvelope<HubChannel>>((hear) => this.props.fetchChannel(CHANNEL_CITY_ID, hear))
         .then(dataOf)
         .then(floorsOf),
     { onData: holdBrands },
   );
-
-  override componentDidMount() {
-    this.floors.load();
-  }
 
   private floor({ index, items, indexItems }: HubFloor) {
     switch (index) {

@@ -18,11 +18,7 @@ const MANNER = { featuredLeft: "剩余:", tileLeft: "剩余", buttonOnly: true }
 /** The older mall: fixed prices only, under a strip that folds away while the user reads on. */
 export default class BuyChannelPage extends Screen<object, { stripShown: boolean }> {
   override state = { stripShown: true };
-  private readonly floors = this.loads(readFloors);
-
-  override componentDidMount() {
-    this.floors.load();
-  }
+  private readonly floors = this.opensWith(readFloors);
 
   private followDrag = (scrolled: number) => this.setState({ stripShown: scrolled <= 0 });
 
@@ -58,11 +54,7 @@ const BuyChannelBar = ({ dataArray, height }: { dataArray: readonly BuyChannelIt
 );
 
 class BuyChannelBody extends Screen<{ onDragEnd: (scrolled: number) => void }> {
-  private readonly floors = this.loads(readFloors);
-
-  override componentDidMount() {
-    this.floors.load();
-  }
+  private readonly floors = this.opensWith(readFloors);
 
   override render() {
     return (

@@ -11,11 +11,9 @@ import { MessagePage, NoMessages } from "../parts";
 
 /** One announcement of the platform. */
 export default class PlatformInfoDetail extends Screen<{ articleid?: Id | undefined }> {
-  private readonly article = this.loads(() => MessageApi.announcement(givenId(this.props.articleid) ?? 1));
-
-  override componentDidMount() {
-    this.article.load();
-  }
+  private readonly article = this.opensWith(() =>
+    MessageApi.announcement(givenId(this.props.articleid) ?? 1),
+  );
 
   private get title(): string {
     const { data, failure } = this.article;

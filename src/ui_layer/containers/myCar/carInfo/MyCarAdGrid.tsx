@@ -22,13 +22,9 @@ async function askForAdverts(): Promise<ApiEnvelope<AdItem[]>> {
 
 /** What the operators offer to the owner of a car. */
 export class MyCarAdGrid extends Screen {
-  private readonly adverts = this.loads(
+  private readonly adverts = this.opensWith(
     storedFirst({ key: "MYCARADVKEY", ask: askForAdverts, read: listOf<AdItem> }),
   );
-
-  override componentDidMount() {
-    this.adverts.load();
-  }
 
   override render() {
     return <Box style={look.grid}>{this.adverts.data?.slice(0, SHOWN).map(this.renderAdvCell)}</Box>;

@@ -46,13 +46,9 @@ const optionsOf = (sent: SentList<SeriesSpecOption>): SeriesSpecOption[] =>
 /** Narrows a series down to one of its years or displacements. */
 export class SpecStep extends Screen<SpecStepProps, State> {
   override state: State = { marked: undefined };
-  private readonly options = this.loads(() => this.props.load().then(dataOf).then(optionsOf), {
+  private readonly options = this.opensWith(() => this.props.load().then(dataOf).then(optionsOf), {
     onData: (options) => this.setState({ marked: options.findLast((one) => this.props.chosen?.(one)) }),
   });
-
-  override componentDidMount() {
-    this.options.load();
-  }
 
   private pick = (option: SeriesSpecOption) => {
     this.setState({ marked: option });

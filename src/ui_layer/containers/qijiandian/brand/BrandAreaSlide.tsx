@@ -12,12 +12,8 @@ import { askForAllAreas, type BrandArea } from "./brandAreas";
 
 /** The side menu of all brands. Opened through a reference. */
 export class BrandAreaSlide extends Screen {
-  private readonly areas = this.loads(askForAllAreas);
+  private readonly areas = this.opensWith(askForAllAreas);
   private readonly drawer = createRef<SlideInDrawer>();
-
-  override componentDidMount() {
-    this.areas.load();
-  }
 
   toggle = (): void => {
     const drawer = this.drawer.current;

@@ -31,11 +31,10 @@ async function askForFollowers(area: BrandArea | undefined) {
 
 /** The brand's mark, name and fans, in place of a title bar. It asks and follows by itself. */
 export class BrandDetailsHeader extends Screen<BrandDetailsHeaderProps> {
-  private readonly followers = this.loads(() => askForFollowers(this.props.area));
+  private readonly followers = this.opensWith(() => askForFollowers(this.props.area));
 
   override componentDidMount() {
     this.listen("userChanged", this.followers.restart);
-    this.followers.load();
   }
 
   private followClick = this.once(async (brandAreaId: Id) => {

@@ -46,17 +46,13 @@ export default class MerchantList extends Screen<MerchantListParams> {
   private readonly car: MerchantListParams =
     this.props.carBrand || this.props.carModel ? this.props : SAMPLE_CAR;
   private readonly brandId = givenId(this.car.carBrand?.id) ?? 0;
-  private readonly dealers = this.loads(() =>
+  private readonly dealers = this.opensWith(() =>
     getList<QuotingDealer>(ApiEndpoints.PRICE_MERCHANT_LIST_2, {
       carModelId: givenId(this.car.carModel?.id) ?? 0,
       cityId: newCarCity().id,
       brandId: this.brandId,
     }),
   );
-
-  override componentDidMount() {
-    this.dealers.load();
-  }
 
   private inquire({ id, name, address, merchantType }: AgencyInfo) {
     const { carSerial, carBrand } = this.car;

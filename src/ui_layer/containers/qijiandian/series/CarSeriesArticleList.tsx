@@ -11,13 +11,9 @@ import { askForNews, openNews } from "../lists/seriesNews";
 
 /** The first three articles about the series; nothing while there are none. */
 export class CarSeriesArticleList extends Screen<{ carSerialId: Id }> {
-  private readonly articles = this.loads(async () =>
+  private readonly articles = this.opensWith(async () =>
     listOf(dataOf(await askForNews(this.props.carSerialId, 1, 3))?.data),
   );
-
-  override componentDidMount() {
-    this.articles.load();
-  }
 
   override render() {
     const { carSerialId } = this.props;

@@ -11,14 +11,13 @@ import { askForDealers, openDealer } from "../dealers";
 
 /** The brand's dealers in the new-car city; nothing while there are none. */
 export class CarSeriesDealerView extends Screen<{ brandId: Id }> {
-  private readonly dealers = this.loads(() =>
+  private readonly dealers = this.opensWith(() =>
     askForDealers({ cityId: newCarCity().id, brandId: this.props.brandId }),
   );
 
   override componentDidMount() {
     // The heading names the app's city, wherever that is changed.
     this.listen("EVENT_REFRESH_NEWCAR_DROP", this.dealers.restart);
-    this.dealers.load();
   }
 
   override render() {

@@ -31,12 +31,11 @@ const BOUNCE = { transform: [0.7, 1.25, 0.9, 1.05, 1].map((size) => `scale(${siz
 /** A series: its models, its brand's dealers in the new-car city, and what is written about it. */
 class CarSeriesMain extends Screen<CarSeriesMainParams & BoundTo<typeof bind>> {
   private readonly carSerialId = givenId(this.props.carSerialId) ?? 0;
-  private readonly series = this.loads(() => askForSerial(this.carSerialId, false));
+  private readonly series = this.opensWith(() => askForSerial(this.carSerialId, false));
   private readonly comparison = createRef<HTMLDivElement>();
 
   override componentDidMount() {
     this.props.restoreComparison();
-    this.series.load();
     this.until(prepareScenes("CarModelDetailPage"));
   }
 

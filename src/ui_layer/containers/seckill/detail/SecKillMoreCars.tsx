@@ -18,16 +18,12 @@ async function askForOthers(): Promise<SecKillActivity[]> {
 
 /** A strip of other sales; nothing without any. */
 export class SecKillMoreCars extends Screen {
-  private readonly others = this.loads(askForOthers, {
+  private readonly others = this.opensWith(askForOthers, {
     onFailure: (failure) =>
       failure instanceof Refusal
         ? LogInfo("限时抢购猜你喜欢数据为空")
         : LogInfo("限时抢购猜你喜欢数据错误", failure),
   });
-
-  override componentDidMount() {
-    this.others.load();
-  }
 
   override render() {
     return <CarStrip title="猜您喜欢">{each(this.others.data ?? [], otherCar)}</CarStrip>;

@@ -10,14 +10,13 @@ import { SaleOnOffer } from "./SaleOnOffer";
 
 /** The page of a car in a flash sale: it loads the offer, and again after an order. */
 export default class SecKillNewCarDetail extends Screen<SecKillNewCarDetailParams> {
-  private readonly sale = this.loads(() => askForSale(this.props), {
+  private readonly sale = this.opensWith(() => askForSale(this.props), {
     onData: (sale) => NewCarDetailViewMessage.action(viewMessageOf(sale)),
     tell: ({ message }) => HelperUtils.alert(message),
   });
 
   override componentDidMount() {
     this.listen("HAS_POPTO_REFRESH", this.sale.load);
-    this.sale.load();
   }
 
   override render() {

@@ -48,16 +48,12 @@ export class SaleOptions extends Screen<{ sale: FlashSale }, State> {
     allStores: false,
   };
   private readonly page = createRef<Scroll>();
-  private readonly stores = this.loads(() => this.askForCityStores(), {
+  private readonly stores = this.opensWith(() => this.askForCityStores(), {
     onData: (stores) => {
       if (stores.length === 0) showToast("当前城市暂无提车地址!!");
       this.setState({ allCities: false });
     },
   });
-
-  override componentDidMount() {
-    this.stores.load();
-  }
 
   get callbackData(): SaleOptionsChoice {
     const { cityIndex, isLoan, storeIndex } = this.state;

@@ -19,15 +19,11 @@ interface SelectSkuParams {
 /** City, store and way to pay for a car of a flash sale that a link names. */
 export default class SecKillNewCarDetailSelectSKU extends Screen<SelectSkuParams> {
   private readonly options = createRef<SaleOptions>();
-  private readonly sale = this.loads(async () => {
+  private readonly sale = this.opensWith(async () => {
     const { activityId, goodsSku } = this.props.data?.activity ?? {};
     const { applyId, goodsSkuId } = goodsSku ?? {};
     return givenId(goodsSkuId) ? askForSale({ activityId, applyId, goodsSkuId }) : sampleOffer;
   });
-
-  override componentDidMount() {
-    this.sale.load();
-  }
 
   override componentWillUnmount() {
     super.componentWillUnmount();

@@ -66,7 +66,7 @@ export abstract class UserCentrePage extends Screen<UserCentreProps> {
   protected readonly yearCard = this.loads(fetchYearCard);
   /** Greets the user before his summary is there, or without it. */
   private readonly lastKnown = this.loads(() => SessionStore.getCustInfo<CustomerInfo>());
-  private readonly visits = this.loads(() => BrowseHistoryStore.getAllBrowseCount(), {
+  private readonly visits = this.opensWith(() => BrowseHistoryStore.getAllBrowseCount(), {
     onData: (count) => this.props.saveBrowseCount(count),
   });
 
@@ -82,7 +82,6 @@ export abstract class UserCentrePage extends Screen<UserCentreProps> {
     this.listen("USER_LOGIN_NOTIFY", () => this.forceUpdate());
 
     for (const load of [this.lastKnown, this.summary, this.yearCard]) this.forUser(load);
-    this.visits.load();
     this.whenIdle(() =>
       this.later(START_MS, () => {
         bindAppDevice(this.summary.data?.customerId);

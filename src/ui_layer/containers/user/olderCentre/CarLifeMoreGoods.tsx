@@ -20,12 +20,8 @@ async function fetchGoods(): Promise<GoodsAd[]> {
 
 /** Goods that the user may like, ready for the cart. Nothing while there are none. */
 export default class CarLifeMoreGoods extends Screen<object> {
-  private readonly goods = this.loads(fetchGoods);
+  private readonly goods = this.opensWith(fetchGoods);
   private readonly flying = createRef<FlyingGoods>();
-
-  override componentDidMount() {
-    this.goods.load();
-  }
 
   override render() {
     const goods = this.goods.data ?? [];

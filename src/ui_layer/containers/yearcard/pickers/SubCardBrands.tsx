@@ -17,12 +17,8 @@ interface SubCardBrandsParams {
 /** Picks a car for the web page that offers the sub card. */
 export default class SubCardBrands extends Screen<SubCardBrandsParams, { brand?: SubCardBrand }> {
   override state: { brand?: SubCardBrand } = {};
-  private readonly brands = this.loads(askForSubCardBrands);
+  private readonly brands = this.opensWith(askForSubCardBrands);
   private readonly drawer = createRef<SlideInDrawer>();
-
-  override componentDidMount() {
-    this.brands.load();
-  }
 
   private showCars = (brand: SubCardBrand) => {
     this.setState({ brand });

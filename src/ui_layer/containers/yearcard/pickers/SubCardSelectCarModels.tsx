@@ -29,11 +29,7 @@ async function askForModels(seriesId: Id | undefined) {
 }
 
 export default class SubCardSelectCarModels extends Screen<SubCardSelectCarModelsParams> {
-  private readonly models = this.loads(() => askForModels(givenId(this.props.seriesId)));
-
-  override componentDidMount() {
-    this.models.load();
-  }
+  private readonly models = this.opensWith(() => askForModels(givenId(this.props.seriesId)));
 
   private pick = ({ id, name }: ListedModel) => {
     const { brandId = "", brandName = "", carSeriesId = "", carSeriesName = "" } = this.props.carinfo ?? {};

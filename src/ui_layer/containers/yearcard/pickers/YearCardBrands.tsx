@@ -14,11 +14,7 @@ export interface YearCardPickerParams {
 }
 
 export default class YearCardBrands extends Screen<YearCardPickerParams> {
-  private readonly brands = this.loads(askForBrands);
-
-  override componentDidMount() {
-    this.brands.load();
-  }
+  private readonly brands = this.opensWith(askForBrands);
 
   private pick = (carBrand: Named) =>
     openScene("YearCardSerialList", { carBrand, callback: this.props.callback });

@@ -10,11 +10,7 @@ import { SeriesList } from "./SeriesList";
 import type { YearCardPickerParams } from "./YearCardBrands";
 
 export default class YearCardSerialList extends Screen<YearCardPickerParams & { carBrand?: Named }> {
-  private readonly series = this.loads(() => askForSeries(givenId(this.props.carBrand?.id) ?? ""));
-
-  override componentDidMount() {
-    this.series.load();
-  }
+  private readonly series = this.opensWith(() => askForSeries(givenId(this.props.carBrand?.id) ?? ""));
 
   private pick = (serialData: Named) => {
     const { carBrand = {}, callback } = this.props;

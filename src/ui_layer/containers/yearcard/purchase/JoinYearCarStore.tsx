@@ -23,11 +23,7 @@ async function askForAdvert(apCode: string): Promise<AdItem> {
 
 /** The stores that take a card: one tall picture of an advert position. */
 export default class JoinYearCarStore extends Screen<{ apCode?: string }> {
-  private readonly advert = this.loads(() => askForAdvert(givenText(this.props.apCode) || "MA-ZCM-01"));
-
-  override componentDidMount() {
-    this.advert.load();
-  }
+  private readonly advert = this.opensWith(() => askForAdvert(givenText(this.props.apCode) || "MA-ZCM-01"));
 
   private pictureEnded = (loaded: boolean) => {
     if (!loaded) this.advert.drop("图片加载失败");

@@ -39,11 +39,10 @@ class NormalSelectCityForWeb extends Screen<BuyOptionsWebParams & BoundTo<typeof
   override state = { busy: false };
   private readonly request = requestOf(this.props);
   private readonly isInquiry = this.request.buytype === buyTypeFloorPrice;
-  private readonly offer = this.loads(() => askForOffer(this.request));
+  private readonly offer = this.opensWith(() => askForOffer(this.request));
   private selection: BuyOptionsSelection | undefined;
 
   override componentDidMount() {
-    this.offer.load();
     if (!this.isInquiry) return;
     // The free chances are the user's, and an inquiry takes one.
     this.listen("userChanged", this.offer.load);

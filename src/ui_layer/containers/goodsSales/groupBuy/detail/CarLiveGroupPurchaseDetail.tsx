@@ -19,7 +19,7 @@ const bind = bindStore([], { carLiveGroupPurchaseDetailDatum, clearDetail });
 /** One group buy of car goods. It keeps its own answer: another offer may be opened above it. */
 class CarLiveGroupPurchaseDetail extends Screen<GroupBuyDetailParams & BoundTo<typeof bind>> {
   private readonly ids = offerIdsOf(this.props);
-  private readonly offer = this.loads(() =>
+  private readonly offer = this.opensWith(() =>
     new Promise<ApiEnvelope<GroupBuyActivity>>((hear) => {
       this.props.carLiveGroupPurchaseDetailDatum(this.ids, hear);
     }).then(offerIn),
@@ -28,7 +28,6 @@ class CarLiveGroupPurchaseDetail extends Screen<GroupBuyDetailParams & BoundTo<t
   override componentDidMount() {
     this.until(prepareScenes("RealgoodsSettlement"));
     this.until(this.props.clearDetail);
-    this.offer.load();
   }
 
   override render() {

@@ -11,11 +11,7 @@ interface GroupBuyCommentSummaryProps {
 }
 
 export class GroupBuyCommentSummary extends Screen<GroupBuyCommentSummaryProps> {
-  private readonly reviews = this.loads(() => getCommentList(this.props.skuId));
-
-  override componentDidMount() {
-    this.reviews.load();
-  }
+  private readonly reviews = this.opensWith(() => getCommentList(this.props.skuId));
 
   override componentDidUpdate({ offer, skuId }: GroupBuyCommentSummaryProps) {
     if (skuId !== this.props.skuId) this.reviews.restart();

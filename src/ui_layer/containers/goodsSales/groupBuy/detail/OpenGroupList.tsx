@@ -29,11 +29,7 @@ interface OpenGroupListProps {
 
 /** Groups that others have opened, and that wait for members. */
 export class OpenGroupList extends Screen<OpenGroupListProps> {
-  private readonly groups = this.loads(() => getOpenGroups(this.props.ids));
-
-  override componentDidMount() {
-    this.groups.load();
-  }
+  private readonly groups = this.opensWith(() => getOpenGroups(this.props.ids));
 
   override componentDidUpdate({ offer, sku }: OpenGroupListProps) {
     if (offer !== this.props.offer || sku !== this.props.sku) this.groups.load();

@@ -30,17 +30,13 @@ export default class CommonLoanPageOld extends Screen<CommonLoanPageOldParams> {
   private wish: Wish = {};
   private selection: BuyOptionsSelection | undefined;
 
-  private readonly plans = this.loads(() => askForPlans(this.props, this.wish), {
+  private readonly plans = this.opensWith(() => askForPlans(this.props, this.wish), {
     onData: ({ wish }) => {
       this.wish = wish;
     },
     onFailure: () => this.takeBack(),
     tell: ({ message }) => HelperUtils.alert(message),
   });
-
-  override componentDidMount() {
-    this.plans.load();
-  }
 
   private choose(change: Wish) {
     this.wish = { ...this.wish, ...change };

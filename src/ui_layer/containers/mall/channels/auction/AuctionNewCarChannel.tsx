@@ -34,14 +34,10 @@ const withWords =
 export default class AuctionNewCarChannel extends Screen {
   static readonly storedAs = "AuctionNewCarChannel";
 
-  private readonly channel = this.loads(
+  private readonly channel = this.opensWith(
     withWords(storedFirst({ key: AuctionNewCarChannel.storedAs, ask, read: auctionsOf })),
     { tell: toastFailure },
   );
-
-  override componentDidMount() {
-    this.channel.load();
-  }
 
   private card = (item: AuctionChannelItem) => (
     <AuctionChannelCard items={item} callBackFun={this.channel.load} />

@@ -41,13 +41,9 @@ function displayOf(data: FixPriceChannelData | undefined): WindowDisplay {
 export default class FixPriceChannelPage extends Screen {
   static readonly storedAs = "FixPriceChannelPage";
 
-  private readonly channel = this.loads(
+  private readonly channel = this.opensWith(
     storedFirst({ key: FixPriceChannelPage.storedAs, ask: askForFixedPrices, read: displayOf }),
   );
-
-  override componentDidMount() {
-    this.channel.load();
-  }
 
   override render() {
     return (

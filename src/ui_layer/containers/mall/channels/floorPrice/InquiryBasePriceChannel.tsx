@@ -32,14 +32,10 @@ export default class InquiryBasePriceChannel extends Screen {
   /** A fresh answer is laid over the stored copy. */
   private read = (floors: InquiryFloors): InquirySections => withFloors(this.channel.data ?? {}, floors);
 
-  private readonly channel = this.loads(
+  private readonly channel = this.opensWith(
     storedFirst({ key: InquiryBasePriceChannel.storedAs, ask: askForFloors, read: this.read }),
     { onFailure: (failure) => LogInfo("err : ", failure) },
   );
-
-  override componentDidMount() {
-    this.channel.load();
-  }
 
   override render() {
     return <ChannelPage from={this.channel}>{(sections) => <Sections {...sections} />}</ChannelPage>;

@@ -44,16 +44,12 @@ const card = (group: NewCarGroupBuyActivity) => <GroupBuyCard group={group} onPr
 export default class GroupChannelPage extends Screen {
   static readonly storedAs = "GroupChannelPage";
 
-  private readonly channel = this.loads(
+  private readonly channel = this.opensWith(
     storedFirst({ key: GroupChannelPage.storedAs, ask, read: groupsOf }),
     {
       onFailure: (failure) => this.failed(failure),
     },
   );
-
-  override componentDidMount() {
-    this.channel.load();
-  }
 
   private failed(failure: LoadFailure): void {
     LogInfo("err : ", failure);
