@@ -11,7 +11,7 @@ import {
   statusOf,
 } from "../data/carSales/flashSales";
 import { activityOf, detailOf, idsOf } from "../data/carSales/flashSalesAnswer";
-import { type Sale, salesOf } from "../data/carSales/offersOnSale";
+import { type Sale, saleAt, salesOf } from "../data/carSales/offersOnSale";
 import { ordersOf } from "../data/orders/orders";
 import { sendSmsCode } from "../data/users/smsCodes";
 import { drawCaptcha, isCaptcha } from "../drawing/captcha";
@@ -36,7 +36,7 @@ function ranked(): Sale[] {
   return salesOf("flash").sort((a, b) => rank(a) - rank(b) || a.endsAt - b.endsAt);
 }
 
-const allDaySale = () => salesOf("flash")[3];
+const allDaySale = () => saleAt("flash", 3);
 
 function channel({ user }: Call): Envelope {
   const sales = ranked();

@@ -1,6 +1,6 @@
 // The order of a won car.
 import { OrderType } from "@app/services/order/OrderModel";
-import { roundBefore, type Sale, salesOf } from "../carSales/offersOnSale";
+import { roundBefore, type Sale, saleAt } from "../carSales/offersOnSale";
 import type { CarSale } from "../carSales/orders";
 import { limitOf, stepOf } from "./auctions";
 
@@ -15,7 +15,7 @@ export const wonCarOf = (sale: Sale, price: number): CarSale => ({
 export const winningPriceOf = (sale: Sale): number => limitOf(sale) + stepOf(sale);
 
 export function auctionAt(place: number, roundsAgo = 0): Sale {
-  const present = salesOf("auction")[place];
+  const present = saleAt("auction", place);
   const sale = present && roundBefore(present, roundsAgo);
   if (!sale) throw new Error(`no auction at place ${place}`);
   return sale;

@@ -212,5 +212,5 @@ const DRAWN_ALL_ROUND: readonly Body[] = ["sedan", "suv", "electric-suv", "hatch
 export const otherViewsOf = (body: Body): string[] =>
   DRAWN_ALL_ROUND.includes(body) ? [`${body}-front`, `${body}-rear`] : [];
 
-export const carModelById = (id: unknown): CarModel | undefined =>
-  carModels.find((model) => model.id === Number(id));
+const modelsById = new Map(carModels.map((model) => [model.id, model]));
+export const carModelById = (id: unknown): CarModel | undefined => modelsById.get(Number(id));

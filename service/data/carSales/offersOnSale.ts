@@ -96,7 +96,7 @@ const clock = remembered(() => ({ startedAt: now() }));
 const added = remembered((): Record<number, number> => ({}));
 
 /** Without a round, the present one. */
-function saleAt(way: SaleWay, place: number, wanted?: number): Sale | undefined {
+export function saleAt(way: SaleWay, place: number, wanted?: number): Sale | undefined {
   const [modelId, ...minutes] = PLANS[way][place] ?? [];
   const model = carModelById(modelId);
   const [waits = 0, runs = 0, rests = 0, gone = 0] = minutes.map((span = 0) => span * MINUTE_MS);

@@ -2,7 +2,7 @@
 
 import { HOUR, now } from "../../clock";
 import { offerOfModel } from "../carSales/offers";
-import { demoOrderId, demoOrders } from "../orders/demo";
+import { demoOrder } from "../orders/demo";
 import { placedAt } from "../orders/record";
 import { cityById } from "../places/cities";
 import { INQUIRY_DEPOSIT, type Inquiry, inquiryFrom } from "./record";
@@ -20,10 +20,10 @@ function asked(number: number, modelId: number, hoursAgo: number, more: Partial<
 
 /** Takes dealer, price and paint from the order that it has become. */
 function bought(inquiry: Inquiry): Inquiry {
-  const order = demoOrders().find(({ id }) => id === demoOrderId("unpaidCar"));
-  const [line] = order?.items ?? [];
+  const order = demoOrder("unpaidCar");
+  const [line] = order.items;
   const [first] = inquiry.quotes;
-  if (!order || !line || !first) return inquiry;
+  if (!line || !first) return inquiry;
   const paint = line.itemExtendinfo?.snapshootInfo?.attrs?.外观颜色;
   const sku = inquiry.offer.skus.find(({ exterior }) => exterior === paint) ?? inquiry.sku;
   const quote = { ...first, dealer: { ...first.dealer, ...order.merchant }, price: line.salePrice };

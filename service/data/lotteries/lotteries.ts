@@ -3,7 +3,7 @@
 import { HOUR, MINUTE, now } from "../../clock";
 import { inTurn } from "../../lists";
 import { remembered, state, type User } from "../../state";
-import { roundBefore, type Sale, saleById, salesOf } from "../carSales/offersOnSale";
+import { roundBefore, type Sale, saleAt, saleById, salesOf } from "../carSales/offersOnSale";
 import { DEMO_PURCHASES } from "./demo";
 
 export const StageStatus = { onSale: 2, countingDown: 3, drawn: 4 } as const;
@@ -34,7 +34,7 @@ function demoOrders(): Record<number, Order[]> {
   const orders: Record<number, Order[]> = {};
   for (const { place, hoursAgo, count, isLucky } of DEMO_PURCHASES) {
     const at = now() - hoursAgo * HOUR;
-    let sale = salesOf("lottery")[place];
+    let sale = saleAt("lottery", place);
     while (sale && sale.beginsAt > at) sale = roundBefore(sale);
     if (sale)
       orders[sale.activityId] = [{ id: `${sale.activityId}-u0`, user: state.users[0], count, at, isLucky }];

@@ -83,6 +83,9 @@ function orderOf([hours, draft, ...statuses]: Row, place: number): Order {
   return order;
 }
 
+export const demoOrder = (name: keyof typeof TABLE): Order =>
+  orderOf(TABLE[name], Object.keys(TABLE).indexOf(name));
+
 export const demoOrders = (): Order[] =>
   Object.values<Row>(TABLE)
     .map(orderOf)

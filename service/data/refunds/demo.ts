@@ -1,7 +1,7 @@
 // The demo user's refunds: one in every status.
 import { ServiceType } from "@app/services/order/RefundModel";
 import { HOUR, now } from "../../clock";
-import { demoOrderId, demoOrders } from "../orders/demo";
+import { demoOrder } from "../orders/demo";
 import { inStatus, type Refund, refundLine, Status } from "./record";
 
 export const FIRST_ID = 730_001;
@@ -9,9 +9,15 @@ export const FIRST_ID = 730_001;
 const { RETURN_GOODS, REFUND_ONLY } = ServiceType;
 const waybill = { companyName: "雁程速运", expressNumber: "YC4402918837561" };
 
+const refundedOrders = () => ({
+  returnedGoods: demoOrder("returnedGoods"),
+  disputedGoods: demoOrder("disputedGoods"),
+  refundedWash: demoOrder("refundedWash"),
+});
+
 type Row = [
   status: Status,
-  order: Parameters<typeof demoOrderId>[0],
+  order: keyof ReturnType<typeof refundedOrders>,
   places: number[],
   serviceType: number,
   reason: string,
@@ -41,10 +47,9 @@ const TABLE: Row[] = [
 ];
 
 export function demoRefunds(): Refund[] {
-  const orders = demoOrders();
-  return TABLE.flatMap(([status, name, places, serviceType, reason, refundDes], place) => {
-    const order = orders.find(({ id }) => id === demoOrderId(name));
-    if (!order) return [];
+  const orders = refundedOrders();
+  return TABLE.map(([status, name, places, serviceType, reason, refundDes], place) => {
+    const order = orders[name];
     const items = order.items.filter((_, at) => places.includes(at));
     const since = now() - (place + 1) * HOUR;
     const photo = items[0]?.itemExtendinfo?.snapshootInfo?.imgUrl ?? "";

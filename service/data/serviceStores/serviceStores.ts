@@ -32,12 +32,18 @@ export interface Store {
   takesYearCard: boolean;
 }
 
+const hourText = (hour: number) => `${String(hour % 24).padStart(2, "0")}:00`;
+const slotsOf = (opens: number, closes: number) =>
+  Array.from({ length: closes - opens }, (_, hour) =>
+    [hour, hour + 1].map((h) => hourText(opens + h)).join("-"),
+  );
+
 /** The first two are in every district, the others in a city's first one only. */
 const CHAINS = [
-  { name: "davo养车", picture: "shop-service", km: 1.2, hours: [8, 21], level: 1 },
-  { name: "驰安汽车服务中心", picture: "shop-dealer", km: 2.6, hours: [9, 18], level: 1.25 },
-  { name: "车小匠快修快保", picture: "shop-wash", km: 4.1, hours: [10, 24], level: 0.9 },
-  { name: "广和轮胎养护", picture: "tyre-fitting", km: 6.3, hours: [9, 19], level: 0.85 },
+  { name: "davo养车", picture: "shop-service", km: 1.2, slots: slotsOf(8, 21), level: 1 },
+  { name: "驰安汽车服务中心", picture: "shop-dealer", km: 2.6, slots: slotsOf(9, 18), level: 1.25 },
+  { name: "车小匠快修快保", picture: "shop-wash", km: 4.1, slots: slotsOf(10, 24), level: 0.9 },
+  { name: "广和轮胎养护", picture: "tyre-fitting", km: 6.3, slots: slotsOf(9, 19), level: 0.85 },
 ] as const;
 export const Chain = { OWN: 0, DEALER: 1, QUICK: 2, TYRES: 3 } as const;
 
@@ -57,16 +63,10 @@ const ROADS = [
   "站前路",
 ];
 
-const hourText = (hour: number) => `${String(hour % 24).padStart(2, "0")}:00`;
-const slotsOf = ([opens, closes]: readonly [number, number]) =>
-  Array.from({ length: closes - opens }, (_, hour) =>
-    [hour, hour + 1].map((h) => hourText(opens + h)).join("-"),
-  );
-
 export const countyIdOf = (city: City, place: number): number => city.id * 100 + place + 1;
 
 const storesOfDistrict = (city: City, district: string, place: number): Store[] =>
-  CHAINS.slice(0, place === 0 ? CHAINS.length : 2).map(({ name, picture, km, hours, level }, chain) => {
+  CHAINS.slice(0, place === 0 ? CHAINS.length : 2).map(({ name, picture, km, slots, level }, chain) => {
     const outskirts = km + place * 3.4;
     const road = ROADS[(city.id + place * 4 + chain) % ROADS.length];
     const bearing = place * 2.4 + chain * 0.7;
@@ -85,7 +85,7 @@ const storesOfDistrict = (city: City, district: string, place: number): Store[] 
       phone: chain === Chain.TYRES ? "" : `400-8${chain}${place}-${city.id % 10000}`,
       picture: pictureOf(`goods/${picture}.svg`),
       goodReviews: chain === Chain.TYRES ? 0 : 40 + ((city.id + place * 157 + chain * 311) % 460),
-      slots: slotsOf(hours),
+      slots,
       priceLevel: level - (place % 3) * 0.04,
       takesYearCard: chain !== Chain.TYRES,
     };
@@ -96,12 +96,12 @@ const storesOf = (city: City): Store[] =>
 
 /** A dealer of new cars maintains them too. His workshop is in no list: it is booked from his pages. */
 function workshopOf({ brandId: _, address, score, ...dealer }: Dealer): Store {
-  const { hours, level } = CHAINS[Chain.DEALER];
+  const { slots, level } = CHAINS[Chain.DEALER];
   return {
     ...dealer,
     chain: Chain.DEALER,
     isDealer: true,
-    slots: slotsOf(hours),
+    slots,
     priceLevel: level,
     street: address.slice(dealer.district.length),
     outskirts: kilometres(dealer, dealer.city),
