@@ -249,7 +249,7 @@ async function walk(name: keyof typeof roads, seed: number) {
 // `WALKS=500 npx vitest run test/checkouts.test.tsx` takes as many walks in place of the few kept ones.
 const seeds = process.env.WALKS
   ? Array.from({ length: Number(process.env.WALKS) }, (_, place) => place)
-  : [11, 35, 40];
+  : [1, 11, 35, 40];
 const names = Object.keys(roads) as (keyof typeof roads)[];
 
 test.each(names.flatMap((name) => seeds.map((seed) => [name, seed] as const)))(

@@ -39,12 +39,10 @@ export class HeldSettlement {
     return this.follow(this.hear(send()));
   }
 
-  /** Learns the goods from an answer, unless a newer purchase leaves open which came last. */
+  /** Learns the goods from an answer. */
   async hear<T extends CartData | undefined>(sent: Promise<ApiEnvelope<T>>): Promise<ApiEnvelope<T>> {
-    const isSameVisit = unchanged(() => this.visit);
     const answer = await sent;
-    if (isDone(answer) && answer.data?.cartTmerchantList)
-      this.goods = isSameVisit() ? goodsIn(answer.data) : undefined;
+    if (isDone(answer) && answer.data?.cartTmerchantList) this.goods = goodsIn(answer.data);
     return answer;
   }
 
@@ -55,8 +53,13 @@ export class HeldSettlement {
   }
 
   private follow<T>(sent: Promise<T>): Promise<T> {
-    // Whoever has asked takes the answer before anything else goes on.
-    const over = sent.finally(() => clock.wait(0));
+    const isSameVisit = unchanged(() => this.visit);
+    const over = sent.finally(() => {
+      // A newer purchase leaves open which came last.
+      if (!isSameVisit()) this.goods = undefined;
+      // Whoever has asked takes the answer before anything else goes on.
+      return clock.wait(0);
+    });
     this.last = over;
     this.underWay.add(over);
     over.finally(() => this.underWay.delete(over));
