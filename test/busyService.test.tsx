@@ -1,5 +1,6 @@
 import { AccountApi } from "@app/services/account/AccountApi";
 import { ArticleApi } from "@app/services/discover/ArticleApi";
+import { askForCustomer, cacheCustomerInfo } from "@app/services/user/customer";
 import { bindAppDevice } from "@app/services/user/pushBinding";
 import { firstEntries, requestOf } from "@containers/afterSales/apply/application";
 import { addRefund } from "@containers/afterSales/refundApi";
@@ -227,6 +228,12 @@ test("whether a loan's car can be booked is asked again where nobody has said", 
   await scene.tap("重新加载");
   await scene.tap("立即订车");
   await arrivalAt("BookOrderForLoan");
+});
+
+test("forms still know the user's number, so that a contract has its signer", async () => {
+  await cacheCustomerInfo();
+  bend({ path: "custinfo-mapi/custInfo", ...BUSY });
+  expect(await askForCustomer()).toMatchObject({ mobile: "13800138000" });
 });
 
 test("the cashier never asks for 0 in place of what the checkout has handed over", async () => {

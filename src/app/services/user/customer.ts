@@ -1,9 +1,10 @@
 import { type Id, isRecord } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isSuccess } from "@network/envelope";
+import { isDone, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { dataOf } from "@network/read";
 import { SessionStore } from "@network/SessionStore";
-import { dataForThisUser, forThisUser } from "./forThisUser";
+import { forThisUser } from "./forThisUser";
 
 /** The signed-in customer's own record. */
 export interface CustomerInfo {
@@ -17,9 +18,13 @@ export interface CustomerInfo {
 
 export const fetchCustomerInfo = () => HttpClient.get<CustomerInfo | undefined>(ApiEndpoints.USER_INFO);
 
-/** The same for a form that is filled from it: empty for a guest. */
-export const askForCustomer = async (): Promise<CustomerInfo> =>
-  (await dataForThisUser(fetchCustomerInfo)) ?? {};
+/** The same for a form that is filled from it: as last known while the service can't tell, empty for a guest. */
+export async function askForCustomer(): Promise<CustomerInfo> {
+  const answer = await forThisUser(fetchCustomerInfo);
+  if (!answer) return {};
+  const told = isDone(answer) ? answer.data : undefined;
+  return told ?? (await SessionStore.getCustInfo<CustomerInfo>()) ?? dataOf(answer) ?? {};
+}
 
 /** Keeps the customer's record on the phone; forms are filled from it. */
 export async function cacheCustomerInfo(): Promise<void> {
