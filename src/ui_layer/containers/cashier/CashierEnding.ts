@@ -1,7 +1,15 @@
 import type { CashierOrder, PayStatus } from "@app/services/order/CashierOrder";
 import { callGiven, HelperUtils, LogErr, openScene } from "@globals";
+import { SessionStore } from "@network/SessionStore";
+import { clock } from "@platform/clock";
 import { events } from "@platform/events";
-import { afterClosing, type CashierKind, kindOf } from "./cashierTypes";
+import { oneAtATime } from "@platform/patience";
+import { unchanged } from "@platform/unchanged";
+import { afterClosing, type CashierKind, kindOf, whatCameOf } from "./cashierTypes";
+
+/** The service is asked for a late payment after 3 seconds, 6 more, 9 more and so on: for ten minutes. */
+const LOOK_MS = 3000;
+const MOST_LOOKS = 20;
 
 export interface CashierParams {
   order?: CashierOrder;
@@ -36,6 +44,16 @@ export class CashierEnding {
     if (tellsPaid && !(resultForPages && this.params.isFromH5)) this.tell(...tellsPaid);
     else openScene("PayResult", { order: this.order, payStatus: true, isApplePay, data });
   }
+
+  /** The service may hear of a payment late. Then the pages are told, wherever the user is by then. */
+  watch = oneAtATime(async () => {
+    const isSameUser = unchanged(SessionStore.session);
+    for (let looks = 1; looks <= MOST_LOOKS; looks += 1) {
+      await clock.wait(looks * LOOK_MS);
+      if (!isSameUser()) return;
+      if ((await whatCameOf(this.order)) === "paid") return this.paid();
+    }
+  });
 
   failed(isApplePay: boolean): void {
     this.tellPages(false);

@@ -1,4 +1,5 @@
 import type { CashierOrder } from "@app/services/order/CashierOrder";
+import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
 import { PriceText } from "@components/prices/PriceText";
@@ -11,12 +12,11 @@ import { events } from "@platform/events";
 import { LaunchFailure, type PaymentEnd, switchPayMethod } from "@platform/native/PaymentLauncher";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
-import { oneAtATime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { CashierEnding, type CashierParams } from "./CashierEnding";
 import { CashierSheet, cashierLook, MethodRow, NoMethods } from "./CashierSheet";
-import { CASHIER_TITLE, DEFAULT_ORDER, LOOK_MS, whatCameOf } from "./cashierTypes";
+import { CASHIER_TITLE, DEFAULT_ORDER, whatCameOf } from "./cashierTypes";
 import {
   APPLE_PAY,
   askForFee,
@@ -56,7 +56,6 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
 
   override componentDidMount() {
     this.until(onAppState((state) => state === "active" && this.comeBack()));
-    this.whileShown(LOOK_MS, this.lookAgain);
     this.until(prepareScenes("PayResult"));
     // It then closes, and a caller that heard of it would open the next page over another user's.
     this.until(
@@ -91,7 +90,11 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
       this.setState({ reqStatus: "failed" });
       if (this.request || !(error instanceof Refusal)) showToast(whyFailed(error));
       else if (error.answer.code === ACCOUNT_SUSPECT) showToast("您的账户异常操作，请您重新操作！");
-      else this.giveUp(whyFailed(error));
+      else {
+        // Whoever has led here still shows it as unpaid.
+        events.emit(OrderDeviceEventKey, undefined);
+        this.giveUp(whyFailed(error));
+      }
     }
   };
 
@@ -146,12 +149,14 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
     counts: () => boolean,
   ): Promise<void> {
     const { outcome, data } = await ending;
-    if (outcome === "paid") this.ending.paid(isApplePay, data);
-    else if (outcome === "unpaid") counts() && this.ending.failed(isApplePay);
-    else {
+    if (outcome === "unknown") {
       this.isPending = true;
-      this.unlessPaid(this.rest);
+      return this.unlessPaid(this.rest);
     }
+    if (outcome === "paid") this.ending.paid(isApplePay, data);
+    else if (counts()) this.ending.failed(isApplePay);
+    // What the payment app tells, the service may not know yet.
+    if (outcome === "unpaid" || (await whatCameOf(this.order)) !== "paid") this.ending.watch();
   }
 
   private comeBack(): void {
@@ -166,17 +171,12 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
     const ask = () => whatCameOf(this.order);
     let outcome = await ask();
     if (outcome === "unpaid") outcome = await clock.wait(NOTICE_MS).then(ask);
-    if (outcome === "paid") this.ending.paid();
-    else if (!counts()) return;
-    else if (outcome === "unpaid" && !this.isPending) go();
+    if (outcome === "paid") return this.ending.paid();
+    this.ending.watch();
+    if (!counts()) return;
+    if (outcome === "unpaid" && !this.isPending) go();
     else this.ending.unknown();
   }
-
-  /** The notice may be later still, while he is offered to pay again. */
-  private lookAgain = oneAtATime(async () => {
-    if (!this.handedOff || this.step) return;
-    if ((await this.answer(whatCameOf(this.order))) === "paid") this.ending.paid();
-  });
 
   private askToLeave = () =>
     HelperUtils.confirmToLeave({

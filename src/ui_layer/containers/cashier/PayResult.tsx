@@ -2,10 +2,8 @@ import type { CashierOrder, PayStatus } from "@app/services/order/CashierOrder";
 import { cashierPictures } from "@assets/cashier";
 import { ResultPage } from "@components/states/ResultPage";
 import { backTo, isRecord, openScene } from "@globals";
-import { events } from "@platform/events";
-import { oneAtATime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
-import { CASHIER_TITLE, DEFAULT_ORDER, kindOf, LOOK_MS, whatCameOf } from "./cashierTypes";
+import { CASHIER_TITLE, DEFAULT_ORDER, kindOf } from "./cashierTypes";
 import { UnionPayBlock } from "./UnionPayBlock";
 
 interface PayResultParams {
@@ -34,17 +32,10 @@ export default class PayResult extends Screen<PayResultParams, { payStatus: PayS
       return true;
     });
     // A payment may arrive after all, whatever was told of it.
-    this.whileShown(LOOK_MS, this.lookAgain);
     this.listen("YJ_ORDER_CONFIRM_CONPLETE", ({ order, payStatus }) => {
       if (payStatus === true && order === this.order) this.setState({ payStatus }, this.skipIfPaid);
     });
   }
-
-  private lookAgain = oneAtATime(async () => {
-    if (this.state.payStatus === true) return;
-    const outcome = await this.answer(whatCameOf(this.order));
-    if (outcome === "paid") events.emit("YJ_ORDER_CONFIRM_CONPLETE", { order: this.order, payStatus: true });
-  });
 
   private skipIfPaid = () => {
     if (this.state.payStatus === true && this.kind.skipsResult) this.view();

@@ -206,17 +206,31 @@ describe("the cashier", () => {
     expect([clickbackFun.mock.calls.length, count.mock.calls]).toEqual([1, [["P1"], ["P2"]]]);
   });
 
-  it("asks at the back key until the hand-off; a late outcome only sends the event", async () => {
-    const { pay, tap, shows, launches, heard } = await openCashier();
-    await settle(pressBack);
-    await shows("下单24小时后未支付成功");
-    await tap("继续支付");
+  it.each(["payment app", "service"])(
+    "asks at the back key until the hand-off; what the %s tells late only sends the event",
+    async (teller) => {
+      const { pay, tap, shows, launches, heard } = await openCashier();
+      await settle(pressBack);
+      await shows("下单24小时后未支付成功");
+      await tap("继续支付");
+      await pay();
+      await settle(pressBack);
+      await pass(5000);
+      expect([openKeys(), heard]).toEqual([[], []]);
+      if (teller === "service") payGoods();
+      else await launches[0]?.end(true);
+      await pass(10_000);
+      expect([openKeys(), heard]).toEqual([[], [true]]);
+    },
+  );
+
+  it("tells the pages again when the service hears of a payment later than the user", async () => {
+    const { pay, launches, heard } = await openCashier();
     await pay();
-    await settle(pressBack);
-    await pass(5000);
-    expect([openKeys(), heard]).toEqual([[], []]);
     await launches[0]?.end(true);
-    expect([openKeys(), heard]).toEqual([[], [true]]);
+    payGoods();
+    await pass(60_000);
+    expect(heard).toEqual([true, true]);
   });
 
   it("keeps a payment paid when its caller breaks", async () => {
@@ -250,17 +264,19 @@ describe("the cashier", () => {
   });
 
   it.each([
-    [{ fee: undefined }, "数据错误"],
-    [{ fee: null }, "数据错误"],
-    [{ fee: "面议" }, "数据错误"],
-    [{ targetId: "404" }, "订单不存在"],
-    [{ targetId: demoOrderId("paidGoods") }, "该订单已支付，请勿重复支付"],
-  ])("closes on %j", async (order, why) => {
+    [{ fee: undefined }, "数据错误", 0],
+    [{ fee: null }, "数据错误", 0],
+    [{ fee: "面议" }, "数据错误", 0],
+    [{ targetId: "404" }, "订单不存在", 1],
+    [{ targetId: demoOrderId("paidGoods") }, "该订单已支付，请勿重复支付", 1],
+  ])("closes on %j: %s; pages that show orders look again %i times", async (order, why, times) => {
+    const look = vi.fn();
+    onTestFinished(events.on("OrderDeviceEventKey", look));
     const { shows, tap } = await openCashier(order);
     await shows(why);
     await tap("确定");
     await pass(1000);
-    expect(openKeys()).toEqual([]);
+    expect([openKeys(), look.mock.calls.length]).toEqual([[], times]);
   });
 
   it("asks anew for the methods, though the first question still hangs", async () => {

@@ -22,8 +22,6 @@ import {
 } from "./paymentOutcome";
 
 export const CASHIER_TITLE = "vu收银台";
-/** How often the service is asked for a payment that may still arrive. */
-export const LOOK_MS = 3000;
 
 /** For a scene opened without an order. */
 export const DEFAULT_ORDER: CashierOrder = {
