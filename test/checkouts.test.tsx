@@ -258,16 +258,18 @@ test.each(names.flatMap((name) => seeds.map((seed) => [name, seed] as const)))(
 );
 
 const first: Dice = (from) => from[0] as (typeof from)[number];
-
 const last: Dice = (from) => from[from.length - 1] as (typeof from)[number];
 
 async function comeTo(name: keyof typeof roads, dialect = 0, pick = first) {
   const road: Road = roads[name];
   const shop = await openShop(road, first, dialect);
-  await settle(await road.begin(pick));
-  await pass(500);
-  if (road.entries) await shop.screen.fill(road.entries);
-  return { road, ...shop };
+  const begin = async (pick: Dice) => {
+    await settle(await road.begin(pick));
+    for (const _ of ["the page stands", "what it asks has come"]) await pass(500);
+    if (road.entries) await shop.screen.fill(road.entries);
+  };
+  await begin(pick);
+  return { road, begin, ...shop };
 }
 
 test.each(names)(
@@ -308,7 +310,7 @@ test.each(names)(
 test.each(names.filter((name) => !/cart|at once|maintenance$/.test(name)))(
   "%s: while nothing can be priced, only what is shown is ordered",
   async (name) => {
-    const { road, line, finger } = await comeTo(name, 0, last);
+    const { road, line, finger, begin } = await comeTo(name, 0, last);
     const shown = payable(finger.text());
     await road.begin(first);
     bend({ path: "cart-mapi/coupons", refuse: refuse("9", "系统繁忙") });
@@ -318,7 +320,8 @@ test.each(names.filter((name) => !/cart|at once|maintenance$/.test(name)))(
       return line.isOrdered;
     };
     expect(await pay()).toBe(false);
-    await road.begin(last);
+    await settle(() => router.pop());
+    await begin(last);
     expect([await pay(), Number(Object(router.shown?.params.order).fee)]).toEqual([true, shown]);
   },
 );

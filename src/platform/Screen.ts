@@ -182,7 +182,7 @@ export abstract class Screen<Params = object, State = object> extends Component<
   }
 
   /** For sending: the answer, whatever was asked since, unless the user has left the screen. */
-  protected answer<T>(answer: Promise<T>): Promise<T> {
+  answer<T>(answer: Promise<T>): Promise<T> {
     return onlyIf(() => !this.isLeft, answer);
   }
 

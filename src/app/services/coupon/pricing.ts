@@ -25,12 +25,11 @@ export async function priceWithCoupons(
     ...(AT_A_STORE.includes(Number(shoppingType)) && { merchantId }),
   };
   const held = heldSettlement(shoppingType);
-  const ask = () => HttpClient.ask<CouponPricingResult>(ApiEndpoints.COUPONS_PIRCE, body);
-  const answer = await held.change(() => {
-    if (coupons.length === 0) return held.hear(ask());
-    held.goods = undefined;
-    return ask();
-  });
+  if (coupons.length > 0) held.isUnknown = true;
+  const answer = await held.change(() =>
+    HttpClient.ask<CouponPricingResult>(ApiEndpoints.COUPONS_PIRCE, body),
+  );
+  if (answer && isDone(answer)) held.isUnknown = coupons.length > 0;
   if (!answer || !isDone(answer) || !isRecord(answer.data)) return answer;
   const { usedCouponCodes = [...coupons] }: CouponPricingResult = answer.data;
   return { ...answer, data: { ...answer.data, usedCouponCodes } };

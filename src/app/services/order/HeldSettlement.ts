@@ -1,13 +1,11 @@
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import { unchanged } from "@platform/unchanged";
 import type { CartData } from "@store/slices/buycar";
 import { ShoppingType } from "./ShoppingType";
-import { goodsIn } from "./settlement";
 
 /**
  * The settlement that the service holds for one shopping type. An order names neither goods nor coupons: it is
@@ -16,8 +14,8 @@ import { goodsIn } from "./settlement";
 export class HeldSettlement {
   /** Another one after each purchase that has begun, and each checkout that was opened. */
   visit = Symbol();
-  /** The goods that it was last heard to hold, without coupons; nothing while that is open. */
-  goods: string | undefined;
+  /** Coupons were put on it, or an older purchase came late: until it is priced without coupons, nobody knows. */
+  isUnknown = false;
   private last: Promise<unknown> = Promise.resolve();
   private readonly underWay = new Set<Promise<unknown>>();
 
@@ -33,17 +31,9 @@ export class HeldSettlement {
   }
 
   /** A purchase takes the place of the last one of its type. */
-  begin<T extends CartData | undefined>(send: () => Promise<ApiEnvelope<T>>): Promise<ApiEnvelope<T>> {
+  begin<T>(send: () => Promise<T>): Promise<T> {
     this.enter();
-    this.goods = undefined;
-    return this.follow(this.hear(send()));
-  }
-
-  /** Learns the goods from an answer. */
-  async hear<T extends CartData | undefined>(sent: Promise<ApiEnvelope<T>>): Promise<ApiEnvelope<T>> {
-    const answer = await sent;
-    if (isDone(answer) && answer.data?.cartTmerchantList) this.goods = goodsIn(answer.data);
-    return answer;
+    return this.follow(send());
   }
 
   /** Answers nothing if another checkout has come before its turn. */
@@ -56,7 +46,7 @@ export class HeldSettlement {
     const isSameVisit = unchanged(() => this.visit);
     const over = sent.finally(() => {
       // A newer purchase leaves open which came last.
-      if (!isSameVisit()) this.goods = undefined;
+      if (!isSameVisit()) this.isUnknown = true;
       // Whoever has asked takes the answer before anything else goes on.
       return clock.wait(0);
     });

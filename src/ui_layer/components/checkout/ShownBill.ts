@@ -5,15 +5,15 @@ import { toastRefusal } from "@app/services/refusals";
 import { givenList } from "@globals";
 import { type ApiEnvelope, isDone, isLost } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
+import type { Host } from "@platform/Sending";
 import { unchanged } from "@platform/unchanged";
 
 export const GOODS_CHANGED = "商品信息已更新，请确认后再提交";
 
 /** The screen that shows a bill. */
-export interface Holder {
+export interface Holder extends Host {
   /** Goes on only while the screen is open. */
   answer<T>(answer: Promise<T>): Promise<T>;
-  redraw(): void;
 }
 
 /** Nothing once another choice has been made. */
@@ -63,7 +63,7 @@ export abstract class ShownBill {
   take(answered: CouponPricingResult): void {
     this.data = billAfter(this.data, answered);
     this.isChosen = this.hasPicked;
-    this.holder.redraw();
+    this.holder.forceUpdate();
   }
 
   /** What a coupon picker hands back. */
@@ -85,6 +85,8 @@ export abstract class ShownBill {
     const seen = this.view;
     await this.settled();
     const isAnswered = this.view !== seen || (await this.askAnew());
+    // Coupons that nobody has picked hold up an order for one tap: he has heard of them, and sees his bill.
+    if (!isAnswered && !this.hasPicked) this.codes = codesIn(this.data);
     if (!isAnswered) return "failed";
     if (this.view === seen) return "asShown";
     showToast(GOODS_CHANGED);
@@ -143,7 +145,7 @@ export abstract class ShownBill {
 
   private showPricing(pricing: boolean): void {
     this.pricing = pricing;
-    this.holder.redraw();
+    this.holder.forceUpdate();
   }
 }
 

@@ -2,7 +2,6 @@ import type { CouponOrder, CouponPricingResult } from "@app/services/coupon/coup
 import { priceWithCoupons } from "@app/services/coupon/pricing";
 import { heldSettlement } from "@app/services/order/HeldSettlement";
 import { ShoppingType } from "@app/services/order/ShoppingType";
-import { goodsIn } from "@app/services/order/settlement";
 import { unchanged } from "@platform/unchanged";
 import { type Holder, type Priced, ShownBill } from "./ShownBill";
 
@@ -11,6 +10,8 @@ import { type Holder, type Priced, ShownBill } from "./ShownBill";
  * settlement, which another phone, the shop or a bad line may have changed.
  */
 export class ShownSettlement extends ShownBill {
+  private readonly visit: symbol;
+
   constructor(
     data: CouponPricingResult,
     protected readonly purchase: CouponOrder,
@@ -19,6 +20,7 @@ export class ShownSettlement extends ShownBill {
     super(data, holder);
     if (!this.takesCoupons) this.codes = [];
     this.held.enter();
+    this.visit = this.held.visit;
   }
 
   /** A flash sale shows no coupons, so it uses none. */
@@ -39,7 +41,7 @@ export class ShownSettlement extends ShownBill {
   }
 
   protected override get mayDiffer(): boolean {
-    return super.mayDiffer || this.held.goods !== goodsIn(this.data);
+    return super.mayDiffer || this.held.isUnknown || this.held.visit !== this.visit;
   }
 
   /** A purchase that was begun over this page meanwhile may have taken its place. */

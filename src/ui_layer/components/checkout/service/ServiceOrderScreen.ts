@@ -6,16 +6,16 @@ import { type ApiEnvelope, type Fate, isSuccess } from "@network/envelope";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
-import type { Holder, ShownBill } from "../ShownBill";
-import { type ServiceUserInfoValues, updateCarPlateNumber } from "./contact";
+import type { ShownBill } from "../ShownBill";
+import type { ServiceUserInfoValues } from "./contact";
 
 /** A service's confirmation: it checks the contact, orders once, closes, and leaves the user at the cashier. */
 export abstract class ServiceOrderScreen<Params, State = object> extends Screen<Params, State> {
   protected abstract readonly form: Form<ServiceUserInfoValues>;
   protected abstract readonly orderType: number;
   protected abstract readonly shown: ShownBill;
-  /** Answers the order's number. */
-  protected abstract send(values: ServiceUserInfoValues): Promise<Fate<Id>>;
+  /** Answers the order's number, or nothing where it has not gone out and the user knows why. */
+  protected abstract send(values: ServiceUserInfoValues): Promise<Fate<Id> | undefined>;
   protected readonly cashierAfterMs: number = 500;
   /** Nothing where the user knows already. */
   protected abstract refusalOf(answer: ApiEnvelope): string | undefined;
@@ -24,49 +24,23 @@ export abstract class ServiceOrderScreen<Params, State = object> extends Screen<
     this.until(prepareScenes("ConfirmPay"));
   }
 
-  protected readonly holder: Holder = {
-    answer: (answer) => this.answer(answer),
-    redraw: () => this.forceUpdate(),
-  };
-
-  /** The user's car, which learns the plate. */
-  protected get carId(): Id | undefined {
-    return undefined;
-  }
-
-  /** The hour that is ordered, where one was chosen. */
-  protected get visit(): Visit | undefined {
-    return undefined;
-  }
-
-  /** False: the order waits for the plate, which could not be saved. */
-  protected savePlate(values: ServiceUserInfoValues): boolean | Promise<boolean> {
-    if (this.carId) updateCarPlateNumber(this.carId, values);
-    return true;
-  }
-
-  /** The checks have passed, and the order has left. */
-  protected onSent(): void {}
-
   protected leaveOrdered(): void {
     this.closeScene();
   }
 
-  protected postPay = () => {
-    const { visit } = this;
+  /** For the hour that was chosen, if one was. */
+  protected postPay(visit?: Visit) {
     if (visit && isPast(visit.day, visit.slot)) return HelperUtils.alert(SLOT_IS_OVER);
     return HelperUtils.checkQuick() && this.submit();
-  };
+  }
 
   protected submit = () => this.form.submit((values) => this.order(values));
 
   private async order(values: ServiceUserInfoValues) {
     if ((await this.shown.confirmBill()) !== "asShown") return;
-    if (!(await this.savePlate(values))) return;
     const { settlementAmount: fee } = this.shown.data;
-    const sent = this.send(values);
-    this.onSent();
-    const answer = await this.answerHere(sent);
+    const answer = await this.answerHere(this.send(values));
+    if (!answer) return;
     if (!isSuccess(answer)) {
       const message = this.refusalOf(answer);
       return message && HelperUtils.alert(message);

@@ -5,7 +5,11 @@ import { checkoutIcons } from "@assets/checkout";
 import { icons } from "@assets/icons";
 import { sendOrder } from "@components/checkout/ordering";
 import { ShownSettlement } from "@components/checkout/ShownSettlement";
-import { contactRules, type ServiceUserInfoValues } from "@components/checkout/service/contact";
+import {
+  contactRules,
+  type ServiceUserInfoValues,
+  updateCarPlateNumber,
+} from "@components/checkout/service/contact";
 import { ServiceOrderPage } from "@components/checkout/service/ServiceOrderPage";
 import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScreen";
 import { ServiceUserInfoForm } from "@components/checkout/service/ServiceUserInfoForm";
@@ -36,7 +40,7 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
       settlementAmount: amountOf(this.props.data.priceSummery.totalPayAmount),
     },
     this.purchase,
-    this.holder,
+    this,
   );
 
   private get discount() {
@@ -44,25 +48,15 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
     return isChosen ? data.totalDiscount : this.props.data.priceSummery.noncashAmount;
   }
 
-  protected override get carId() {
-    return this.props.data.carInfo?.id;
-  }
-
-  protected override get visit() {
-    return this.props.visit;
-  }
-
   protected override send(values: ServiceUserInfoValues) {
     const { bespeakInfo, carInfo = {} } = this.props.data;
     const customerInfo = customerInfoOf(values, carInfo);
+    if (carInfo.id) updateCarPlateNumber(carInfo.id, values);
+    HelperUtils.uploadAction(166);
     return sendOrder({ ...this.purchase, bespeakInfo, cityName: "广州市", customerInfo });
   }
 
   protected refusalOf = (answer: ApiEnvelope) => messageOf(answer, "提交失败");
-
-  protected override onSent() {
-    HelperUtils.uploadAction(166);
-  }
 
   protected override leaveOrdered() {
     if (!backTo("PrintDetail")) this.closeScene();
@@ -99,7 +93,7 @@ export default class SprayPayment extends ServiceOrderScreen<{ data: SprayOrderD
         total={data.settlementAmount}
         sending={this.form.busy}
         onLeave={this.closeScene}
-        onPay={this.postPay}
+        onPay={() => this.postPay(this.props.visit)}
       >
         <LinkRow picture={car.carIcon} label={car.carName ?? ""} />
         <ServiceUserInfoForm form={this.form} />

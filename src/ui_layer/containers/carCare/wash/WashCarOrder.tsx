@@ -8,7 +8,12 @@ import { dataForThisUser } from "@app/services/user/forThisUser";
 import { checkoutIcons } from "@assets/checkout";
 import { sendOrder } from "@components/checkout/ordering";
 import { ShownSettlement } from "@components/checkout/ShownSettlement";
-import { contactRules, plateIn, type ServiceUserInfoValues } from "@components/checkout/service/contact";
+import {
+  contactRules,
+  plateIn,
+  type ServiceUserInfoValues,
+  updateCarPlateNumber,
+} from "@components/checkout/service/contact";
 import { ServiceOrderPage } from "@components/checkout/service/ServiceOrderPage";
 import { ServiceOrderScreen } from "@components/checkout/service/ServiceOrderScreen";
 import { ServiceUserInfoForm } from "@components/checkout/service/ServiceUserInfoForm";
@@ -55,7 +60,7 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
     shoppingType: StoreShoppingType.WASH,
     merchantId: this.store?.merchantId ?? "",
   };
-  protected readonly shown = new ShownSettlement(this.props.order, this.purchase, this.holder);
+  protected readonly shown = new ShownSettlement(this.props.order, this.purchase, this);
   private readonly car = this.loads(askForDefaultCar, {
     // A number that the user has typed belongs to the province and letter beside it.
     onData: (car) => this.form.isTouched("plateNum") || this.form.fill(plateIn(car)),
@@ -69,24 +74,20 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
     this.listen("YJ_UPDATE_USER_INFO_NOTIFY", this.car.load);
   }
 
-  protected override get carId() {
-    return this.car.data?.id;
-  }
-
-  protected override get visit() {
-    const { time } = this.state;
-    return "day" in time ? time : undefined;
-  }
-
   protected override send(values: ServiceUserInfoValues) {
-    const { time } = this.state;
-    const customerInfo = { ...customerOf(values), carModelName: this.car.data?.carModelName ?? "" };
-    return sendOrder({ ...this.purchase, cityName: this.cityName, bespeakInfo: wordsOf(time), customerInfo });
+    const { id, carModelName = "" } = this.car.data ?? {};
+    if (id) updateCarPlateNumber(id, values);
+    const bespeakInfo = wordsOf(this.state.time);
+    const customerInfo = { ...customerOf(values), carModelName };
+    return sendOrder({ ...this.purchase, cityName: this.cityName, bespeakInfo, customerInfo });
   }
 
   protected refusalOf = (answer: ApiEnvelope) => messageOf(answer, `提交失败，${answer.code}`);
 
-  private goPay = () => demandSignIn() && this.postPay();
+  private goPay = () => {
+    const { time } = this.state;
+    return demandSignIn() && this.postPay("day" in time ? time : undefined);
+  };
 
   /** What has been sent stays as it is. */
   private mayChange = () => !this.form.busy && HelperUtils.checkQuick();

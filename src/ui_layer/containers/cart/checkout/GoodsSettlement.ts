@@ -15,7 +15,7 @@ interface GoodsHolder extends Holder {
   shoppingType: number | undefined;
   /** The order names its goods and address itself: the service holds no settlement. */
   isGroup: boolean;
-  addresses(): readonly DeliveryAddress[];
+  addresses: readonly DeliveryAddress[];
   onPriced(pricing: CouponPricingResult): void;
 }
 
@@ -46,7 +46,7 @@ export class GoodsSettlement extends ShownSettlement {
 
   /** The picked address while it is in the book, else the default one. */
   getDefaultAddress(): DeliveryAddress | undefined {
-    const book = this.holder.addresses();
+    const book = this.holder.addresses;
     return book.some(({ id }) => id === this.picked?.id) ? this.picked : book.find((one) => one.default);
   }
 
@@ -71,7 +71,7 @@ export class GoodsSettlement extends ShownSettlement {
 
   pick = async (address: DeliveryAddress): Promise<void> => {
     this.picked = address;
-    this.holder.redraw();
+    this.holder.forceUpdate();
     const settlement = await this.save(address);
     if (settlement) this.takeSettlement(settlement, "best");
   };
@@ -86,13 +86,6 @@ export class GoodsSettlement extends ShownSettlement {
   async replace(change: () => Promise<CartData>): Promise<void> {
     const settlement = await this.holder.answer(this.held.change(change));
     if (settlement) this.takeSettlement(settlement, "best");
-  }
-
-  /** Coupons that nobody has picked hold up an order for one tap: he has heard of them, and sees his bill. */
-  override async confirmBill(): ReturnType<ShownSettlement["confirmBill"]> {
-    const outcome = await super.confirmBill();
-    if (outcome === "failed" && !this.isChosen) this.codes = codesIn(this.data);
-    return outcome;
   }
 
   /** The order goes to the address that the service holds. */

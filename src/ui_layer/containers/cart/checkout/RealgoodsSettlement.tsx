@@ -1,4 +1,5 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
+import type { CouponPricingResult } from "@app/services/coupon/couponUse";
 import { ShoppingType } from "@app/services/order/ShoppingType";
 import { checkedLines, givenSettlement } from "@app/services/order/settlement";
 import type { InvoiceInfo } from "@components/address/InvoiceInfo";
@@ -57,21 +58,15 @@ interface State {
 /** The checkout of goods that are delivered. */
 class RealgoodsSettlement extends Screen<Props, State> {
   override state: State = {};
-  private readonly isGroup = Boolean(this.props.isCarLiveGroupPurchase);
-  private readonly shoppingType = amountOf(this.props.shoppingType);
+  readonly isGroup = Boolean(this.props.isCarLiveGroupPurchase);
+  readonly shoppingType = amountOf(this.props.shoppingType);
+  readonly onPriced = (pricing: CouponPricingResult) => callGiven(this.props.useCouponFunc, pricing);
   private readonly modal = createRef<InvalidGoodsModal>();
   private readonly sending = new Sending(this);
 
   private readonly shown = new GoodsSettlement(
     this.isGroup ? groupSettlementOf(this.props) : givenSettlement(this.props.data),
-    {
-      shoppingType: this.shoppingType,
-      isGroup: this.isGroup,
-      addresses: () => this.props.addresslist.data,
-      answer: (answer) => this.answer(answer),
-      onPriced: (pricing) => callGiven(this.props.useCouponFunc, pricing),
-      redraw: () => this.forceUpdate(),
-    },
+    this,
   );
 
   private readonly canChoose = this.isGroup
@@ -96,6 +91,10 @@ class RealgoodsSettlement extends Screen<Props, State> {
 
   override componentDidUpdate({ addresslist }: Props) {
     if (addresslist.data !== this.props.addresslist.data) this.shown.followAddresses();
+  }
+
+  get addresses() {
+    return this.props.addresslist.data;
   }
 
   private get invoice(): Partial<InvoiceInfo> | undefined {

@@ -54,10 +54,7 @@ export default class VirtialGoodsSettlement extends Screen<VirtualSettlementPara
     shoppingType: this.props.shoppingType,
     cityName: givenText(this.props.defaultAddress?.city),
   };
-  private readonly shown = new ShownSettlement(givenSettlement(this.props.data), this.purchase, {
-    answer: (answer) => this.answer(answer),
-    redraw: () => this.forceUpdate(),
-  });
+  private readonly shown = new ShownSettlement(givenSettlement(this.props.data), this.purchase, this);
   private readonly scroll = createRef<Scroll>();
   private readonly sending = new Sending(this);
 

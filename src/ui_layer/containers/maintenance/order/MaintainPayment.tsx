@@ -60,7 +60,7 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
   protected readonly shown = new ShownSettlement(
     { ...this.cart, usedCouponCodes: this.codesAtFirst },
     this.purchase,
-    this.holder,
+    this,
   );
   protected readonly form = new Form(this, { start: NOBODY, checks: PRESENCE });
   protected readonly orderType = OrderType.CAR_LIFE_MAINTAIN;
@@ -87,23 +87,20 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
     return given.length > 0 ? given : this.cart.usedCouponCodes;
   }
 
-  protected override get visit() {
-    return this.props.visit;
-  }
-
   protected override send(values: ServiceUserInfoValues) {
     const customerInfo = customerInfoOf(values, this.car.data ?? { carModelId: this.props.carModelId });
     return sendOrder({ ...this.purchase, bespeakInfo: this.props.bespeakTime ?? "", customerInfo });
   }
 
   private goPay = () => {
-    if (this.car.data !== null) return this.postPay();
+    const pay = () => this.postPay(this.props.visit);
+    if (this.car.data !== null) return pay();
     return (
       this.form.passes() &&
       HelperUtils.confirmToLeave({
         message: "您的爱车中没有此保养套餐适用的车型，是否继续下单？",
         sureText: "继续下单",
-        sureAction: this.postPay,
+        sureAction: pay,
       })
     );
   };

@@ -36,7 +36,7 @@ export default class NSelfMaintainPayment extends ServiceOrderScreen<Params> {
   private readonly car = this.props.car ?? {};
   protected readonly form = new Form(this, contactRules(this.car));
   protected readonly orderType = OrderType.CAR_LIFE_MAINTAIN;
-  protected readonly shown = new JobBill(this.props, this.holder);
+  protected readonly shown = new JobBill(this.props, this);
   protected override readonly cashierAfterMs = 0;
 
   private get coupons() {
@@ -55,7 +55,7 @@ export default class NSelfMaintainPayment extends ServiceOrderScreen<Params> {
   };
 
   /** A car without a record has no place for it: the order alone tells the plate. */
-  protected override async savePlate({ plateNumP, plateNumC, plateNum }: ServiceUserInfoValues) {
+  private async savePlate({ plateNumP, plateNumC, plateNum }: ServiceUserInfoValues) {
     const { car } = this;
     const plate = { plateNumP, plateNumC, plateNum };
     if (!hasRecord(car)) return true;
@@ -64,7 +64,8 @@ export default class NSelfMaintainPayment extends ServiceOrderScreen<Params> {
     return true;
   }
 
-  protected override send(values: ServiceUserInfoValues) {
+  protected override async send(values: ServiceUserInfoValues) {
+    if (!(await this.savePlate(values))) return undefined;
     const { merchantId = 0, performTime = "", partGroupList = [], cityName = null } = this.props;
     return submitOrder<Id>(ApiEndpoints.MAINTAINCOMMITORDER, {
       shoppingType: MAINTENANCE,
