@@ -15,7 +15,6 @@ import {
   stroke,
 } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, type SentList } from "@network/read";
 import { showAlert } from "@platform/overlay/alert";
@@ -43,7 +42,9 @@ const takePartsData = ({ merchantId, itemDetail, carModelId }: ChangePartsProps)
     merchantId: givenId(merchantId),
     itemId: givenId(itemDetail?.id),
     carModelId: givenId(carModelId),
-  }).then((answer) => (isDone(answer) ? listOf(dataOf(answer)) : []));
+  })
+    .then(dataOf)
+    .then(listOf);
 
 /** The parts that a store offers in place of an item's own. It covers its parent. */
 export default class ChangeParts extends Screen<ChangePartsProps, { marked?: MaintenancePart }> {

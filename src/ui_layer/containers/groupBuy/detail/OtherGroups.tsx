@@ -8,7 +8,7 @@ import { HelperUtils } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
-import { listOf, type SentList } from "@network/read";
+import { dataOf, listOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
 
 const CARD_CLICK = 81;
@@ -27,7 +27,7 @@ export class OtherGroups extends Screen {
   private readonly others = this.opensWith(() =>
     HttpClient.get<SentList<GroupBuyGuessItem>>(
       addressOf(ApiEndpoints.GROUPBUY_GUESS, { cityId: CITY_ID }),
-    ).then(({ data }) => (Array.isArray(data) ? listOf<GroupBuyGuessItem>(data) : [])),
+    ).then((answer) => listOf(Array.isArray(answer.data) ? answer.data : dataOf(answer))),
   );
 
   override render() {
