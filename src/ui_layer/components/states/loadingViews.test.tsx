@@ -71,8 +71,11 @@ it("turns a spinner until a picture has loaded or failed, and none for a picture
   expect([spinner(), picture?.getAttribute("src")]).toEqual([true, expect.stringMatching(/b_\d+_\d+\.jpg$/)]);
   await settle(() => picture?.dispatchEvent(new Event("load")));
   expect([spinner(), view.place.querySelector("img")]).toEqual([false, picture]);
-  await settle(() => picture?.dispatchEvent(new Event("error")));
-  expect(view.place.querySelector("img")?.getAttribute("src")).toBe(widgetPictures.noPicture);
+  // The smaller copy is missing, then the picture itself.
+  for (const next of ["/a/b.jpg", widgetPictures.noPicture]) {
+    await settle(() => view.place.querySelector("img")?.dispatchEvent(new Event("error")));
+    expect(view.place.querySelector("img")?.getAttribute("src")).toBe(next);
+  }
   await view.redraw(<LoadingImage key="missing" source={{ uri: "" }} />);
   expect(spinner()).toBe(false);
 });
