@@ -29,6 +29,13 @@ interface UserLoad {
   drop: (why: string) => void;
 }
 
+interface Opening {
+  /** Another user gets data of his own: see `forUser`. */
+  ofUser?: boolean;
+  /** It waits until transitions and touches have ended. */
+  whenIdle?: boolean;
+}
+
 /**
  * The base of every screen and of every widget that waits for something. What it began ends when
  * it closes, and no answer reaches a closed view.
@@ -123,14 +130,19 @@ export abstract class Screen<Params = object, State = object> extends Component<
   }
 
   /** Declares data that the screen shows, and asks for it as soon as that stands. */
-  protected opensWith<T>(read: Reading<T>, hooks?: LoadHooks<T>): Load<T> {
+  protected opensWith<T>(
+    read: Reading<T>,
+    { ofUser, whenIdle, ...hooks }: Opening & LoadHooks<T> = {},
+  ): Load<T> {
     const load = this.loads(read, hooks);
+    const begin = () => (ofUser ? this.forUser(load) : load.load());
     // The fields that `read` uses may come after this one.
-    queueMicrotask(load.load);
+    if (whenIdle) this.whenIdle(begin);
+    else queueMicrotask(() => this.closed || begin());
     return load;
   }
 
-  /** Declares data that is asked for by its `load`, or by `forUser`. */
+  /** Declares data that is asked for later, by its `load`. */
   protected loads<T>(read: Reading<T>, hooks: LoadHooks<T> = {}): Load<T> {
     const load = new Load(
       read,

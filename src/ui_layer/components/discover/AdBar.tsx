@@ -23,17 +23,14 @@ interface AdBarProps {
 /** The last advert of a position, as one picture. Without one it takes no room. */
 export class AdBar extends Screen<AdBarProps, { hidden: boolean }> {
   override state = { hidden: false };
-  private readonly position = this.loads(
+  private readonly position = this.opensWith(
     storedFirst({
       key: `ADVERT${this.props.adCode}`,
       ask: () => inTime(askForAds([this.props.adCode], { template: true })),
       read: (positions) => positions?.[this.props.adCode] ?? {},
     }),
+    { whenIdle: true },
   );
-
-  override componentDidMount() {
-    this.whenIdle(this.position.load);
-  }
 
   private follow({ subCode, jump }: AdItem, adsenseName: string): void {
     FlowStatistics.startStatisticsFlowAdsense({ adsenseCode: subCode || this.props.adCode, adsenseName });

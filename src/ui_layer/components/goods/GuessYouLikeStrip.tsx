@@ -56,11 +56,9 @@ const askForItems = (typeCode: string | undefined) =>
 
 /** Goods or cars that may please as well. Without any it draws nothing. */
 export class GuessYouLikeStrip extends Screen<GuessYouLikeStripProps> {
-  private readonly gussData = this.loads(() => askForItems(POSITIONS[this.props.typeCode ?? CART]?.[0]));
-
-  override componentDidMount() {
-    this.whenIdle(this.gussData.load);
-  }
+  private readonly gussData = this.opensWith(() => askForItems(POSITIONS[this.props.typeCode ?? CART]?.[0]), {
+    whenIdle: true,
+  });
 
   private isOwn({ jump }: GuessYouLikeItem, { idField }: ItemKind): boolean {
     return !!idField && Number(givenId(jump?.[idField])) === Number.parseInt(String(this.props.id), 10);

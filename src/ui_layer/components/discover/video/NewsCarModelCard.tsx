@@ -45,11 +45,10 @@ function askForPrice(car: NewsCarModelInfo): void {
 
 /** The car that an article is about. Without one it takes no room. */
 export class NewsCarModelCard extends Screen<{ articleId: Id }> {
-  private readonly car = this.loads(() => ArticleApi.car(this.props.articleId).then(dataOf).then(recordOf));
-
-  override componentDidMount() {
-    this.whenIdle(this.car.load);
-  }
+  private readonly car = this.opensWith(
+    () => ArticleApi.car(this.props.articleId).then(dataOf).then(recordOf),
+    { whenIdle: true },
+  );
 
   override render() {
     const car = this.car.data;

@@ -24,12 +24,8 @@ const bestFirst = (one: GoodsCoupon, other: GoodsCoupon) =>
 
 /** The coupons to be had for some goods, with the sheet in which they are received. Asked for once. */
 export class CouponStrip extends Screen<GoodsIds> {
-  private readonly coupons = this.loads(() => getGoodsCoupons(this.props));
+  private readonly coupons = this.opensWith(() => getGoodsCoupons(this.props), { whenIdle: true });
   private readonly popup = createRef<CouponReceivePopup>();
-
-  override componentDidMount() {
-    this.whenIdle(this.coupons.load);
-  }
 
   private couponClick = () => this.popup.current?.show();
 

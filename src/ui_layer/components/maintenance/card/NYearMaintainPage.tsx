@@ -58,9 +58,10 @@ export default class NYearMaintainPage extends Screen<Params, State> {
   private readonly header = createRef<MaintainCarHeader>();
   private readonly keypad = createRef<NumericKeyboard>();
   private cCity = cityToStartIn();
-  private readonly offer: Load<CardOffer> = this.loads(
+  private readonly offer: Load<CardOffer> = this.opensWith(
     () => askCardOffer(givenId(this.props.annualcardId) ?? "", this.cCity),
     {
+      ofUser: true,
       onData: ({ merchants }) => {
         const { dealers, targetShop } = this.state;
         const chosen = merchants.find(({ id }) => sameId(targetShop?.id, id));
@@ -71,7 +72,6 @@ export default class NYearMaintainPage extends Screen<Params, State> {
   );
 
   override componentDidMount() {
-    this.forUser(this.offer);
     this.until(prepareScenes("SelectTime"));
   }
 

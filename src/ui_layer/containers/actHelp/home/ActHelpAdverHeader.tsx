@@ -16,15 +16,14 @@ interface ActHelpAdverHeaderProps {
 
 /** The advert above a list. Without it the field stays grey, and the rules can still be opened. */
 export class ActHelpAdverHeader extends Screen<ActHelpAdverHeaderProps> {
-  private readonly adverImageUrl = this.loads(async () => {
-    const { apCode } = this.props;
-    const position = dataOf(await getAdverts(apCode))?.[apCode];
-    return givenText(givenList(position?.subTemplates)[0]?.imgUrl) ?? "";
-  });
-
-  override componentDidMount() {
-    this.whenIdle(this.adverImageUrl.load);
-  }
+  private readonly adverImageUrl = this.opensWith(
+    async () => {
+      const { apCode } = this.props;
+      const position = dataOf(await getAdverts(apCode))?.[apCode];
+      return givenText(givenList(position?.subTemplates)[0]?.imgUrl) ?? "";
+    },
+    { whenIdle: true },
+  );
 
   /** Asks again for a picture that could not be had. */
   retry(): void {

@@ -40,13 +40,13 @@ class AddressListPage extends Screen<AddressPickParams & BoundTo<typeof bind>, S
   private readonly question = createRef<CustomAlert>();
   /** The address that was edited, until the caller has it in its new form. */
   private editedId: Id | undefined;
-  private readonly book = this.loads(() => this.fetchBook(), {
+  private readonly book = this.opensWith(() => this.fetchBook(), {
+    ofUser: true,
     onFailure: ({ message }) =>
       message && this.props.addresslist.data.length > 0 && this.whenShown(() => showToast(message)),
   });
 
   override componentDidMount() {
-    this.forUser(this.book);
     this.until(prepareScenes("AddressAddPage", "AddressEditPage"));
   }
 

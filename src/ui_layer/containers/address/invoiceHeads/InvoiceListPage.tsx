@@ -26,11 +26,7 @@ const bind = bindStore(["invoicelist"], { fetchInvoiceList: withAnswer(fetchInvo
 class InvoiceListPage extends Screen<BoundTo<typeof bind>, State> {
   override state: State = {};
   private readonly question = createRef<CustomAlert>();
-  private readonly heads = this.loads(() => fillSlice(this.props.fetchInvoiceList));
-
-  override componentDidMount() {
-    this.forUser(this.heads);
-  }
+  private readonly heads = this.opensWith(() => fillSlice(this.props.fetchInvoiceList), { ofUser: true });
 
   private readonly presses: Record<RowPress, (invoice: InvoiceRecord) => void> = {
     k_press_default: (marked) => this.setState({ marked }),

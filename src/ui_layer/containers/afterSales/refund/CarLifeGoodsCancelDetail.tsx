@@ -24,17 +24,13 @@ const ORDER_DETAILS = { 1: "CarLifeGoodsOrderDetail", 2: "OrderDetailServer" } a
 
 /** One refund: how it stands, what it covers, and what comes back. */
 export default class CarLifeGoodsCancelDetail extends RefundScreen<RefundDetailParams> {
-  private readonly refund = this.loads(() => fetchRefund(givenId(this.props.returnId)), {
+  private readonly refund = this.opensWith(() => fetchRefund(givenId(this.props.returnId)), {
+    ofUser: true,
     onData: (refund) => {
       if (actionsOf(refund).includes("withdraw")) this.withdrawal.current?.getCancelApplyReasons();
     },
     tell: toastFailure,
   });
-
-  override componentDidMount() {
-    super.componentDidMount();
-    this.forUser(this.refund);
-  }
 
   /** Past the application, if that lies between. */
   protected override leave(): void {

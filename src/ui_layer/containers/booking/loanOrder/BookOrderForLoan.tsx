@@ -42,7 +42,8 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
   private readonly applyId = givenId(this.props.applyId) ?? "";
   private chosen: { goodsSkuId: Id; indexes: IndexPair | undefined } | undefined;
 
-  private readonly application = this.loads(() => askForApplication(this.applyId), {
+  private readonly application = this.opensWith(() => askForApplication(this.applyId), {
+    ofUser: true,
     onData: ({ merchantGoodsSkuVO }) => {
       this.productId = merchantGoodsSkuVO?.productId;
       this.colors.load();
@@ -55,10 +56,6 @@ export default class BookOrderForLoan extends Screen<{ applyId: Id }, { choosing
   });
   private readonly deposit = this.loads(() => askForDeposit(this.chosen?.goodsSkuId));
   private readonly stores = this.opensWith(askForLoanStores);
-
-  override componentDidMount() {
-    this.forUser(this.application);
-  }
 
   /** The first car, unless the user has chosen another one that is still sold. */
   private keepOrChoose(colors: LoanColorData) {

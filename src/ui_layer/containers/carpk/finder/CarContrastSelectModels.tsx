@@ -21,16 +21,14 @@ const SAMPLE_SERIES = 301;
 /** Picks a model of a series' latest year, for the price inquiry. */
 export default class CarContrastSelectModels extends Screen<CarContrastSelectModelsParams, { picked?: Id }> {
   override state: { picked?: Id } = {};
-  private readonly years = this.loads(() =>
-    askForSeriesModels({
-      carSerialId: givenId(this.props.carSerialId) ?? SAMPLE_SERIES,
-      onlyGetLatestYear: true,
-    }),
+  private readonly years = this.opensWith(
+    () =>
+      askForSeriesModels({
+        carSerialId: givenId(this.props.carSerialId) ?? SAMPLE_SERIES,
+        onlyGetLatestYear: true,
+      }),
+    { whenIdle: true },
   );
-
-  override componentDidMount() {
-    this.whenIdle(this.years.load);
-  }
 
   private isChosen = ({ id }: ListedModel) => id === (this.state.picked ?? this.props.carModelId);
 

@@ -31,14 +31,16 @@ const AFTER_CLOSING_MS = 10;
 export default class SelectCarCore extends Screen<object, { deferred: boolean }> {
   override state = { deferred: true };
   private readonly ads = this.loads(() => inTime(askForCatalogueAds()));
-  private readonly letters = this.loads(() => {
-    this.ads.load();
-    return askForLetters();
-  });
+  private readonly letters = this.opensWith(
+    () => {
+      this.ads.load();
+      return askForLetters();
+    },
+    { whenIdle: true },
+  );
   private readonly panel = createRef<SeriesSlidePanel>();
 
   override componentDidMount() {
-    this.whenIdle(this.letters.load);
     this.later(LETTERS_AFTER_MS, () => this.setState({ deferred: false }));
   }
 

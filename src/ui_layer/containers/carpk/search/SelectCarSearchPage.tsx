@@ -24,12 +24,8 @@ const NEW_CARS = 1;
 /** Finds a series while its name is typed. */
 export default class SelectCarSearchPage extends Screen<object, State> {
   override state: State = { defaultValue: "", searchDatas: [], panelOpen: false };
-  private readonly hot = this.loads(() => hotKeywords(NEW_CARS));
+  private readonly hot = this.opensWith(() => hotKeywords(NEW_CARS), { whenIdle: true });
   private readonly field = createRef<TextField>();
-
-  override componentDidMount() {
-    this.whenIdle(this.hot.load);
-  }
 
   private loadSearchListData = async (text: string, isPinyin: boolean) => {
     this.setState({ defaultValue: text });

@@ -12,14 +12,13 @@ const setStatusFroCoupons = (coupons: CouponRecord[], statusType: number): Coupo
 
 /** The used coupons, then the expired ones. */
 export default class CouponHistoryPage extends Screen {
-  private readonly coupons = this.loads(async () => {
-    const { used, expired } = await askForCoupons();
-    return [...setStatusFroCoupons(used, USED), ...setStatusFroCoupons(expired, EXPIRED)];
-  });
-
-  override componentDidMount() {
-    this.forUser(this.coupons);
-  }
+  private readonly coupons = this.opensWith(
+    async () => {
+      const { used, expired } = await askForCoupons();
+      return [...setStatusFroCoupons(used, USED), ...setStatusFroCoupons(expired, EXPIRED)];
+    },
+    { ofUser: true },
+  );
 
   override render() {
     return (

@@ -10,10 +10,9 @@ import { AssemCouponCell, AssemOutDateCell } from "./cells";
 
 /** One tab of the wallet. */
 export class CouponTabList extends Screen<{ type: number | undefined }> {
-  private readonly coupons = this.loads(() => askForCoupons(this.props.type));
+  private readonly coupons = this.opensWith(() => askForCoupons(this.props.type), { ofUser: true });
 
   override componentDidMount() {
-    this.forUser(this.coupons);
     this.listen("couponsChanged", this.coupons.load);
   }
 

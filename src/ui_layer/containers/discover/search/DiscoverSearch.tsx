@@ -41,16 +41,13 @@ export default class DiscoverSearch extends Screen<DiscoverSearchParams, State> 
     suggestions: [],
   };
   private readonly field = createRef<TextField>();
-  private readonly hot = this.loads(() => hotKeywords(HOT_TYPE));
+  private readonly hot = this.opensWith(() => hotKeywords(HOT_TYPE), { whenIdle: true });
   /** As it stood when the screen opened. */
-  private readonly history = this.loads(() => changeSearchHistory(ARTICLE_KEY, (words) => words));
+  private readonly history = this.opensWith(() => changeSearchHistory(ARTICLE_KEY, (words) => words), {
+    whenIdle: true,
+  });
   /** The page of suggestions that may be asked for now. */
   private nextPage: number | undefined;
-
-  override componentDidMount() {
-    this.whenIdle(this.hot.load);
-    this.whenIdle(this.history.load);
-  }
 
   private textChange = (text: string, isPinyin = false) => {
     this.setState({ text });

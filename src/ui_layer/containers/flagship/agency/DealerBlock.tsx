@@ -25,13 +25,10 @@ interface DealerBlockProps<T> {
 
 /** A block of a dealer's home. It loads once, and without rows it takes no room. */
 export class DealerBlock<T> extends Screen<DealerBlockProps<T>> {
-  private readonly rows = this.loads(() => this.props.read(), {
+  private readonly rows = this.opensWith(() => this.props.read(), {
+    whenIdle: true,
     onFailure: (failure) => this.props.onFailure?.(failure),
   });
-
-  override componentDidMount() {
-    this.whenIdle(this.rows.load);
-  }
 
   override render() {
     const { row, header } = this.props;

@@ -56,11 +56,7 @@ const lastOfEach = <T,>(entries: readonly T[], name: keyof T): T[] => [
 /** Picks the model for an enquiry, a test drive or a model's page. */
 export default class SelectCarModels extends Screen<SelectCarModelsParams, { picked?: ListedModel }> {
   override state: { picked?: ListedModel } = {};
-  private readonly years = this.loads(() => getData(this.props));
-
-  override componentDidMount() {
-    this.whenIdle(this.years.load);
-  }
+  private readonly years = this.opensWith(() => getData(this.props), { whenIdle: true });
 
   private isChosen = ({ id }: ListedModel) => id === (this.state.picked?.id ?? this.props.carModelId);
 

@@ -44,12 +44,14 @@ const CANCELLABLE: readonly number[] = [UNPAID, WAITING, QUOTED];
 export default class FloorPriceOrderDetail extends Screen<Params, { showPop: boolean }> {
   override state = { showPop: false };
   private readonly id = givenId(this.props.orderId) || settings.floorPrice.inquiry;
-  private readonly orderData = this.loads(() => askForInquiry(this.id), { onData: () => this.answers++ });
+  private readonly orderData = this.opensWith(() => askForInquiry(this.id), {
+    ofUser: true,
+    onData: () => this.answers++,
+  });
   /** Each answer brings new cards, folded. */
   private answers = 0;
 
   override componentDidMount() {
-    this.forUser(this.orderData);
     for (const change of INQUIRY_CHANGES) this.listen(change, this.orderData.refresh);
     this.until(prepareScenes("SureBuyNewCar", "SuitablePrice", "ConfirmPay"));
   }

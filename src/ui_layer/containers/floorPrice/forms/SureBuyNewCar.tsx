@@ -38,12 +38,8 @@ interface Params {
 /** The buyer takes a seller's quotation. The order gets its owner from the inquiry: the entries aren't sent. */
 export default class SureBuyNewCar extends Screen<Params> {
   private readonly id = givenId(this.props.inquirySheetId) || settings.floorPrice.quotation;
-  private readonly summary = this.loads(() => askForPurchase(this.id));
+  private readonly summary = this.opensWith(() => askForPurchase(this.id), { ofUser: true });
   private readonly form = new Form(this, { start: NO_OWNER, checks });
-
-  override componentDidMount() {
-    this.forUser(this.summary);
-  }
 
   private async buy({ quotationId = this.id }: InquiryPurchaseSummary) {
     const answer = await this.answerHere(buyAtQuotation(quotationId));

@@ -20,10 +20,9 @@ const AFTER_CLOSING_MS = 10;
 /** All goods, by their categories. */
 export default class CommodityClassify extends Screen<object, { chosen: number }> {
   override state = { chosen: 0 };
-  private readonly tree = this.loads(readCategoryTree);
+  private readonly tree = this.opensWith(readCategoryTree, { whenIdle: true });
 
   override componentDidMount() {
-    this.whenIdle(this.tree.load);
     this.until(prepareScenes("CommidityList"));
   }
 

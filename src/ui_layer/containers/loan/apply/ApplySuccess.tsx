@@ -10,10 +10,9 @@ const NOTICE = ["注意：davo不会以订单异常、系统升级为由，要�
 /** The application is in. Where its car can be booked now, that is the next step. */
 export default class ApplySuccess extends Screen<{ applyId: Id }> {
   private readonly applyId = givenId(this.props.applyId) ?? "";
-  private readonly bookable = this.loads(() => isBookable(this.applyId));
+  private readonly bookable = this.opensWith(() => isBookable(this.applyId), { ofUser: true });
 
   override componentDidMount() {
-    this.forUser(this.bookable);
     // Back from the booking, the car may be his already.
     this.until(onReturn(this.context, this.bookable.load));
   }

@@ -18,7 +18,7 @@ export interface LoanDetailParams {
 export abstract class LoanDetailScreen<Params extends LoanDetailParams> extends LoanScreen<Params> {
   protected readonly id = givenId(this.props.id) ?? "";
   private readonly log = this.loads(() => askForLoanLog(this.id));
-  private readonly loan = this.loads(() => askForLoan(this.id), { onData: this.log.load });
+  private readonly loan = this.opensWith(() => askForLoan(this.id), { ofUser: true, onData: this.log.load });
 
   /** Which of the offer's names the car goes by. */
   protected abstract readonly carName: "name" | "productName";
@@ -26,7 +26,6 @@ export abstract class LoanDetailScreen<Params extends LoanDetailParams> extends 
   protected abstract get settlement(): WayOptions | undefined;
 
   override componentDidMount() {
-    this.forUser(this.loan);
     this.onReturn(this.loan.load);
   }
 

@@ -4,14 +4,13 @@ import { type LoanDetailParams, LoanDetailScreen } from "./LoanDetailScreen";
 /** A generic loan. It is settled only while the service says that its car can be booked. */
 export default class MyLoanDetailPage extends LoanDetailScreen<LoanDetailParams> {
   protected readonly carName = "name";
-  private readonly bookable = this.loads(() => isBookable(this.id));
+  private readonly bookable = this.opensWith(() => isBookable(this.id), { ofUser: true });
 
   protected get settlement() {
     return this.bookable.data ? { checked: true } : undefined;
   }
 
   override componentDidMount() {
-    this.forUser(this.bookable);
     this.onReturn(this.bookable.restart);
     super.componentDidMount();
   }

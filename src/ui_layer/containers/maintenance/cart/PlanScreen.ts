@@ -57,12 +57,13 @@ export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
   override state: State = { chosen: [], stores: [], dealers: true, storeId: null, busy: false };
   private pickedId: Id | undefined;
 
-  protected readonly plan: Load<Plan & { record: ServicedCar | null }> = this.loads(
+  protected readonly plan: Load<Plan & { record: ServicedCar | null }> = this.opensWith(
     async () => {
       const plan = await takeWashShopDetail(await getLocalCityName(), 1, this.pickedId);
       return { ...plan, record: await askCarOfModel(plan.myCarDetail.id) };
     },
     {
+      ofUser: true,
       onData: (plan) => {
         const former = this.plan.data;
         // The same user is back: what he has chosen for this car stays.
@@ -80,7 +81,6 @@ export abstract class PlanScreen extends Screen<BoundTo<typeof bind>, State> {
     this.listen("userChanged", ({ formerLeft }) => {
       if (formerLeft) this.pickedId = undefined;
     });
-    this.forUser(this.plan);
   }
 
   private begin({ cityName, recommendArr, stores }: Plan) {

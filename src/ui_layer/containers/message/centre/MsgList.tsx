@@ -13,10 +13,9 @@ const typeOf = ({ type }: MessageKindSummary): string => givenText(type) ?? "";
 /** The message centre: a row for each kind that the service reports. */
 export default class MsgList extends Screen {
   // A later load that fails leaves the rows, and says nothing.
-  private readonly summaries = this.loads(MessageApi.summaries, { onFailure: () => {} });
+  private readonly summaries = this.opensWith(MessageApi.summaries, { ofUser: true, onFailure: () => {} });
 
   override componentDidMount() {
-    this.forUser(this.summaries);
     this.followClock();
     this.listen("YJ_USER_MSG_PUSH_RECEIVE", this.summaries.load);
   }

@@ -47,9 +47,10 @@ const bind = bindStore(["mycar"], { changeMyDefaultCar, saveMyCar });
 /** The user's cars: to manage them, or to pick one for the caller. */
 class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
   override state: State = { managed: this.props.bottomShow === "1" };
-  private readonly cars: Load<readonly MyCar[]> = this.loads<readonly MyCar[]>(
+  private readonly cars: Load<readonly MyCar[]> = this.opensWith<readonly MyCar[]>(
     () => getMyCarList(this.cars.data),
     {
+      ofUser: true,
       onData: (cars) => {
         const current = cars.find(({ id }) => sameId(id, this.props.mycar.data.id));
         if (current) this.props.changeMyDefaultCar({ ...current });
@@ -69,7 +70,6 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
 
   override componentDidMount() {
     this.listen("UPDATE_MY_FAVORITE_CAR_LIST_NOTIFY", () => this.cars.load());
-    this.forUser(this.cars);
   }
 
   /** One lock for all changes: a car that is deleted must not become the current one meanwhile. */

@@ -44,11 +44,9 @@ async function fetchViolations(orderNum: Id): Promise<ViolationCase[]> {
 
 /** The violations that an order pays for, and how far each has got. */
 export default class BreakRuleDetail extends Screen<{ orderNum?: Id }> {
-  private readonly cases = this.loads(() => fetchViolations(givenId(this.props.orderNum) ?? 0));
-
-  override componentDidMount() {
-    this.forUser(this.cases);
-  }
+  private readonly cases = this.opensWith(() => fetchViolations(givenId(this.props.orderNum) ?? 0), {
+    ofUser: true,
+  });
 
   override render() {
     return (

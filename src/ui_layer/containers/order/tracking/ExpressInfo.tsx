@@ -14,11 +14,9 @@ import { fetchLogistics, type LogisticsTrace } from "./trackingApi";
 
 /** The courier's own account of a parcel. */
 export default class ExpressInfo extends Screen<{ orderId?: Id }> {
-  private readonly logistics = this.loads(() => fetchLogistics(givenId(this.props.orderId) ?? ""));
-
-  override componentDidMount() {
-    this.forUser(this.logistics);
-  }
+  private readonly logistics = this.opensWith(() => fetchLogistics(givenId(this.props.orderId) ?? ""), {
+    ofUser: true,
+  });
 
   override render() {
     return (

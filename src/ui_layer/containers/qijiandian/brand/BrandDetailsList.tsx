@@ -28,7 +28,8 @@ async function loadData(brandId: Id): Promise<BrandArea | null> {
 /** The home of a brand: its fans, its adverts, and the ways to its models, dealers and test drives. */
 export default class BrandDetailsList extends Screen<{ brandId?: Id | undefined }> {
   private readonly brandId = givenId(this.props.brandId) ?? SAMPLE_BRAND;
-  private readonly area = this.loads(() => loadData(this.brandId), {
+  private readonly area = this.opensWith(() => loadData(this.brandId), {
+    whenIdle: true,
     onData: (area): void => this.open(area),
   });
   private opened: BrandArea = {};
@@ -36,7 +37,6 @@ export default class BrandDetailsList extends Screen<{ brandId?: Id | undefined 
 
   override componentDidMount() {
     this.listen("HAS_LOGIN_NOTIFY", this.area.load);
-    this.whenIdle(this.area.load);
     this.until(prepareScenes("CarSeriesMain"));
     forgetOldForm();
   }

@@ -57,17 +57,13 @@ class DealerShopList extends Screen<DealerShopListProps> {
   private place = this.props.place;
   private pickedId = this.props.first === "dealers" ? this.props.currentShopId : undefined;
 
-  private readonly dealers = this.loads(
+  private readonly dealers = this.opensWith(
     () => {
       const ask = this.props.isSelectCarCenter ? askForDealers : askForDriveDealers;
       return ask({ cityId: this.place.cityId, brandId: this.props.brandId });
     },
-    { onData: (dealers) => this.report(dealers.find(this.isPicked) ?? dealers[0]) },
+    { whenIdle: true, onData: (dealers) => this.report(dealers.find(this.isPicked) ?? dealers[0]) },
   );
-
-  override componentDidMount() {
-    this.whenIdle(this.dealers.load);
-  }
 
   private isPicked = ({ id }: AgencyInfo) => sameId(id, this.pickedId);
 

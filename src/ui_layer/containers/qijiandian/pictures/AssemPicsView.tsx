@@ -36,18 +36,17 @@ const sumBefore = (groups: readonly PictureGroup[], index: number, measure: (cou
 export default class AssemPicsView extends Screen<{ carSerialId?: Id | undefined }, State> {
   override state: State = { category: 0, reach: 2 * SCREENFUL };
   private readonly list = createRef<Scroll>();
-  private readonly groups = this.loads(async () => {
-    const answer = await askForPictures(givenId(this.props.carSerialId) ?? SAMPLE_SERIES);
-    const set = recordOf<SeriesPictureSet>(dataOf(answer) ?? {});
-    return Number(set.size) > 0 ? groupsOf(set) : [];
-  });
+  private readonly groups = this.opensWith(
+    async () => {
+      const answer = await askForPictures(givenId(this.props.carSerialId) ?? SAMPLE_SERIES);
+      const set = recordOf<SeriesPictureSet>(dataOf(answer) ?? {});
+      return Number(set.size) > 0 ? groupsOf(set) : [];
+    },
+    { whenIdle: true },
+  );
   private stopWaiting: Stop | undefined;
   /** A jump keeps its tab, also where the list ends before the category's start. */
   private isJumping = false;
-
-  override componentDidMount() {
-    this.whenIdle(this.groups.load);
-  }
 
   private startOf = (category: number) => scale(sumBefore(this.groups.data ?? [], category, jumpHeight));
 

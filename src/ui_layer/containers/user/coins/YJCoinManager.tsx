@@ -25,11 +25,10 @@ const fetchBalance = async () =>
 
 /** The user's coins, and where they came from and went. */
 export default class YJCoinManager extends Screen {
-  private readonly balance = this.loads(fetchBalance);
+  private readonly balance = this.opensWith(fetchBalance, { ofUser: true });
   private readonly trades = createRef<PagedList<CoinTransaction, CoinPage>>();
 
   override componentDidMount() {
-    this.forUser(this.balance);
     this.listen("YJ_YJB", () => this.trades.current?.reload());
   }
 

@@ -36,12 +36,8 @@ async function fetchShelf(shelf: Shelf): Promise<Kept> {
 
 /** One of the lists of favourites. */
 export class FavoriteShelf extends Screen<FavoriteShelfProps> {
-  private readonly kept = this.loads(() => fetchShelf(this.props.shelf));
+  private readonly kept = this.opensWith(() => fetchShelf(this.props.shelf), { ofUser: true });
   private toldRows: number | undefined;
-
-  override componentDidMount() {
-    this.forUser(this.kept);
-  }
 
   override componentDidUpdate() {
     const { data, failure } = this.kept;

@@ -55,11 +55,7 @@ const bind = bindStore([], { AddBuyCar, saveBrowseCount });
 /** The new cars and goods that the user has looked at, by day. */
 class BrowserHistoryContainer extends Screen<BoundTo<typeof bind>, State> {
   override state: State = { shown: "NEWCAR", editing: false };
-  private readonly lists = this.loads(readLists, { onData: (lists) => this.follow(lists) });
-
-  override componentDidMount() {
-    this.forUser(this.lists);
-  }
+  private readonly lists = this.opensWith(readLists, { ofUser: true, onData: (lists) => this.follow(lists) });
 
   private follow(lists: Lists) {
     this.setState(({ shown, editing }) => ({ editing: editing && lists[shown].length > 0 }));

@@ -31,13 +31,9 @@ const bind = bindStore(["mycar"], { updateMyCar, saveMyCar });
 
 /** The user's own record. Each change is saved as it is made. */
 class PersonalInfo extends Screen<BoundTo<typeof bind>> {
-  private readonly customer = this.loads(fetchProfile, { onData: keepId });
+  private readonly customer = this.opensWith(fetchProfile, { ofUser: true, onData: keepId });
   private readonly photos = createRef<PhotoPickerModal>();
   private readonly wheels = createRef<WheelPicker>();
-
-  override componentDidMount() {
-    this.forUser(this.customer);
-  }
 
   override componentWillUnmount() {
     super.componentWillUnmount();

@@ -40,12 +40,14 @@ export default class MyCardOrderDetail extends Screen<MyCardOrderDetailParams, {
   override state = { confirmed: false };
   private readonly id = givenId(this.props.id) ?? "";
   private readonly isService = Number(givenId(this.props.orderType)) === CardOrderType.SERVICE;
-  private readonly detail = this.loads(() => (this.isService ? askForServiceOrder : askForBooking)(this.id));
+  private readonly detail = this.opensWith(
+    () => (this.isService ? askForServiceOrder : askForBooking)(this.id),
+    { ofUser: true },
+  );
   private readonly cancelPopup = createRef<CancelReasonPopup>();
   private readonly deleteQuestion = createRef<CustomAlert>();
 
   override componentDidMount() {
-    this.forUser(this.detail);
     this.listen(OrderDeviceEventKey, this.detail.load);
   }
 

@@ -31,12 +31,12 @@ function placeToShow(cards: YearCard[], viewed: YearCard | undefined): number {
 /** The user's valid cards. The one in view becomes his default card when he books or leaves. */
 export default class MyCardDetail extends Screen<MyCardDetailParams, { current: number }> {
   override state = { current: 0 };
-  private readonly cards = this.loads(() => askForCards(CardListType.VALID, 1, MOST_CARDS), {
+  private readonly cards = this.opensWith(() => askForCards(CardListType.VALID, 1, MOST_CARDS), {
+    ofUser: true,
     onData: (cards) => this.setState({ current: placeToShow(cards, this.card) }),
   });
 
   override componentDidMount() {
-    this.forUser(this.cards);
     this.onBack(() => {
       this.leave();
       return true;

@@ -23,11 +23,7 @@ function openHistory(): void {
 /** Picks one of the user's valid cards. */
 export default class MyCardList extends Screen<MyCardListParams, { picked?: Id }> {
   override state: { picked?: Id } = {};
-  private readonly stored = this.loads(storedYearCardId);
-
-  override componentDidMount() {
-    this.forUser(this.stored);
-  }
+  private readonly stored = this.opensWith(storedYearCardId, { ofUser: true });
 
   private pick = (id: Id | undefined) => {
     if (id === undefined) return;

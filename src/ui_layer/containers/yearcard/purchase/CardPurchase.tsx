@@ -40,7 +40,8 @@ export class CardPurchase extends Screen<{ deal: CardDeal }, State> {
   private readonly plateRow = createRef<PlateRow>();
   private readonly rules = createRef<ActivityRulePop>();
 
-  private readonly buyer = this.loads(() => this.props.deal.askForBuyer(), {
+  private readonly buyer = this.opensWith(() => this.props.deal.askForBuyer(), {
+    ofUser: true,
     onData: ({ car }) => {
       // The same user is back: the car, the card and the invoice stay as he has chosen them.
       if (this.buyer.data) return void (this.offers.data ?? this.offers.load());
@@ -54,7 +55,6 @@ export class CardPurchase extends Screen<{ deal: CardDeal }, State> {
   });
 
   override componentDidMount() {
-    this.forUser(this.buyer);
     this.until(prepareScenes("ConfirmPay"));
     // He may have paid, and another order would be a second card.
     this.listen("YJ_ORDER_CONFIRM_CONPLETE", ({ payStatus }) => payStatus === "unknown" && this.closeScene());

@@ -26,10 +26,11 @@ interface AgencyCarListParams {
 export default class AgencyCarListContainer extends Screen<AgencyCarListParams, { currentIndex: number }> {
   override state = { currentIndex: 0 };
   private readonly dealer = givenDealer(this.props.agencyInfo);
-  private readonly series = this.loads(() => AgencyController.getAgencyCarList(this.dealer, false));
+  private readonly series = this.opensWith(() => AgencyController.getAgencyCarList(this.dealer, false), {
+    whenIdle: true,
+  });
 
   override componentDidMount() {
-    this.whenIdle(this.series.load);
     this.until(keepYearCardKnown());
   }
 

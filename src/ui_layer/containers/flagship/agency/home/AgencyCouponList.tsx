@@ -21,10 +21,12 @@ function validityOf({ couponRuleModel, dateType, days, startTime, endTime }: Age
 
 /** The coupons that a dealer hands out. The service tells which of them the user can still claim. */
 export class AgencyCouponList extends Screen<{ mid: Id | undefined }> {
-  private readonly coupons = this.loads(() => AgencyController.getAgencyCouponList({ id: this.props.mid }));
+  private readonly coupons = this.opensWith(
+    () => AgencyController.getAgencyCouponList({ id: this.props.mid }),
+    { whenIdle: true },
+  );
 
   override componentDidMount() {
-    this.whenIdle(this.coupons.load);
     this.listen("userChanged", this.coupons.restart);
   }
 

@@ -45,9 +45,7 @@ const ON_ITS_WAY: AgencyInfo = { name: "正在请求", address: "正在请求地
 
 /** A dealer's home. It loads his record; each block below the header loads its own rows. */
 export default class AgencyDetailContainer extends Screen<AgencyDetailParams> {
-  private readonly record = this.loads(() => this.getData(), {
-    tell: toastFailure,
-  });
+  private readonly record = this.opensWith(() => this.getData(), { whenIdle: true, tell: toastFailure });
 
   /** Most callers don't know the address, which an enquiry shows. */
   private get dealer(): AgencyInfo {
@@ -56,7 +54,6 @@ export default class AgencyDetailContainer extends Screen<AgencyDetailParams> {
   }
 
   override componentDidMount() {
-    this.whenIdle(this.record.load);
     this.until(keepYearCardKnown());
   }
 

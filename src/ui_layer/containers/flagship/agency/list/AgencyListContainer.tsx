@@ -39,7 +39,8 @@ export default class AgencyListContainer extends Screen<AgencyListParams> {
   private asked = false;
   private cityPicked = false;
 
-  private readonly cities = this.loads(() => askForDealerCities(this.brandId), {
+  private readonly cities = this.opensWith(() => askForDealerCities(this.brandId), {
+    whenIdle: true,
     onData: (cities) => this.handleCityData(dealerCityNamed(cities, this.city.name)),
   });
 
@@ -49,10 +50,6 @@ export default class AgencyListContainer extends Screen<AgencyListParams> {
     this.asked = true;
     return AgencyController.getAgencyList(this.brandId, area.id, sort.id, this.position);
   });
-
-  override componentDidMount() {
-    this.whenIdle(this.cities.load);
-  }
 
   private handleCityData(located: DealerCity | undefined) {
     if (this.cityPicked) return;

@@ -35,11 +35,9 @@ interface AgencyListHeaderProps {
 /** The district and the order of a list of dealers. */
 export class AgencyListHeader extends Screen<AgencyListHeaderProps> {
   private readonly bar = createRef<DropDownFilters>();
-  private readonly districts = this.loads(() => AgencyController.getDistricts(this.props.cityId));
-
-  override componentDidMount() {
-    this.whenIdle(this.districts.load);
-  }
+  private readonly districts = this.opensWith(() => AgencyController.getDistricts(this.props.cityId), {
+    whenIdle: true,
+  });
 
   override componentDidUpdate({ cityId }: AgencyListHeaderProps) {
     if (cityId !== this.props.cityId) this.districts.restart();

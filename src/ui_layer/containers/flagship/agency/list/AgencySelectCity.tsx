@@ -12,11 +12,9 @@ interface AgencySelectCityParams {
 
 /** Picks one of the cities in which a brand has dealers. */
 export default class AgencySelectCity extends Screen<AgencySelectCityParams> {
-  private readonly cities = this.loads(() => askForDealerCities(givenId(this.props.brandId)));
-
-  override componentDidMount() {
-    this.whenIdle(this.cities.load);
-  }
+  private readonly cities = this.opensWith(() => askForDealerCities(givenId(this.props.brandId)), {
+    whenIdle: true,
+  });
 
   private onSelect = (city: DealerCity) => {
     callGiven(this.props.callBack, city);

@@ -12,11 +12,9 @@ import { OnlineBuyRow } from "./OnlineBuyRow";
 /** All cars that a dealer sells online. */
 export default class AgencyOnlineBuyMoreCarList extends Screen<{ agencyInfo?: AgencyInfo }> {
   private readonly dealer = givenOrSample(this.props.agencyInfo);
-  private readonly cars = this.loads(() => AgencyController.getOnlineBuyCars(this.dealer));
-
-  override componentDidMount() {
-    this.whenIdle(this.cars.load);
-  }
+  private readonly cars = this.opensWith(() => AgencyController.getOnlineBuyCars(this.dealer), {
+    whenIdle: true,
+  });
 
   override render() {
     return (
