@@ -34,12 +34,15 @@ it("signs in by WeChat on an iPhone, whose shell tells by its payment module tha
   await expect.poll(() => calls("MyWXLogin.login")).toHaveLength(1);
 });
 
-it("says that WeChat is missing where the shell can't tell", async () => {
-  const { page, press, pressNamed } = await phoneIn({ lacks: ["DeviceInfoModule.getAppIsInstall"] });
-  await press("发现");
-  await pressNamed("问答");
-  await page.getByText("没有安装微信").waitFor();
-});
+it.each(["DeviceInfoModule.getAppIsInstall", "MyWXLogin"])(
+  "says that WeChat is missing without %s",
+  async (lack) => {
+    const { page, press, pressNamed } = await phoneIn({ lacks: [lack] });
+    await press("发现");
+    await pressNamed("问答");
+    await page.getByText("没有安装微信").waitFor();
+  },
+);
 
 it("tells a web page that it was paid, whatever word the payment app has for it", async () => {
   const { page } = await phoneIn();

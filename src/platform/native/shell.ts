@@ -165,9 +165,10 @@ interface NetInfoSelf {
   getNetInfo?(): Promise<string>;
 }
 
+/** Android's own road for links, beside `phoneShell.openLink`. */
 interface MyScheme {
   /** Reports a link that waits as "schemeMessage" when asked, and later ones as they come. */
-  getMessage(): unknown;
+  getMessage?(): unknown;
 }
 
 export type LiveId = string | number;

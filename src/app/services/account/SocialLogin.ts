@@ -30,8 +30,9 @@ standInAlipay();
 
 /** The sign-ins that run in other apps. */
 export const SocialLogin = {
-  /** Where the shell can't tell, it isn't. */
+  /** Where the shell can't tell, or can't sign in by it, it isn't. */
   isWeChatInstalled(): Promise<boolean> {
+    if (!nativeModule("MyWXLogin")) return Promise.resolve(false);
     const pay = nativeModule("Pay");
     const device = HelperUtils.getDeviceInfo();
     if (!globalstyles.isAndroid && pay?.isWXInstall) {

@@ -6,7 +6,7 @@ import { followLink } from "./followLink";
 export const SchemeListener = {
   start() {
     const stop = events.on("schemeMessage", SchemeListener.pushGetMess);
-    nativeModule("MyScheme")?.getMessage();
+    nativeModule("MyScheme")?.getMessage?.();
     return stop;
   },
   pushGetMess: (link: string): void => void followLink(link),
