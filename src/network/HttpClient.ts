@@ -39,7 +39,7 @@ export const HttpClient = {
   },
 
   /** A POST that may come twice, since it only reads or reckons. */
-  ask: <T>(url: string, body: object): Promise<ApiEnvelope<T>> =>
+  ask: <T>(url: string, body?: object): Promise<ApiEnvelope<T>> =>
     signedRequest<T>({ url, method: "post", body, isReading: true }),
 
   put: <T>(url: string, body?: unknown, isFormData?: boolean): Promise<ApiEnvelope<T>> =>

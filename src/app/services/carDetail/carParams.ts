@@ -2,8 +2,9 @@ import type { Id } from "@globals";
 import { Cnf } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import type { ApiEnvelope } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { dataOf } from "@network/read";
 
 /** The keys that a page knows its car by. */
 export interface ParamTabCar {
@@ -71,10 +72,10 @@ function paramsAddress({ productId, goodsId = "", merchantId }: ParamTabCar, car
   return undefined;
 }
 
-/** A model's figures; an empty record when there are none or they can't be had. */
+/** A model's figures; an empty record when there are none. */
 export async function getCarHighlights(carModelId: Id): Promise<CarHighlights> {
   const answer = await HttpClient.get<{ carParamDetails?: Record<string, CarHighlights> } | undefined>(
     addressOf(`${Cnf.API_DOMAIN}/ncar-flagship-mapp/carCompApi/getCarModel`, { carModelIds: carModelId }),
   );
-  return (isSuccess(answer) && answer.data?.carParamDetails?.[carModelId]) || {};
+  return dataOf(answer)?.carParamDetails?.[carModelId] ?? {};
 }

@@ -33,13 +33,13 @@ export const restoreComparison =
     return listed();
   };
 
-/** Makes the list whole: these cars, then the phone's, then the account's. Saves nothing. */
+/** Makes the list whole: these cars, then the phone's, then the account's. Saves nothing. False: these can't be had. */
 export const loadComparison =
-  (first: readonly CarToCompare[] = []): Operation<Promise<void>> =>
+  (first: readonly CarToCompare[] = []): Operation<Promise<boolean>> =>
   async (dispatch, getState) => {
     await Promise.all([restoreUser(), dispatch(restoreComparison())]);
     dispatch(addCarPk(first.map(tickedEntry)));
-    if (!HelperUtils.isLogin()) return;
+    if (!HelperUtils.isLogin()) return true;
     const session = SessionStore.session();
     mergedFor = undefined;
     await dispatch(
@@ -47,6 +47,7 @@ export const loadComparison =
         if (isDone(answer) && Array.isArray(answer.data ?? [])) mergedFor = session;
       }),
     );
+    return isMerged();
   };
 
 /** Puts a car at the head of the list, and keeps the list on the device. */

@@ -23,7 +23,7 @@ async function countDue({
 }: AppState["mycar"]["data"]): Promise<number | null> {
   if (!carModelId) return null;
   const car = { carModelId, mileage: mileage || 0, purchaseTime: purchaseTime || "" };
-  return Number(dataOf(await HttpClient.post<number>(ApiEndpoints.GET_MAINTAIN_NUMBER, car))) || 0;
+  return Number(dataOf(await HttpClient.ask<number>(ApiEndpoints.GET_MAINTAIN_NUMBER, car))) || 0;
 }
 
 const bind = bindStore(["mycar"], { saveMyCar, updateMyCar });

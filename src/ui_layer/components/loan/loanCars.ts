@@ -28,7 +28,7 @@ export const shownBrands = (brands: SentList<LoanBrand>) =>
   listOf(brands).map((brand) => ({ ...brand, logoUrl: brand.logoAddress }));
 
 export async function askForLoanOptions() {
-  const sent = recordOf(dataOf(await HttpClient.post<SentOptions>(ApiEndpoints.LOAN_SEARCH_OPTIONS, {})));
+  const sent = recordOf(dataOf(await HttpClient.ask<SentOptions>(ApiEndpoints.LOAN_SEARCH_OPTIONS, {})));
   const budgets: LoanBudgetLists = {
     carPrice: listOf(sent.carPrice),
     firstPay: listOf(sent.firstPay),
@@ -96,7 +96,7 @@ interface FoundCars {
 
 export async function askForLoanCars(filter: LoanCarFilter, pageNumber: number, pageSize: number) {
   const query = { ...queryOf(filter), pageNumber, pageSize };
-  const found = dataOf(await HttpClient.post<FoundCars | undefined>(ApiEndpoints.LOAN_SEARCH, query));
+  const found = dataOf(await HttpClient.ask<FoundCars | undefined>(ApiEndpoints.LOAN_SEARCH, query));
   return { rows: listOf(found?.result), total: Number(found?.total) || 0 };
 }
 

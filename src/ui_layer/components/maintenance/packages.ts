@@ -52,7 +52,7 @@ interface PackagesAtStore {
 
 /** The stores for these packages, and the parts and labour of one of them. */
 export const askPackages = (question: PackagesQuestion) =>
-  HttpClient.post<PackagesAtStore | undefined>(ApiEndpoints.SEVER_SEL_SHOP, {
+  HttpClient.ask<PackagesAtStore | undefined>(ApiEndpoints.SEVER_SEL_SHOP, {
     ...question,
     start: 1,
     size: 100,

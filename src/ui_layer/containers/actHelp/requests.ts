@@ -91,11 +91,11 @@ export const getOffers = (pageNo: number) =>
 
 export type TaskPage = Paged & { helpGoodsList?: SentList<HelpTask> };
 export const getTasks = (pageNo: number) =>
-  HttpClient.post<TaskPage>(ApiEndpoints.ACT_GOODS_LIST, { pageNo, pageSize });
+  HttpClient.ask<TaskPage>(ApiEndpoints.ACT_GOODS_LIST, { pageNo, pageSize });
 
 export type FriendPage = { helpInfoList?: SentList<HelpFriendRecord> };
 export const getFriends = (taskId: Id, pageNo: number) =>
-  HttpClient.post<FriendPage>(ApiEndpoints.ACT_GET_GOODSINFO, { pageNo, pageSize, taskId });
+  HttpClient.ask<FriendPage>(ApiEndpoints.ACT_GET_GOODSINFO, { pageNo, pageSize, taskId });
 
 export const getOffer = (applyId: Id, merchantId: Id | undefined) =>
   HttpClient.get<HelpGoodsDetail>(ApiEndpoints.ACT_HELP_DETAIL, { applyId, merchantId });

@@ -33,7 +33,7 @@ export interface ReturnDeliveryRequest {
 }
 
 export const askRefunds = (orderId: Id | null, returnIds: Id[] | null, pageNum: number) =>
-  HttpClient.post<RefundPage>(ApiEndpoints.CARLIFE_GOODS_REFUND_lIST, {
+  HttpClient.ask<RefundPage>(ApiEndpoints.CARLIFE_GOODS_REFUND_lIST, {
     orderId,
     returnIds,
     pageNum,
@@ -42,7 +42,7 @@ export const askRefunds = (orderId: Id | null, returnIds: Id[] | null, pageNum: 
   });
 
 const askRefund = (returnId: Id | undefined) =>
-  HttpClient.post<RefundDetail | null>(ApiEndpoints.CARLIFE_GOODS_REFUND_DETAIL, { returnId, channel });
+  HttpClient.ask<RefundDetail | null>(ApiEndpoints.CARLIFE_GOODS_REFUND_DETAIL, { returnId, channel });
 
 export async function fetchRefund(returnId: Id | undefined): Promise<RefundDetail> {
   const refund = recordOf(dataOf(await askRefund(returnId)));

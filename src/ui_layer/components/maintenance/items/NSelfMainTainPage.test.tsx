@@ -109,7 +109,7 @@ test("the manual marks the same items for the car's visit", async () => {
 
 test("a choice that gets no answer takes the rows away, and counts when they are loaded again", async () => {
   const { screen } = await open();
-  bend({ path: ITEMS, status: 500, times: 1 });
+  bend({ path: ITEMS, status: 500, times: 2 });
   await screen.tap("前刹车片 ");
   expect(await screen.told()).toBe("暂无支持保养项");
   expect(screen.text()).not.toContain(DUE);

@@ -60,7 +60,7 @@ function chosenFirst(list: ItemList): ItemList {
 }
 
 export async function getMainTainItems(question: ItemsQuestion): Promise<ItemOffer> {
-  const answer = await HttpClient.post<SentItems | undefined>(ApiEndpoints.GETMAINTAIN_ITEMS, question);
+  const answer = await HttpClient.ask<SentItems | undefined>(ApiEndpoints.GETMAINTAIN_ITEMS, question);
   const data = recordOf(dataOf(answer) ?? {});
   const lists = (data.items ?? []).map((list) => listOf(list));
   const { totalPrice, originalPrice, totalDiscountPrice, totalTimePrice, discountPrice, favAmount } = data;

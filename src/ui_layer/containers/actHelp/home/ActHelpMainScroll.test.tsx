@@ -98,7 +98,7 @@ test("tasks are paged by the service's numbers; a failed page takes the list, an
   const task = { taskId: 1, status: "5", goodsSkuName: "旧任务" };
   bend(
     { path: "getGoodsList", data: { helpGoodsList: [task], paginator: { page: 3 } }, times: 1 },
-    { path: "getGoodsList", status: 500, times: 1 },
+    { path: "getGoodsList", status: 500, times: 2 },
     { path: "getAdvPositionInfoNew", status: 500 },
   );
   const page = await home({ tabIndex: 1 });
@@ -108,8 +108,8 @@ test("tasks are paged by the service's numbers; a failed page takes the list, an
   await vi.waitFor(() => expect(adverts()).toHaveLength(2));
   await page.tap("重新加载");
   await page.shows("继续分享");
-  expect(bodiesTo(page.sent, "getGoodsList").slice(0, 3)).toMatchObject(
-    [1, 4, 1].map((pageNo) => ({ pageNo })),
+  expect(bodiesTo(page.sent, "getGoodsList").slice(0, 4)).toMatchObject(
+    [1, 4, 4, 1].map((pageNo) => ({ pageNo })),
   );
   await vi.waitFor(() => expect(adverts().length).toBeGreaterThan(2));
 });

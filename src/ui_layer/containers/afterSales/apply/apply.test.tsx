@@ -170,7 +170,7 @@ it.each([
     taken: true,
     lists: [
       { path: LIST, times: 1 },
-      { path: LIST, status: 500, times: 1 },
+      { path: LIST, status: 500, times: 2 },
     ],
     told: ["暂时无法确认"],
     sendings: 1,

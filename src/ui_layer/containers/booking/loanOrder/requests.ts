@@ -38,7 +38,7 @@ export const askForLoanStores = () =>
   );
 
 export const askForColors = (productId: Id | undefined) =>
-  HttpClient.post<LoanColorData | undefined>(loanService("getColor"), { productId })
+  HttpClient.ask<LoanColorData | undefined>(loanService("getColor"), { productId })
     .then(dataOf)
     .then(recordOf);
 

@@ -1,8 +1,9 @@
 import { signOut } from "@app/services/account/signOut";
 import { STORAGE } from "@globals";
 import { SessionStore } from "@network/SessionStore";
+import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
-import { bend, hold } from "@service/control";
+import { bend, hold, straighten } from "@service/control";
 import { refuse } from "@service/types";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
@@ -61,7 +62,7 @@ it("joins the handed car, the phone's and the account's, and saves only after a 
   expect(await stored()).toEqual(list.cars());
 });
 
-it("leaves the account's list alone when it could not be had", async () => {
+it("leaves the account's list alone when it could not be had, and joins it when the user looks again", async () => {
   await STORAGE.save({ key, data: [car(1, true), car(2)] });
   signInDemoUser();
   bend({ path: "getCarModelInfo", refuse: refuse("9999", "系统繁忙") });
@@ -69,6 +70,9 @@ it("leaves the account's list alone when it could not be had", async () => {
   await list.deleteTicked();
   expect(await stored()).toEqual([car(2)]);
   expect(list.posts()).toEqual([]);
+  straighten();
+  await settle(() => events.emit("looksAgain", undefined));
+  await list.shows("驰岳X5");
 });
 
 it("gives a guest's cars to his account, and nothing to whoever comes after a sign-out", async () => {

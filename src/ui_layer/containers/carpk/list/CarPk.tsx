@@ -7,6 +7,7 @@ import { EditBar } from "@components/shelf/EditBar";
 import { EditButton } from "@components/shelf/EditButton";
 import { Loaded } from "@components/states/Loaded";
 import { openScene } from "@globals";
+import { LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { List } from "@platform/view/List";
@@ -28,9 +29,11 @@ class CarPk extends Screen<CarPkParams & BoundTo<typeof bind>, { isEdit: boolean
   private readonly question = createRef<ConfirmModal>();
   /** They join once, not again for another user. */
   private readonly handed = entriesIn(this.props.selectCar);
-  private readonly opening = this.loads(() =>
-    this.props.loadComparison(this.handed.splice(0)).then(() => true),
-  );
+  private readonly opening = this.loads<true>(async (preview) => {
+    if (await this.props.loadComparison(this.handed.splice(0))) return true;
+    preview(true);
+    throw new LoadFailure("网络异常");
+  });
 
   override componentDidMount() {
     this.forUser(() => this.opening.restart());

@@ -81,12 +81,12 @@ it("leads back into the search box that opened it", async () => {
 
 it("keeps its first page when the second fails, and asks for none after the last", async () => {
   vi.spyOn(Scroll.prototype, "place", "get").mockReturnValue({ offset: 0, length: 600, contentLength: 600 });
-  bend({ path: "skuList", times: 1 }, { path: "skuList", status: 500, times: 1 });
+  bend({ path: "skuList", times: 1 }, { path: "skuList", status: 500, times: 2 });
   const screen = await open({});
   await screen.shows("加载出错，点击重试");
   expect(screen.prices()).toHaveLength(20);
   await screen.tap("加载出错，点击重试");
   await vi.waitFor(() => expect(screen.prices().length).toBeGreaterThan(20));
   await screen.shows("抱歉没有更多商品");
-  expect(screen.asked().map(({ start }) => start)).toEqual([1, 2, 2]);
+  expect(screen.asked().map(({ start }) => start)).toEqual([1, 2, 2, 2]);
 });

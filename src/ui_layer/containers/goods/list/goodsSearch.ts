@@ -44,7 +44,7 @@ const PAGE_SIZE = 20;
 const DIRECT_REDUCTION = 1;
 
 export const searchGoods = ({ code, keyword, ...query }: GoodsQuery, page: number) =>
-  HttpClient.post<GoodsPage | undefined>(ApiEndpoints.SHOP_DETAIL_LIST, {
+  HttpClient.ask<GoodsPage | undefined>(ApiEndpoints.SHOP_DETAIL_LIST, {
     ...query,
     code: code ? [code] : null,
     start: page,

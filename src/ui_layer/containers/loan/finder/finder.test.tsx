@@ -91,7 +91,7 @@ it("says so when no brand has cars on a loan", async () => {
 });
 
 it("tells under a title bar that the brands failed, and leads from a brand to its series", async () => {
-  bend({ path: "brandsWithFirstLetter", status: 500, times: 1 });
+  bend({ path: "brandsWithFirstLetter", status: 500, times: 2 });
   const { tap, shows } = await drawScene("BrandSelectForLoan");
   await shows("请选择品牌", "重新加载");
   await tap("重新加载");

@@ -39,7 +39,7 @@ interface StoresQuestion {
 
 export const askStores = (question: StoresQuestion, pageNumber: number) =>
   learnTimeFrom(
-    HttpClient.post<StorePage | undefined>(ApiEndpoints.NMain_MERCHANTLIST, {
+    HttpClient.ask<StorePage | undefined>(ApiEndpoints.NMain_MERCHANTLIST, {
       ...question,
       pageNumber,
       pageSize: 10,

@@ -102,7 +102,7 @@ it("has nothing to apply for where nobody lends, and recovers with the next term
 
 it("asks again for a plan that failed", async () => {
   const { tap, shows, opened } = await open();
-  bend({ path: "loanCarPlan", status: 500, times: 1 });
+  bend({ path: "loanCarPlan", status: 500, times: 2 });
   await slide("首付", 2);
   await shows("点击重试", "首付¥47,940");
   await tap("立即申请");
@@ -131,7 +131,7 @@ it("starts another model on its own terms, whatever still comes for the first", 
 
 it("keeps the car and its product when another model can't be had", async () => {
   const { tap, told, opened } = await open();
-  bend({ path: "/loanCarDetailApi/", status: 500, times: 1 });
+  bend({ path: "/loanCarDetailApi/", status: 500, times: 2 });
   await tap("更换车型");
   await tap("2.0T 尊享型");
   await told();
