@@ -5,6 +5,7 @@ import { onAppState } from "./device";
 import { type EventName, type EventPayloads, events } from "./events";
 import { afterInteractions } from "./interactions";
 import { Load, type LoadHooks, type Reading } from "./Load";
+import { onReturn } from "./router/onReturn";
 import { router } from "./router/Router";
 import { SceneContext } from "./router/SceneContext";
 import { Sending } from "./Sending";
@@ -117,6 +118,11 @@ export abstract class Screen<Params = object, State = object> extends Component<
     };
     stop = this.until(router.watch(tryToTell));
     tryToTell();
+  }
+
+  /** Runs whenever the user is back from the scenes above this one. */
+  protected onReturn(run: () => void): Stop {
+    return this.until(onReturn(() => this.context, run));
   }
 
   /** Ends something else, such as a subscription, together with the screen. */

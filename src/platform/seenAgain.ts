@@ -1,6 +1,6 @@
 import { appState, onAppState, onConnectivity } from "./device";
 import { events } from "./events";
-import { router } from "./router/Router";
+import { onReturn } from "./router/onReturn";
 import type { SceneHandle } from "./router/SceneContext";
 import { type Stop, stopAll } from "./stop";
 
@@ -21,14 +21,8 @@ export const isSeen = (scene: SceneHandle | null | undefined): boolean =>
  */
 export function whenSeenAgain(scene: () => SceneHandle | null | undefined, run: () => void): Stop {
   const look = () => isSeen(scene()) && run();
-  let wasShown = true;
-  const followRouter = () => {
-    const isShown = scene()?.isShown() !== false;
-    if (isShown && !wasShown) look();
-    wasShown = isShown;
-  };
   return stopAll(
-    router.watch(followRouter),
+    onReturn(scene, look),
     onAppState(look),
     events.on("looksAgain", look),
     onConnectivity((connected) => connected && look()),

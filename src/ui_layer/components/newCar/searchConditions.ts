@@ -1,8 +1,9 @@
 import type { SortOption } from "@components/filters/SortOptionList";
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { getRecord } from "@network/getRecord";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, recordOf } from "@network/read";
+import { dataOf, listOf } from "@network/read";
 
 /** A brand has a `name` and a logo, a level a `value` and two icons, any other option a `value`. */
 export interface FilterOption {
@@ -30,8 +31,8 @@ export interface NewCarSearchConditions {
 }
 
 export async function askForConditions(): Promise<NewCarSearchConditions> {
-  const answer = await HttpClient.get<Partial<NewCarSearchConditions>>(ApiEndpoints.NEW_CAR_SEARCH);
-  const { orderBy, price, searchFiltrate } = recordOf(dataOf(answer));
+  const sent = await getRecord<Partial<NewCarSearchConditions>>(ApiEndpoints.NEW_CAR_SEARCH);
+  const { orderBy, price, searchFiltrate } = sent;
   if (!orderBy || !price || !searchFiltrate) throw new Error("The search conditions are incomplete.");
   return {
     orderBy: listOf(orderBy),

@@ -3,7 +3,6 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";
 import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, type SentList } from "@network/read";
 import { inTime } from "@platform/patience";
 
 export interface RegionNames {
@@ -21,8 +20,8 @@ export interface StreetRecord {
 
 export async function fetchStreets({ province, city, county }: RegionNames): Promise<StreetRecord[]> {
   const query = { cityName: city, countyName: county, province };
-  const answer = await HttpClient.get<SentList<StreetRecord>>(ApiEndpoints.ADDRESSCHILDREGION, query);
-  return listOf(dataOf(answer)).map((street) => ({ ...street, name: givenText(street.name) ?? "" }));
+  const streets = await getList<StreetRecord>(ApiEndpoints.ADDRESSCHILDREGION, query);
+  return streets.map((street) => ({ ...street, name: givenText(street.name) ?? "" }));
 }
 
 interface Area {

@@ -4,8 +4,8 @@ import { askForMakers } from "@components/myCar/SeriesByMaker";
 import { givenList, globalstyles, type Id, STORAGE, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, recordOf, type SentList } from "@network/read";
+import { getRecord } from "@network/getRecord";
+import { listOf, type SentList } from "@network/read";
 import type { Section } from "@platform/view/List";
 import type { CarBrand } from "@store/slices/selectbrand";
 
@@ -34,11 +34,9 @@ export async function askForCatalogueAds(): Promise<CatalogueAds> {
 }
 
 export async function askForLetters(): Promise<Section<CarBrand>[]> {
-  const answer = await HttpClient.get<Record<string, SentList<CarBrand>>>(
-    ApiEndpoints.SELECTCAR_CENTERONE,
-    WITH_SERIES,
-  );
-  return Object.entries(recordOf(dataOf(answer))).map(([key, brands]) => ({ key, items: listOf(brands) }));
+  const address = ApiEndpoints.SELECTCAR_CENTERONE;
+  const letters = await getRecord<Record<string, SentList<CarBrand>>>(address, WITH_SERIES);
+  return Object.entries(letters).map(([key, brands]) => ({ key, items: listOf(brands) }));
 }
 
 export const askForSeriesOf = (brandId: Id) =>

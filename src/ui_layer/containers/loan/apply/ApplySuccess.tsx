@@ -1,7 +1,6 @@
 import { resultPictures } from "@assets/loan/results";
 import { ResultPage } from "@components/states/ResultPage";
 import { givenId, type Id, openScene } from "@globals";
-import { onReturn } from "@platform/router/onReturn";
 import { Screen } from "@platform/Screen";
 import { isBookable } from "../bookingCheck";
 
@@ -14,7 +13,7 @@ export default class ApplySuccess extends Screen<{ applyId: Id }> {
 
   override componentDidMount() {
     // Back from the booking, the car may be his already.
-    this.until(onReturn(this.context, this.bookable.load));
+    this.onReturn(this.bookable.load);
   }
 
   private get nextStep() {

@@ -26,6 +26,7 @@ export abstract class LoanDetailScreen<Params extends LoanDetailParams> extends 
   protected abstract get settlement(): WayOptions | undefined;
 
   override componentDidMount() {
+    // A scene above may have booked the car, or cancelled its order.
     this.onReturn(this.loan.load);
   }
 

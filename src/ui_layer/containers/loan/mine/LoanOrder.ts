@@ -2,8 +2,9 @@ import { toWan } from "@components/prices/wan";
 import { type Amount, codeOf, givenText, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
+import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, recordOf, type SentList } from "@network/read";
+import { dataOf, recordOf, type SentList } from "@network/read";
 import { LoanApplyType } from "../LoanApplyType";
 
 export const LoanStatus = { SUBMITTED: 1, BOOKED: 5 } as const;
@@ -72,10 +73,8 @@ export async function askForLoan(id: Id): Promise<LoanOrder> {
 }
 
 export async function askForLoanLog(applyId: Id): Promise<LoanLogEntry[]> {
-  const answer = await HttpClient.get<SentList<LoanLogEntry>>(
-    addressOf(ApiEndpoints.GETLOANLOG, { applyId }),
-  );
-  return listOf(dataOf(answer)).filter((entry) => sameId(entry.applyId, applyId));
+  const log = await getList<LoanLogEntry>(addressOf(ApiEndpoints.GETLOANLOG, { applyId }));
+  return log.filter((entry) => sameId(entry.applyId, applyId));
 }
 
 export const isBooked = ({ status }: LoanOrder): boolean => codeOf(status) === LoanStatus.BOOKED;

@@ -1,5 +1,4 @@
 import type { BusyIndicator } from "@components/states/BusyIndicator";
-import { onReturn } from "@platform/router/onReturn";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import type { LoanOrder } from "./LoanOrder";
@@ -8,11 +7,6 @@ import { type WayOptions, wayToOrder } from "./wayToOrder";
 /** A screen that shows how loans stand, and leads on to their orders. */
 export abstract class LoanScreen<Params = object> extends Screen<Params> {
   protected readonly spinner = createRef<BusyIndicator>();
-
-  /** A scene above may have booked a car, or cancelled its order. */
-  protected onReturn(reload: () => void): void {
-    this.until(onReturn(this.context, reload));
-  }
 
   protected readonly goToOrder = this.once(async (loan: LoanOrder, options?: WayOptions) => {
     this.spinner.current?.showBusy();

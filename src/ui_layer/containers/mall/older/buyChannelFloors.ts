@@ -1,7 +1,7 @@
 import { type Amount, type Id, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, recordOf, type SentList } from "@network/read";
+import { getRecord } from "@network/getRecord";
+import { listOf, type SentList } from "@network/read";
 import type { WindowDisplay } from "../channels/fixedPrice/FixedPriceWindow";
 import type { WindowCar } from "../channels/fixedPrice/FixPriceCards";
 
@@ -43,10 +43,8 @@ const carOf = (item: BuyChannelItem, ids: CarIds | undefined): WindowCar => ({
 
 /** The floors are known by their places. A missing one leaves its section out. */
 export async function readFloors(): Promise<{ channels: BuyChannelItem[]; display: WindowDisplay }> {
-  const answer = await HttpClient.get<{ floors?: (Floor | undefined)[] } | undefined>(
-    ApiEndpoints.CHANNEL_FIXBUY,
-  );
-  const [strip, banners, hot, picks] = recordOf(dataOf(answer)).floors ?? [];
+  const { floors = [] } = await getRecord<{ floors?: (Floor | undefined)[] }>(ApiEndpoints.CHANNEL_FIXBUY);
+  const [strip, banners, hot, picks] = floors;
   const [banner] = listOf(banners?.items);
   const [featured] = listOf(hot?.indexItems);
   const grid = listOf(hot?.items);

@@ -3,8 +3,9 @@ import { type AdItem, getAds } from "@app/services/adverts/adverts";
 import type { JumpRecord } from "@app/services/jumps/JumpRecord";
 import { givenList, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, type SentList } from "@network/read";
+import { dataOf, type SentList } from "@network/read";
 
 export interface FlagshipFloor {
   brandId?: Id;
@@ -44,7 +45,5 @@ export async function askForCards(): Promise<ChannelAdvert[]> {
 export const askForFloors = (pageNo: number) =>
   HttpClient.get<FloorPage | undefined>(ApiEndpoints.CHANNELPAGELIST, { pageNo, pageSize: 5 });
 
-export async function askForHeadlines(): Promise<FlagshipArticle[]> {
-  const answer = await HttpClient.get<SentList<FlagshipArticle>>(ApiEndpoints.CONSULTATIONLIST);
-  return listOf(dataOf(answer)).slice(0, HEADLINES);
-}
+export const askForHeadlines = async (): Promise<FlagshipArticle[]> =>
+  (await getList<FlagshipArticle>(ApiEndpoints.CONSULTATIONLIST)).slice(0, HEADLINES);

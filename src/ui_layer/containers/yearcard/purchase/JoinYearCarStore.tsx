@@ -5,8 +5,8 @@ import { Loaded } from "@components/states/Loaded";
 import { currentCityName, givenText } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, recordOf } from "@network/read";
+import { getRecord } from "@network/getRecord";
+import { listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -17,8 +17,8 @@ import { pageLook } from "../pageLook";
 
 async function askForAdvert(apCode: string): Promise<AdItem> {
   const query = { cityName: currentCityName || "广州市", apCode, isCache: 1, channel: "LIFE_IOS" };
-  const answer = await HttpClient.get<AdPositionData | undefined>(addressOf(ApiEndpoints.GET_AD_DATA, query));
-  return listOf(recordOf(dataOf(answer))[apCode]?.items)[0] ?? {};
+  const ads = await getRecord<AdPositionData>(addressOf(ApiEndpoints.GET_AD_DATA, query));
+  return listOf(ads[apCode]?.items)[0] ?? {};
 }
 
 /** The stores that take a card: one tall picture of an advert position. */
