@@ -1,11 +1,10 @@
 import type { CityRecord } from "@app/services/city/cities";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { AlphabetSectionList } from "@components/lists/AlphabetSectionList";
 import { LetterTip } from "@components/lists/LetterTip";
 import { Loaded } from "@components/states/Loaded";
 import { globalstyles, scale } from "@globals";
 import type { Load } from "@platform/Load";
-import { Box } from "@platform/view/Box";
 import type { Section } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -55,19 +54,17 @@ export function CityPicker<T>({ from, citiesOf, located, onPick }: CityPickerPro
   };
 
   return (
-    <Box style={look.page}>
-      <TitleBar title="选择城市" />
+    <TitledPage title="选择城市" white>
       <CitySearch onChange={setText} />
       <LocatedCity name={located} />
       <Loaded from={from}>{renderCities}</Loaded>
       <LetterTip ref={tip} />
-    </Box>
+    </TitledPage>
   );
 }
 
 const { f40, fc2, sc9 } = globalstyles;
 const look = styles({
-  page: { flex: 1, minHeight: 0 },
   letter: {
     height: scale(70),
     lineHeight: scale(70),

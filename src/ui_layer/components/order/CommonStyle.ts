@@ -12,7 +12,6 @@ export const CommonStyle = {
   borderWidth,
   hairline: `${borderWidth}px solid ${borderColor}`,
   ...styles({
-    page: { flex: 1, background: ground.page },
     blockBackground: { marginBottom: separator, background: ground.card },
     row: {
       minHeight: Math.max(45, scale(150)),

@@ -3,7 +3,7 @@ import { askOrder } from "@app/services/order/OrderApi";
 import type { OrderDetail } from "@app/services/order/OrderDetail";
 import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
 import type { OrderDetailParams } from "@app/services/order/OrderRouting";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, ground, LogInfo, phoneBars, strings } from "@globals";
 import { dataOf, recordOf } from "@network/read";
@@ -12,7 +12,6 @@ import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { createRef, type ReactNode } from "react";
-import { CommonStyle } from "./CommonStyle";
 import { OrderOperations, type OrderOperationsProps } from "./OrderOperations";
 import type { OperationManner } from "./operationManners";
 
@@ -56,8 +55,7 @@ export abstract class OrderScreen extends Screen<OrderDetailParams> {
 
   override render() {
     return (
-      <Box style={CommonStyle.page}>
-        <TitleBar title={strings("orderdetal")} />
+      <TitledPage title={strings("orderdetal")}>
         <Loaded from={this.order}>
           {(order) => (
             <>
@@ -73,7 +71,7 @@ export abstract class OrderScreen extends Screen<OrderDetailParams> {
           onChanged={this.closeScene}
           onOther={this.onOther}
         />
-      </Box>
+      </TitledPage>
     );
   }
 }

@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { DefaultButton } from "@components/buttons/DefaultButton";
 import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -38,8 +38,7 @@ interface ResultPageProps {
 export function ResultPage(props: ResultPageProps) {
   const { title, pressLeft, picture, pictureLabel, children, lines, otherButton, mainButton, notice } = props;
   return (
-    <Box style={look.page}>
-      <TitleBar title={title} pressLeft={pressLeft} />
+    <TitledPage title={title} pressLeft={pressLeft}>
       <Scroll>
         {props.banner && <Picture source={props.banner} fit="cover" style={look.banner} />}
         <Box style={look.result}>
@@ -59,7 +58,7 @@ export function ResultPage(props: ResultPageProps) {
         </Box>
         {notice && <Text style={look.notice}>{notice}</Text>}
       </Scroll>
-    </Box>
+    </TitledPage>
   );
 }
 
@@ -75,7 +74,6 @@ const Button = ({ text, onPress, white }: ResultButton & { white?: boolean }) =>
 
 const { f40, f46, f48 } = globalstyles;
 const look = styles({
-  page: { flex: 1, background: ground.page },
   banner: { width: "100%", height: scale(400) },
   result: {
     padding: `${scale(140)}px ${scale(70)}px ${scale(120)}px`,

@@ -1,8 +1,5 @@
-import { TitleBar } from "@components/bars/TitleBar";
-import { ground } from "@globals";
+import { TitledPage } from "@components/bars/TitledPage";
 import { SceneContext } from "@platform/router/SceneContext";
-import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
 import { type ReactNode, useContext } from "react";
 
 interface SheetSceneProps {
@@ -13,12 +10,5 @@ interface SheetSceneProps {
 /** The ground for a sheet that is opened by its key, without the page that it belongs to. */
 export function SheetScene({ title, children }: SheetSceneProps) {
   const scene = useContext(SceneContext);
-  return (
-    <Box style={look.page}>
-      <TitleBar title={title} />
-      {children(() => scene?.close())}
-    </Box>
-  );
+  return <TitledPage title={title}>{children(() => scene?.close())}</TitledPage>;
 }
-
-const look = styles({ page: { flex: 1, background: ground.page } });

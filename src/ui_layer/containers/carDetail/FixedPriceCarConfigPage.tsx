@@ -1,13 +1,11 @@
 import type { ParamTabCar } from "@app/services/carDetail/carParams";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import {
   FixedPriceCarConfig,
   type FixedPriceCarConfigProps,
 } from "@components/carDetail/FixedPriceCarConfig";
 import { isRecord } from "@globals";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
 
 /** A car's parameters as a screen of their own. A link holds no record: it names its car by the ids alone. */
 export default function FixedPriceCarConfigPage({
@@ -20,11 +18,8 @@ export default function FixedPriceCarConfigPage({
 }: Omit<FixedPriceCarConfigProps, "refreshView"> & ParamTabCar) {
   const content = <FixedPriceCarConfig car={car} carModelId={carModelId} carInfo={carInfo} />;
   return (
-    <Box style={look.page}>
-      <TitleBar title="参数配置" />
+    <TitledPage title="参数配置" white>
       {isRecord(carInfo) ? <Scroll>{content}</Scroll> : content}
-    </Box>
+    </TitledPage>
   );
 }
-
-const look = styles({ page: { flex: 1 } });

@@ -1,6 +1,6 @@
 import type { AdItem, AdPositionData } from "@app/services/adverts/adverts";
 import { askForAds } from "@app/services/adverts/adverts";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
 import { storedFirst } from "@components/states/storedFirst";
@@ -8,9 +8,7 @@ import { isRecord } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { listOf, recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
 import { ServiceSection } from "./ServiceSection";
 
 /** The entrances by the title of their section, in the order of display. */
@@ -27,10 +25,9 @@ export default class MoreServicePage extends Screen {
 
   override render() {
     return (
-      <Box style={look.page}>
-        <TitleBar title="更多服务" />
+      <TitledPage title="更多服务" white>
         <Loaded from={this.sections}>{this.renderSections}</Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 
@@ -60,5 +57,3 @@ function readSections(sent: Sections | undefined): Sections {
 
 const changeDataArr = (ads: AdPositionData): Sections =>
   Object.fromEntries(Object.entries(POSITIONS).map(([title, code]) => [title, listOf(ads[code]?.items)]));
-
-const look = styles({ page: { flex: 1, minHeight: 0 } });

@@ -1,19 +1,10 @@
 import { messagePictures } from "@assets/message";
-import { TitleBar, type TitleBarProps } from "@components/bars/TitleBar";
 import { RowArrow } from "@components/rows/RowArrow";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { ground, ink, scale } from "@globals";
+import { ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import type { ReactNode } from "react";
-
-export const MessagePage = ({ children, ...bar }: TitleBarProps & { children: ReactNode }) => (
-  <Box style={look.page}>
-    <TitleBar {...bar} />
-    {children}
-  </Box>
-);
 
 export const NoMessages = () => <EmptyListView contextText="暂无消息" picture={messagePictures.empty} />;
 
@@ -39,6 +30,5 @@ export const layout = styles({
 });
 
 const look = styles({
-  page: { flex: 1, background: ground.page },
   band: { minHeight: scale(150), alignItems: "center", justifyContent: "center" },
 });

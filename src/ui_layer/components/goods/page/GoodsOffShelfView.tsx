@@ -1,5 +1,5 @@
 import { offShelfPicture } from "@assets/goodsPage";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { GuessYouLikeStrip } from "@components/goods/GuessYouLikeStrip";
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -9,8 +9,7 @@ import { Text } from "@platform/view/Text";
 
 /** The whole screen, in place of goods that are no longer sold. */
 export const GoodsOffShelfView = () => (
-  <Box style={look.page}>
-    <TitleBar title="商品已下架" />
+  <TitledPage title="商品已下架" white>
     <Box style={look.middle}>
       <Picture source={offShelfPicture} fit="contain" style={look.picture} />
       <Text style={look.sorry}>很抱歉，该商品已下架</Text>
@@ -19,12 +18,11 @@ export const GoodsOffShelfView = () => (
     <Box style={look.others}>
       <GuessYouLikeStrip typeCode={3} />
     </Box>
-  </Box>
+  </TitledPage>
 );
 
 const { f44, f48 } = globalstyles;
 const look = styles({
-  page: { flex: 1, background: ground.card },
   middle: { flex: 1, alignItems: "center", justifyContent: "center", gap: space.tight },
   picture: { height: scale(420), marginBottom: space.block },
   sorry: { fontSize: f48, color: ink.main },

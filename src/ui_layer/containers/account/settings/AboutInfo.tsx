@@ -1,6 +1,6 @@
 import { openSitePage } from "@app/services/account/openSitePage";
 import { accountPictures } from "@assets/account";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { LinkRow, RowGroup } from "@components/rows/LinkRow";
 import { ApkUpgradeView } from "@components/shell/ApkUpgradeView";
 import { appVer, globalstyles, HelperUtils, ink, scale, settings } from "@globals";
@@ -32,8 +32,7 @@ export default class AboutInfo extends Screen<object, { appversion: string }> {
 
   override render() {
     return (
-      <Box style={look.page}>
-        <TitleBar title="关于我们" />
+      <TitledPage title="关于我们">
         <Scroll contentStyle={look.content}>
           <Picture source={accountPictures.logo} fit="contain" style={look.logo} />
           <Text style={look.version}>版本{this.state.appversion}</Text>
@@ -50,7 +49,7 @@ export default class AboutInfo extends Screen<object, { appversion: string }> {
           <Footer />
         </Scroll>
         <ApkUpgradeView ref={this.upgrade} />
-      </Box>
+      </TitledPage>
     );
   }
 }
@@ -72,7 +71,6 @@ function Footer() {
 
 const { isAndroid, f36, f40, f48, fc2 } = globalstyles;
 const look = styles({
-  page: { flex: 1, backgroundColor: "#f3f3f3" },
   content: { minHeight: "100%" },
   logo: { alignSelf: "center", width: scale(200), height: scale(200), marginTop: scale(220) },
   version: { margin: `${scale(40)}px 0 ${scale(120)}px`, fontSize: f48, textAlign: "center", color: fc2 },

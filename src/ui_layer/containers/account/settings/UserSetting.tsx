@@ -1,6 +1,6 @@
 import { signOut } from "@app/services/account/signOut";
 import { accountPictures } from "@assets/account";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { LinkRow, RowGroup } from "@components/rows/LinkRow";
 import { Cnf, HelperUtils, openScene, scale } from "@globals";
@@ -41,8 +41,7 @@ export default class UserSetting extends Screen {
   override render() {
     const signedIn = HelperUtils.isLogin();
     return (
-      <Box style={look.page}>
-        <TitleBar title="设置" />
+      <TitledPage title="设置">
         <Box style={look.gap}>
           {/* Unseen: only a page of the web site can forget what the site's pages keep of the user. */}
           {signedIn && <WebFrame ref={this.site} source={siteRoot} style={look.unseen} />}
@@ -54,13 +53,12 @@ export default class UserSetting extends Screen {
           <LinkRow icon={accountPictures.about} label="关于我们" onPress={() => openScene("AboutInfo")} />
         </RowGroup>
         {signedIn && <MainButton text="退出登录" style={look.button} onPress={this.askToSignOut} />}
-      </Box>
+      </TitledPage>
     );
   }
 }
 
 const look = styles({
-  page: { flex: 1, backgroundColor: "#f3f3f3" },
   gap: { height: scale(40) },
   unseen: { position: "absolute", width: 1, height: 1, opacity: 0 },
   button: { marginTop: scale(40) },

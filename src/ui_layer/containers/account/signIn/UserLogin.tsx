@@ -2,15 +2,13 @@ import { finishSignIn } from "@app/services/account/finishSignIn";
 import { followNetwork } from "@app/services/account/networkFlag";
 import type { FieldId } from "@components/account/entries";
 import { LoginAdSlot } from "@components/account/LoginAdSlot";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { ScrollTabBar } from "@components/tabs/ScrollTabBar";
 import { callGiven, globalstyles, HelperUtils } from "@globals";
 import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Pager } from "@platform/view/Pager";
-import { styles } from "@platform/view/styles";
 import { createRef } from "react";
 import { AccountTab } from "./AccountTab";
 import { QuickTab } from "./QuickTab";
@@ -93,8 +91,7 @@ export default class UserLogin extends Screen<UserLoginParams, State> {
       repeats: this.repeats,
     };
     return (
-      <Box style={look.page}>
-        <TitleBar title="用户登录" />
+      <TitledPage title="用户登录" white>
         <ScrollTabBar
           titles={TITLES}
           selected={selectIndex}
@@ -111,9 +108,7 @@ export default class UserLogin extends Screen<UserLoginParams, State> {
           loadingText=""
           titleHeight={0}
         />
-      </Box>
+      </TitledPage>
     );
   }
 }
-
-const look = styles({ page: { flex: 1, backgroundColor: "#ffffff" } });

@@ -1,9 +1,8 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { givenText } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import type { ReactNode } from "react";
-import { page } from "../common";
 import { ActHelpTabBar } from "./ActHelpTabBar";
 
 const TABS = [{ text: "今日0元领" }, { text: "我的领取" }];
@@ -30,8 +29,7 @@ export function HelpPages({
   ...pages
 }: HelpPagesProps) {
   return (
-    <Box style={page}>
-      <TitleBar title={givenText(title) ?? "大牌好物助力0元领"} rightButton={rightButton} />
+    <TitledPage title={givenText(title) ?? "大牌好物助力0元领"} rightButton={rightButton}>
       <Box style={look.frame}>
         <Box style={[look.page, selectedIndex !== 0 && look.before]}>{pages.goods}</Box>
         <Box style={[look.page, selectedIndex !== 1 && look.after]}>{pages.tasks}</Box>
@@ -43,7 +41,7 @@ export function HelpPages({
         onClickTabs={onSelect}
       />
       {pages.children}
-    </Box>
+    </TitledPage>
   );
 }
 

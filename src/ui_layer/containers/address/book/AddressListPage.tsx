@@ -1,6 +1,6 @@
 import { addressPictures } from "@assets/address";
 import type { AddressPickParams } from "@components/address/addressParams";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { CustomAlert } from "@components/dialogs/CustomAlert";
 import { BusyIndicator } from "@components/states/BusyIndicator";
@@ -14,14 +14,12 @@ import { type DeliveryAddress, UserAddressService } from "@network/UserAddressSe
 import { clock } from "@platform/clock";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { fetchAddressList } from "@store/actions/fetchAddressList";
 import { withAnswer } from "@store/actions/withAnswer";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import { createRef } from "react";
 import type { RowPress } from "../lists/RowActions";
 import { fillSlice, SliceList } from "../lists/SliceList";
-import { page } from "../page";
 import { AddressRow } from "./AddressRow";
 
 interface State {
@@ -126,8 +124,7 @@ class AddressListPage extends Screen<AddressPickParams & BoundTo<typeof bind>, S
 
   override render() {
     return (
-      <Box style={page}>
-        <TitleBar title="地址管理" />
+      <TitledPage title="地址管理">
         <SliceList
           slice={this.props.addresslist}
           from={this.book}
@@ -137,7 +134,7 @@ class AddressListPage extends Screen<AddressPickParams & BoundTo<typeof bind>, S
         <MainButton pinned text="+ 新建地址" onPress={this.add} />
         <BusyIndicator ref={this.busy} />
         <CustomAlert ref={this.question} context="确定删除该地址?" />
-      </Box>
+      </TitledPage>
     );
   }
 

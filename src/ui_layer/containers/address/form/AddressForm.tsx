@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import type { Check } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import type { TextRow } from "@components/forms/FormRows";
@@ -6,8 +6,6 @@ import { FormView } from "@components/forms/FormView";
 import { HelperUtils } from "@globals";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
-import { Box } from "@platform/view/Box";
-import { page } from "../page";
 import { RegionChoice, regionText } from "../region/RegionChoice";
 import { RegionRows } from "../region/RegionRows";
 import { type AddressEntries, detailRow } from "./addressEntries";
@@ -70,8 +68,7 @@ export class AddressForm extends Screen<AddressFormProps> {
       />
     );
     return (
-      <Box style={page}>
-        <TitleBar title={title} pressLeft={this.leave} />
+      <TitledPage title={title} pressLeft={this.leave}>
         <FormView
           form={this.form}
           rows={[...rows, region, detailRow]}
@@ -79,7 +76,7 @@ export class AddressForm extends Screen<AddressFormProps> {
           guardsTaps
           onSubmit={this.save}
         />
-      </Box>
+      </TitledPage>
     );
   }
 }

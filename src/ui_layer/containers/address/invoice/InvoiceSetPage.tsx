@@ -1,7 +1,7 @@
 import { askForCustomer } from "@app/services/user/customer";
 import type { InvoiceSetParams } from "@components/address/InvoiceInfo";
 import { storedContact, storedInvoice } from "@components/address/storedRecords";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { Form } from "@components/forms/Form";
 import { givenId, givenText, globalstyles, space } from "@globals";
@@ -11,7 +11,6 @@ import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { createRef } from "react";
-import { page } from "../page";
 import { RegionChoice } from "../region/RegionChoice";
 import { fetchAncestry, type StreetRecord } from "../region/regionRequests";
 import { ContentChoice, HeadChoice, TypeChoice } from "./InvoiceChoices";
@@ -104,8 +103,7 @@ export default class InvoiceSetPage extends Screen<InvoiceSetParams> {
     const { canChoose = true, isYearCard } = this.props;
     const { form } = this;
     return (
-      <Box style={page}>
-        <TitleBar title="设置发票信息" />
+      <TitledPage title="设置发票信息">
         <Scroll ref={this.scroll} contentStyle={look.content} dragClosesKeyboard>
           <TypeChoice form={form} paper={!isYearCard} electronic={canChoose} />
           <HeadChoice form={form} />
@@ -113,7 +111,7 @@ export default class InvoiceSetPage extends Screen<InvoiceSetParams> {
           <ContentChoice form={form} />
         </Scroll>
         <MainButton pinned text="保存" onPress={() => form.submit(this.save)} />
-      </Box>
+      </TitledPage>
     );
   }
 

@@ -1,5 +1,5 @@
 import { toastRefusal } from "@app/services/refusals";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { filled } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import { FormView } from "@components/forms/FormView";
@@ -10,8 +10,6 @@ import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
-import { page } from "../page";
 import { HeadRows, type HeadType, InvoiceConstants } from "./HeadRows";
 
 interface Head {
@@ -81,10 +79,9 @@ export default class InvoiceAddPage extends Screen<InvoiceAddParams> {
       </InfoRow>,
     ];
     return (
-      <Box style={page}>
-        <TitleBar title="新增发票信息" />
+      <TitledPage title="新增发票信息">
         <FormView<Head, "title"> form={form} rows={rows} submitText="保存" onSubmit={this.save} />
-      </Box>
+      </TitledPage>
     );
   }
 }

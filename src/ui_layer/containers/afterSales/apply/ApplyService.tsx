@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { servicePictures } from "@assets/order";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { CommonStyle } from "@components/order/CommonStyle";
 import { PhotoPickerModal } from "@components/pictures/PhotoPickerModal";
@@ -27,8 +27,7 @@ export default function ApplyService() {
   const [photos, setPhotos] = useState<string[]>([]);
   const picker = useRef<PhotoPickerModal>(null);
   return (
-    <Box style={CommonStyle.page}>
-      <TitleBar title="申请售后" />
+    <TitledPage title="申请售后">
       <Scroll>
         <Section>
           <GoodsLine picture={servicePictures.wash_car} name="精致洗车（五座轿车）">
@@ -50,7 +49,7 @@ export default function ApplyService() {
         <MainButton text="提交申请" style={look.button} />
       </Scroll>
       <PhotoPickerModal ref={picker} onGetImage={({ uri }) => setPhotos((held) => [...held, uri])} />
-    </Box>
+    </TitledPage>
   );
 }
 

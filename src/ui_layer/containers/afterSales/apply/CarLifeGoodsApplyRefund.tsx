@@ -1,9 +1,8 @@
 import { askReasons } from "@app/services/order/OrderApi";
 import { GoodsState } from "@app/services/order/RefundModel";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { Form } from "@components/forms/Form";
-import { CommonStyle } from "@components/order/CommonStyle";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { callGiven, openScene, prepareScenes, space } from "@globals";
@@ -12,7 +11,6 @@ import { dataOf, listOf } from "@network/read";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { isSecondTap } from "@platform/view/doubleTap";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -159,8 +157,7 @@ export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
   override render() {
     const { values, busy } = this.form;
     return (
-      <Box style={CommonStyle.page}>
-        <TitleBar title={this.props.showTitle} />
+      <TitledPage title={this.props.showTitle}>
         <Scroll dragClosesKeyboard contentStyle={[look.content, busy && look.sent]}>
           <Section>{this.goods()}</Section>
           <Section>
@@ -188,7 +185,7 @@ export default class CarLifeGoodsApplyRefund extends Screen<RefundApplyParams> {
         </Scroll>
         <MainButton pinned text="提交申请" onPress={this.renderClickComfirm} />
         <RefundChoiceSheet ref={this.sheet} />
-      </Box>
+      </TitledPage>
     );
   }
 }

@@ -1,5 +1,5 @@
 import type { OrderItem } from "@app/services/order/OrderDetail";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { CommonStyle } from "@components/order/CommonStyle";
 import { Section } from "@components/rows/Section";
 import { Tick } from "@components/shelf/Tick";
@@ -36,8 +36,7 @@ export default function CarLifeGoodsOrderBatchRefund(params: ApplicationParams) 
     });
 
   return (
-    <Box style={CommonStyle.page}>
-      <TitleBar title="选择商品列表" />
+    <TitledPage title="选择商品列表">
       <Scroll>
         <Section>
           {rows.map((row) => (
@@ -63,7 +62,7 @@ export default function CarLifeGoodsOrderBatchRefund(params: ApplicationParams) 
           <Text style={[look.text, hasSome && look.onRed]}>确定</Text>
         </Touch>
       </Box>
-    </Box>
+    </TitledPage>
   );
 }
 

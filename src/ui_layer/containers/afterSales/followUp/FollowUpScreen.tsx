@@ -1,11 +1,9 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import type { Form } from "@components/forms/Form";
-import { CommonStyle } from "@components/order/CommonStyle";
 import { callGiven, type Id } from "@globals";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import type { ReactNode } from "react";
 
@@ -33,11 +31,10 @@ export abstract class FollowUpScreen<Params extends FollowUpParams, V extends ob
 
   override render() {
     return (
-      <Box style={CommonStyle.page}>
-        <TitleBar title={this.title} />
+      <TitledPage title={this.title}>
         <Scroll dragClosesKeyboard>{this.fields()}</Scroll>
         <MainButton pinned text="提交" busy={this.form.busy} onPress={this.submit} />
-      </Box>
+      </TitledPage>
     );
   }
 }

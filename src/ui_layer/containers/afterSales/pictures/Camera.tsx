@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { TextButton } from "@components/buttons/TextButton";
 import { BottomChoiceSheet } from "@components/dialogs/BottomChoiceSheet";
 import { ConfirmModal } from "@components/dialogs/ConfirmModal";
@@ -83,8 +83,7 @@ export default class Camera extends Screen<CameraParams, State> {
   override render() {
     const { photos, selected } = this.state;
     return (
-      <Box style={CommonStyle.page}>
-        <TitleBar title="选择图片" rightButton={<TextButton text="使用" onPress={this.use} />} />
+      <TitledPage title="选择图片" rightButton={<TextButton text="使用" onPress={this.use} />}>
         <Scroll contentStyle={look.grid} onEndReached={this.readMore}>
           <Touch
             style={[look.cell, look.camera]}
@@ -102,7 +101,7 @@ export default class Camera extends Screen<CameraParams, State> {
         <BottomChoiceSheet ref={this.sources} title="选择图片" touchMapApp={this.pick} />
         <PhotoCropper ref={this.cropper} width={SIDE} height={SIDE} onCut={this.add} />
         <ConfirmModal ref={this.warning} />
-      </Box>
+      </TitledPage>
     );
   }
 }

@@ -1,9 +1,7 @@
 import { icons } from "@assets/icons";
-import { TitleBar } from "@components/bars/TitleBar";
-import { CommonStyle } from "@components/order/CommonStyle";
+import { TitledPage } from "@components/bars/TitledPage";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { givenList, space } from "@globals";
-import { Box } from "@platform/view/Box";
 import { Pager } from "@platform/view/Pager";
 import { styles } from "@platform/view/styles";
 import { useRef, useState } from "react";
@@ -17,8 +15,7 @@ export default function Preview({ images }: { images?: readonly RollPicture[] })
   const [shown, setShown] = useState(0);
   const turn = (step: number) => () => pager.current?.goToPage(shown + step);
   return (
-    <Box style={CommonStyle.page}>
-      <TitleBar title="选择图片" />
+    <TitledPage title="选择图片">
       {pictures.length === 0 && <EmptyListView contextText="还没有选择图片" />}
       <Pager ref={pager} onPage={setShown}>
         {pictures.map((image) => (
@@ -29,7 +26,7 @@ export default function Preview({ images }: { images?: readonly RollPicture[] })
       {shown < pictures.length - 1 && (
         <RoundButton icon={icons.next} label="下一张" style={look.right} onPress={turn(1)} />
       )}
-    </Box>
+    </TitledPage>
   );
 }
 

@@ -1,8 +1,6 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
-import { CommonStyle } from "@components/order/CommonStyle";
 import { givenText } from "@globals";
-import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import type { ReactNode } from "react";
 
@@ -12,10 +10,9 @@ export interface SingleViewParams {
 }
 
 export const WholePicture = ({ data, button }: SingleViewParams & { button?: ReactNode }) => (
-  <Box style={CommonStyle.page}>
-    <TitleBar rightButton={button} />
+  <TitledPage rightButton={button}>
     <GoodsPicture uri={givenText(data)} style={look.picture} />
-  </Box>
+  </TitledPage>
 );
 
 /** One picture, as large as the screen allows. */

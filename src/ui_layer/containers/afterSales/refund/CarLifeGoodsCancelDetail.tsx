@@ -1,10 +1,8 @@
 import type { RefundDetail } from "@app/services/order/RefundModel";
-import { TitleBar } from "@components/bars/TitleBar";
-import { CommonStyle } from "@components/order/CommonStyle";
+import { TitledPage } from "@components/bars/TitledPage";
 import { Loaded } from "@components/states/Loaded";
 import { backTo, givenId, type Id, space } from "@globals";
 import { toastFailure } from "@platform/Load";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { fetchRefund } from "../refundApi";
@@ -56,11 +54,10 @@ export default class CarLifeGoodsCancelDetail extends RefundScreen<RefundDetailP
 
   override render() {
     return (
-      <Box style={CommonStyle.page}>
-        <TitleBar title="退款/售后详情" pressLeft={this.popToBack} />
+      <TitledPage title="退款/售后详情" pressLeft={this.popToBack}>
         <Loaded from={this.refund}>{this.page}</Loaded>
         <Withdrawal ref={this.withdrawal} noReasons="请重新请求" onChanged={this.refund.load} />
-      </Box>
+      </TitledPage>
     );
   }
 }

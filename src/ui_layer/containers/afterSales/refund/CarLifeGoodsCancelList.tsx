@@ -1,11 +1,9 @@
 import type { RefundSummary } from "@app/services/order/RefundModel";
 import { orderPictures } from "@assets/order";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { PagedList } from "@components/lists/PagedList";
-import { CommonStyle } from "@components/order/CommonStyle";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { givenId, type Id, prepareScenes } from "@globals";
-import { Box } from "@platform/view/Box";
 import { createRef } from "react";
 import { askRefunds, type RefundPage } from "../refundApi";
 import { RefundListRow } from "./RefundListRow";
@@ -49,8 +47,7 @@ export default class CarLifeGoodsCancelList extends RefundScreen<RefundListParam
 
   override render() {
     return (
-      <Box style={CommonStyle.page}>
-        <TitleBar title="退款/售后" pressLeft={this.popToBack} />
+      <TitledPage title="退款/售后" pressLeft={this.popToBack}>
         <PagedList
           ref={this.list}
           ofUser
@@ -62,7 +59,7 @@ export default class CarLifeGoodsCancelList extends RefundScreen<RefundListParam
           empty={<EmptyListView picture={orderPictures.emptyOrders} contextText="还没有退款单哦~" />}
         />
         <Withdrawal ref={this.withdrawal} onChanged={this.refresh} />
-      </Box>
+      </TitledPage>
     );
   }
 }

@@ -1,16 +1,13 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { PagedList } from "@components/lists/PagedList";
-import { CommonStyle } from "@components/order/CommonStyle";
 import { SkuCommentRow } from "@components/review/GoodsCommentItem";
 import { givenId, type Id } from "@globals";
-import { Box } from "@platform/view/Box";
 import { askReviews } from "./reviewApi";
 
 /** All reviews of a SKU. */
 export default function CarlifeCommentList({ skuId }: { skuId: Id }) {
   return (
-    <Box style={CommonStyle.page}>
-      <TitleBar title="全部评价" />
+    <TitledPage title="全部评价">
       <PagedList
         askAgain
         load={(page) => askReviews(givenId(skuId), page)}
@@ -20,6 +17,6 @@ export default function CarlifeCommentList({ skuId }: { skuId: Id }) {
         rowHeight={120}
         empty="暂无评价"
       />
-    </Box>
+    </TitledPage>
   );
 }

@@ -1,9 +1,8 @@
 import type { OrderComment } from "@app/services/order/OrderRouting";
 import { OrderIcons } from "@assets/order";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { Form } from "@components/forms/Form";
-import { CommonStyle } from "@components/order/CommonStyle";
 import { PhotoPickerModal } from "@components/pictures/PhotoPickerModal";
 import { StarRating } from "@components/review/StarRating";
 import { InfoRow } from "@components/rows/InfoRow";
@@ -14,7 +13,6 @@ import { showToast } from "@platform/overlay/toast";
 import type { Photo } from "@platform/photos";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { createRef } from "react";
@@ -103,8 +101,7 @@ export default class GoodsAssessDetail extends Screen<{ orderData: OrderComment 
   override render() {
     const { orderData } = this.props;
     return (
-      <Box style={CommonStyle.page}>
-        <TitleBar title="发表评价" />
+      <TitledPage title="发表评价">
         <Scroll dragClosesKeyboard contentStyle={look.content}>
           {this.form.values.opinions.map(this.editor)}
           {!isService(orderData) && (
@@ -117,7 +114,7 @@ export default class GoodsAssessDetail extends Screen<{ orderData: OrderComment 
         <MainButton pinned text="提交评价" busy={this.form.busy} onPress={this.uploadComment} />
         <PhotoPickerModal ref={this.picker} onGetImage={this.attach} />
         <GifLoadingModal ref={this.overlay} />
-      </Box>
+      </TitledPage>
     );
   }
 }

@@ -1,8 +1,6 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { PagedList } from "@components/lists/PagedList";
-import { givenId, ground, type Id } from "@globals";
-import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { givenId, type Id } from "@globals";
 import type { AuctionBid } from "../auction";
 import { askForBids, type BidPage } from "../requests";
 import { BidColumns, BidRow, bidKey } from "./BidRow";
@@ -13,8 +11,7 @@ const PAGE_SIZE = 20;
 export default function BidDetailPage(params: { itemId: Id }) {
   const itemId = givenId(params.itemId) || 0;
   return (
-    <Box style={look.page}>
-      <TitleBar title="出价记录" noLine />
+    <TitledPage title="出价记录" noLine white>
       <BidColumns />
       <PagedList<AuctionBid, BidPage>
         load={(pageNumber) => askForBids(itemId, { itemId, pageNumber, pageSize: PAGE_SIZE })}
@@ -25,8 +22,6 @@ export default function BidDetailPage(params: { itemId: Id }) {
         end={null}
         askAgain
       />
-    </Box>
+    </TitledPage>
   );
 }
-
-const look = styles({ page: { flex: 1, background: ground.card } });

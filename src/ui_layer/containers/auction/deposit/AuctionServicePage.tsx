@@ -1,6 +1,6 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { TotalBar } from "@components/bars/TotalBar";
-import { globalstyles, ground, ink, openScene, space } from "@globals";
+import { globalstyles, ink, openScene, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -22,8 +22,7 @@ export default function AuctionServicePage({
   from,
 }: AuctionServiceParams) {
   return (
-    <Box style={look.page}>
-      <TitleBar title="竞拍服务协议" />
+    <TitledPage title="竞拍服务协议" white>
       <Scroll contentStyle={look.text}>
         <Text style={look.heading}>竞拍服务协议</Text>
         {AGREEMENT.map((block) => (
@@ -39,7 +38,7 @@ export default function AuctionServicePage({
           onPress={() => openScene("DepositSubmit", { deposit, itemId, carInfo, from })}
         />
       )}
-    </Box>
+    </TitledPage>
   );
 }
 
@@ -53,7 +52,6 @@ const paragraphOf = (paragraph: (typeof AGREEMENT)[number][number]) =>
   );
 
 const look = styles({
-  page: { flex: 1, background: ground.card },
   text: {
     padding: space.edge,
     gap: space.block,

@@ -2,7 +2,7 @@ import { AuctionStatus } from "@app/services/newCar/saleStates";
 import { askForCustomer } from "@app/services/user/customer";
 import { followOwnContact } from "@app/services/user/ownContact";
 import { auctionIcons } from "@assets/auction";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { TotalBar } from "@components/bars/TotalBar";
 import { TradeTermsRow } from "@components/booking/order/parts";
 import { type Check, filled, isMobile } from "@components/forms/checks";
@@ -10,13 +10,11 @@ import { Form } from "@components/forms/Form";
 import { FormRows, type TextRow } from "@components/forms/FormRows";
 import { MOBILE, replaceEmojiCharater } from "@components/forms/spellings";
 import { Section } from "@components/rows/Section";
-import { codeOf, givenText, ground, type Id, openScene, prepareScenes } from "@globals";
+import { codeOf, givenText, type Id, openScene, prepareScenes } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
 import type { AuctionCaller, AuctionCarInfo, AuctionDepositCheck } from "../auction";
 import { CarSection } from "../parts";
 import { askForDeposit, payAuctionDeposit } from "../requests";
@@ -96,8 +94,7 @@ export default class DepositSubmit extends Screen<DepositParams, { agreed: boole
     const { deposit, carInfo = {} } = this.props;
     const { agreed } = this.state;
     return (
-      <Box style={look.page}>
-        <TitleBar title="拍品保证金确认" />
+      <TitledPage title="拍品保证金确认">
         <Scroll dragClosesKeyboard>
           <Section title="客户信息" icon={auctionIcons.customer}>
             <FormRows form={this.form} rows={ROWS} />
@@ -119,9 +116,7 @@ export default class DepositSubmit extends Screen<DepositParams, { agreed: boole
           disabled={!agreed}
           onPress={() => this.form.submit(this.submitDeposit)}
         />
-      </Box>
+      </TitledPage>
     );
   }
 }
-
-const look = styles({ page: { flex: 1, background: ground.page } });

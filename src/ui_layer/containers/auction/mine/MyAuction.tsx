@@ -1,10 +1,8 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { PagedList } from "@components/lists/PagedList";
-import { ground, HelperUtils, openScene } from "@globals";
+import { HelperUtils, openScene } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
 import { createRef } from "react";
 import { payAuctionDeposit } from "../requests";
 import { askForDeposits, askForPurchase, type DepositRow, pickUpOf, type RowAction } from "./deposits";
@@ -55,8 +53,7 @@ export default class MyAuction extends Screen {
 
   override render() {
     return (
-      <Box style={look.page}>
-        <TitleBar title="我的竞拍" noLine />
+      <TitledPage title="我的竞拍" noLine>
         <PagedList<DepositRow>
           ref={this.list}
           load={(pageNumber) => askForDeposits({ pageNumber, pageSize: PAGE_SIZE })}
@@ -66,9 +63,7 @@ export default class MyAuction extends Screen {
           ofUser
           askAgain
         />
-      </Box>
+      </TitledPage>
     );
   }
 }
-
-const look = styles({ page: { flex: 1, background: ground.page } });

@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import type { CarModel } from "@components/myCar/carPicker";
 import {
   ModelsByYear,
@@ -12,7 +12,6 @@ import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { leaveModelList } from "./leaveModelList";
@@ -70,8 +69,7 @@ export default class BuyItNowChangeCar extends Screen<BuyItNowChangeCarParams> {
 
   override render() {
     return (
-      <Box style={look.page}>
-        <TitleBar title="请选择车型" noLine />
+      <TitledPage title="请选择车型" noLine white>
         <Loaded from={this.models}>
           {(years) =>
             years.length > 0 ? (
@@ -81,12 +79,11 @@ export default class BuyItNowChangeCar extends Screen<BuyItNowChangeCarParams> {
             )
           }
         </Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 }
 
 const look = styles({
-  page: { flex: 1, minHeight: 0 },
   none: { margin: "auto", fontSize: globalstyles.f46, color: ink.note },
 });

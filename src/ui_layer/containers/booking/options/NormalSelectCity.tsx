@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { AssemCityShopPopup, type StoreReport } from "@components/buyOptions/AssemCityShopPopup";
 import { AssemSelectCityBottom } from "@components/buyOptions/AssemSelectCityBottom";
 import { AssemSelectCityHeader } from "@components/buyOptions/AssemSelectCityHeader";
@@ -21,10 +21,9 @@ import {
   type Place,
 } from "@components/buyOptions/places";
 import { sampleCar, sampleColors, sampleProvinces, sampleSkus } from "@components/buyOptions/samples";
-import { callGiven, givenId, ground, HelperUtils, scale } from "@globals";
+import { callGiven, givenId, HelperUtils, scale } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import type { PickupStore } from "@store/slices/fourShop";
@@ -166,8 +165,7 @@ export default class NormalSelectCity extends Screen<BuyOptionsParams, State> {
       onLoan: () => this.takeUserSelectCarTyp(true),
     };
     return (
-      <Box style={look.page}>
-        <TitleBar title={OPTIONS_TITLE} />
+      <TitledPage title={OPTIONS_TITLE}>
         <Scroll contentStyle={look.content}>
           <AssemSelectCityHeader carInfo={{ ...carInfo, imageUrl }} qualification={qualification} />
           {this.hasColors && (
@@ -199,12 +197,11 @@ export default class NormalSelectCity extends Screen<BuyOptionsParams, State> {
           currentShopId={currentShop?.id}
           callback={this.takeShop}
         />
-      </Box>
+      </TitledPage>
     );
   }
 }
 
 const look = styles({
-  page: { flex: 1, minHeight: 0, background: ground.page },
   content: { paddingBottom: scale(180) },
 });

@@ -1,6 +1,6 @@
 import type { ServiceStore } from "@app/services/city/ServiceStore";
 import { cityIcons } from "@assets/city";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { givenList, givenText, ink, settings } from "@globals";
 import { convert } from "@platform/map/coordinates";
 import { type MapMarker, MapView } from "@platform/map/MapView";
@@ -57,8 +57,7 @@ export default class CarWashMap extends Screen<CarWashMapParams, State> {
     const { selected, own } = this.state;
     const store = this.stores[selected];
     return (
-      <Box style={look.page}>
-        <TitleBar title="门店分布" />
+      <TitledPage title="门店分布" white>
         <MapView
           center={this.placed[0] ?? own ?? startPoint}
           frame={this.placed}
@@ -68,7 +67,7 @@ export default class CarWashMap extends Screen<CarWashMapParams, State> {
           onMarkerPress={this.didSelectIndex}
         />
         {store && <ShopInfo store={store} />}
-      </Box>
+      </TitledPage>
     );
   }
 }
@@ -87,7 +86,6 @@ const OwnPin = () => (
 );
 
 const look = styles({
-  page: { flex: 1, minHeight: 0 },
   pin: { width: 44, height: 44, alignItems: "center", justifyContent: "flex-end" },
   accuracy: {
     position: "absolute",

@@ -1,15 +1,13 @@
 import { callPhone } from "@app/services/openAddress";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { askForStores } from "@components/buyOptions/places";
 import { StoreCard, StoreCards } from "@components/rows/StoreCard";
 import { Loaded } from "@components/states/Loaded";
-import { callGiven, givenId, givenText, ground, type Id } from "@globals";
+import { callGiven, givenId, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
 import type { PickupStore } from "@store/slices/fourShop";
 
 export interface ShoppeListParams {
@@ -44,8 +42,7 @@ export default class ShoppeList extends Screen<ShoppeListParams> {
 
   override render() {
     return (
-      <Box style={look.page}>
-        <TitleBar title="门店列表" />
+      <TitledPage title="门店列表">
         <Loaded from={this.stores}>
           {() => (
             <Scroll>
@@ -53,7 +50,7 @@ export default class ShoppeList extends Screen<ShoppeListParams> {
             </Scroll>
           )}
         </Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 
@@ -71,5 +68,3 @@ export default class ShoppeList extends Screen<ShoppeListParams> {
     );
   };
 }
-
-const look = styles({ page: { flex: 1, minHeight: 0, background: ground.page } });

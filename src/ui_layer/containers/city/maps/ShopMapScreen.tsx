@@ -4,7 +4,7 @@ import {
   GeoCode,
 } from "@app/services/city/GeoCode";
 import { cityIcons } from "@assets/city";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { BottomChoiceSheet } from "@components/dialogs/BottomChoiceSheet";
 import { givenText, globalstyles, scale, settings } from "@globals";
 import { convert } from "@platform/map/coordinates";
@@ -121,8 +121,7 @@ export class ShopMapScreen extends Screen<ShopMapScreenProps, State> {
   override render() {
     const { title, navigates, ownPositionButton, children } = this.props;
     return (
-      <Box style={look.page}>
-        <TitleBar title={title} />
+      <TitledPage title={title} white>
         <Box style={look.map}>
           {this.renderMap()}
           {navigates && !this.state.shop && (
@@ -138,7 +137,7 @@ export class ShopMapScreen extends Screen<ShopMapScreenProps, State> {
         </Box>
         {children}
         <BottomChoiceSheet ref={this.sheet} touchMapApp={this.touchMapAlertItem} />
-      </Box>
+      </TitledPage>
     );
   }
 
@@ -168,7 +167,6 @@ export class ShopMapScreen extends Screen<ShopMapScreenProps, State> {
 
 const { fc2, isAndroid } = globalstyles;
 const look = styles({
-  page: { flex: 1, minHeight: 0 },
   map: { flex: 1, minHeight: 0 },
   // Where the shop can't be shown, or not yet, it can still be driven to.
   unplaced: {

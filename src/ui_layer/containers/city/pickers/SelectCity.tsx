@@ -1,14 +1,13 @@
 import { type CityRecord, cityGroupOf } from "@app/services/city/cities";
 import { YEAR_CARD_CITIES } from "@app/services/city/yearCardCities";
 import { readKept } from "@app/services/keptValues";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { CityRow, HotCities, LocatedCity, ROW_HEIGHT } from "@components/city/PickerParts";
 import { Loaded } from "@components/states/Loaded";
 import { callGiven, globalstyles, ground, ink, STORAGE, space, UserLocation } from "@globals";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -69,11 +68,10 @@ export default class SelectCity extends Screen<SelectCityParams, State> {
 
   override render() {
     return (
-      <Box style={look.page}>
-        <TitleBar title="切换城市" />
+      <TitledPage title="切换城市" white>
         <LocatedCity name={this.located} />
         <Loaded from={this.list}>{this.renderCities}</Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 
@@ -116,7 +114,6 @@ async function remember(city: PickedCity, hot: readonly CityRecord[]): Promise<v
 
 const { f46, borderColor } = globalstyles;
 const look = styles({
-  page: { flex: 1, minHeight: 0 },
   caption: {
     padding: `${space.near}px ${space.edge}px`,
     fontSize: f46,

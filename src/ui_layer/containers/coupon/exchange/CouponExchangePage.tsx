@@ -1,5 +1,5 @@
 import { CaptchaImage } from "@components/account/CaptchaImage";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { globalstyles, ground, HelperUtils, ink, scale, space, stroke } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -55,8 +55,7 @@ export default class CouponExchangePage extends Screen<object, Entries> {
 
   override render() {
     return (
-      <Box style={look.page}>
-        <TitleBar title="兑换优惠券" />
+      <TitledPage title="兑换优惠券" white>
         <Scroll contentStyle={look.form}>
           <Text style={look.label}>请输入您的兑换码</Text>
           <Box style={look.row}>
@@ -84,7 +83,7 @@ export default class CouponExchangePage extends Screen<object, Entries> {
           <MainButton text="兑换" style={look.button} onPress={this.commitAct} />
         </Scroll>
         <CouponResultPopup ref={this.popup} />
-      </Box>
+      </TitledPage>
     );
   }
 }
@@ -98,7 +97,6 @@ const CodeField = (field: TextFieldProps) => (
 
 const { f46, f50 } = globalstyles;
 const look = styles({
-  page: { flex: 1, background: ground.card },
   form: { padding: `${space.near}px ${scale(60)}px` },
   label: { margin: `${space.edge}px 0 ${space.near}px`, fontSize: f46, color: ink.main },
   row: { flexDirection: "row", alignItems: "center", gap: space.block },

@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { TextButton } from "@components/buttons/TextButton";
 import { HelperUtils, openScene } from "@globals";
 import { type RequestLogRecord, RequestLogStore } from "@network/RequestLogStore";
@@ -52,11 +52,11 @@ export default class RequestLog extends Screen<object, State> {
         </Box>
       );
     return (
-      <Box style={common.page}>
-        <TitleBar
-          title="网络请求记录"
-          rightButton={<TextButton text="清空" onPress={this.touchClearButton} />}
-        />
+      <TitledPage
+        title="网络请求记录"
+        rightButton={<TextButton text="清空" onPress={this.touchClearButton} />}
+        white
+      >
         <List
           items={data}
           watch={[]}
@@ -64,7 +64,7 @@ export default class RequestLog extends Screen<object, State> {
           rowKey={(_record, place) => place}
           row={(record) => <RequestLogRow data={record} buttonAction={selectIndex} />}
         />
-      </Box>
+      </TitledPage>
     );
   }
 }

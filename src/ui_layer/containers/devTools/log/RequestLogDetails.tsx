@@ -1,11 +1,9 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { TextButton } from "@components/buttons/TextButton";
 import { HelperUtils } from "@globals";
 import type { RequestLogRecord } from "@network/RequestLogStore";
 import { copyText } from "@platform/clipboard";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { common } from "../looks";
 import { RequestLines, textsOfRecord } from "./RequestLines";
 
 /** One request and its answer in full. */
@@ -18,11 +16,10 @@ export default function RequestLogDetails({ data }: { data?: RequestLogRecord })
     HelperUtils.alert(copied ? "复制成功" : "复制失败");
   };
   return (
-    <Box style={common.page}>
-      <TitleBar title="请求详情" rightButton={<TextButton text="复制" onPress={copyAction} />} />
+    <TitledPage title="请求详情" rightButton={<TextButton text="复制" onPress={copyAction} />} white>
       <Scroll>
         <RequestLines data={data} />
       </Scroll>
-    </Box>
+    </TitledPage>
   );
 }

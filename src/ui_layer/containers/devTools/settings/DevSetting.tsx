@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { ground, HelperUtils, ink, type ServerConfig, scale, setCnf, space } from "@globals";
 import { Screen } from "@platform/Screen";
@@ -43,8 +43,7 @@ export default class DevSetting extends Screen {
   override render() {
     const { data } = this.servers;
     return (
-      <Box style={common.page}>
-        <TitleBar title="开发调试设置" />
+      <TitledPage title="开发调试设置" white>
         <Scroll contentStyle={common.content}>
           {data && <ServerRows edited={data} />}
           <MainButton text="提交修改" style={common.button} onPress={this.submit} />
@@ -55,7 +54,7 @@ export default class DevSetting extends Screen {
             ))}
           </Box>
         </Scroll>
-      </Box>
+      </TitledPage>
     );
   }
 }

@@ -1,8 +1,7 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { HelperUtils, ink, isProdMode, LogErr, RunEnvironment, settings, stroke } from "@globals";
 import { hairline } from "@platform/device";
 import { showAlert } from "@platform/overlay/alert";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -24,8 +23,7 @@ function switchTo(mode: string): void {
 /** Chooses the run mode of the next start. */
 export default function Runtime() {
   return (
-    <Box style={common.page}>
-      <TitleBar />
+    <TitledPage white>
       <Scroll contentStyle={common.content}>
         <Text style={common.text}>当前环境：{RunEnvironment.mode}</Text>
         {Object.keys(settings.servers).map((mode) => (
@@ -34,7 +32,7 @@ export default function Runtime() {
           </Touch>
         ))}
       </Scroll>
-    </Box>
+    </TitledPage>
   );
 }
 

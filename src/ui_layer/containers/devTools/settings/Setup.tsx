@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { HelperUtils, LogErr } from "@globals";
 import { standInBridge } from "@platform/native/NativeBridgeModule";
@@ -19,8 +19,7 @@ export default function Setup() {
       error ? LogErr(error) : HelperUtils.alert("success!"),
     );
   return (
-    <Box style={common.page}>
-      <TitleBar />
+    <TitledPage white>
       <Box style={common.content}>
         <Text style={common.text}>输入电脑的ip地址,格式如 : 192.168.1.10:8081</Text>
         <TextField
@@ -31,6 +30,6 @@ export default function Setup() {
         />
         <MainButton text="保存地址" style={common.button} onPress={onSaveIpAddress} />
       </Box>
-    </Box>
+    </TitledPage>
   );
 }

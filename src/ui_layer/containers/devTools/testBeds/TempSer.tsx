@@ -1,12 +1,10 @@
 import { AttributePop } from "@components/actHelp/AttributePop";
 import type { HelpSkuChoice } from "@components/actHelp/helpGoods";
 import { InfoConfirmPop } from "@components/actHelp/InfoConfirmPop";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { LogInfo } from "@globals";
-import { Box } from "@platform/view/Box";
 import type { GoodsSku } from "@store/GoodsDetail";
 import { Component, createRef } from "react";
-import { common } from "../looks";
 
 /** Hosts the two sheets of a help task. They stay closed until someone hands `open` goods to try. */
 export default class TempSer extends Component {
@@ -31,15 +29,14 @@ export default class TempSer extends Component {
 
   override render() {
     return (
-      <Box style={common.page}>
-        <TitleBar title="商品详情" />
+      <TitledPage title="商品详情" white>
         <AttributePop
           ref={this.attributes}
           serviceCallback={this.serviceCallback}
           skuDataCallback={this.skuDataCallback}
         />
         <InfoConfirmPop ref={this.confirmation} infoCallBack={(info) => LogInfo("infoCallBack===", info)} />
-      </Box>
+      </TitledPage>
     );
   }
 }

@@ -2,7 +2,7 @@ import { ArticleApi, type RowsPage } from "@app/services/discover/ArticleApi";
 import type { ArticleComment } from "@app/services/discover/articles";
 import { longTimeText } from "@app/services/discover/texts";
 import { discoverPictures } from "@assets/discover";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { FootLine, NoRows, RETRY } from "@components/discover/lists/feet";
 import { Portrait } from "@components/discover/pictures";
 import type { PagingState } from "@components/lists/PagedFoot";
@@ -20,8 +20,7 @@ export default function CommentDetailPage(reply: ArticleComment & { title?: stri
     commentParentid: givenId(reply.commentParentid),
   };
   return (
-    <Box style={look.page}>
-      <TitleBar title={givenText(reply.title) || "历史对话"} />
+    <TitledPage title={givenText(reply.title) || "历史对话"} white>
       <PagedList<ArticleComment, RowsPage<ArticleComment>>
         load={(page) => ArticleApi.conversation(givenId(reply.articleId) ?? "", between, page)}
         rows={({ data }) => data}
@@ -29,7 +28,7 @@ export default function CommentDetailPage(reply: ArticleComment & { title?: stri
         row={(comment) => <Saying {...comment} />}
         foot={foot}
       />
-    </Box>
+    </TitledPage>
   );
 }
 
@@ -60,7 +59,6 @@ const Saying = ({ customerImage, customerNickName, commetTime, commetContent }: 
 
 const { f46, f40 } = globalstyles;
 const look = styles({
-  page: { flex: 1, minHeight: 0, background: ground.card },
   row: { padding: `${space.edge}px ${space.edge}px 0`, flexDirection: "row", gap: scale(36) },
   words: { flex: 1, minWidth: 0, gap: 6 },
   line: { flexDirection: "row", fontSize: f40, color: ink.note },

@@ -2,15 +2,14 @@ import { getAds } from "@app/services/adverts/adverts";
 import { ArticleApi, type ArticleColumn } from "@app/services/discover/ArticleApi";
 import { MainTab, namedColumn } from "@app/services/jumps/MainTabs";
 import { icons } from "@assets/icons";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { Loaded } from "@components/states/Loaded";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { LogoLoadingView } from "@components/states/LogoLoadingView";
 import { storedFirst } from "@components/states/storedFirst";
-import { ground, ink, openScene, prepareScenes, space } from "@globals";
+import { ink, openScene, prepareScenes, space } from "@globals";
 import { listOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
@@ -77,13 +76,12 @@ class DiscoverPage extends Screen<BoundTo<typeof bind>, { opened: boolean }> {
       !this.state.opened || (!this.isScene && this.props.mainScreenRedu.mainLoadBoo[MainTab.discover]);
     if (waits) return <LoadingPage />;
     return (
-      <Box style={look.page}>
-        <TitleBar title="dize" noLine needLeftButton={this.isScene} rightButton={<SearchButton />} />
+      <TitledPage title="dize" noLine needLeftButton={this.isScene} rightButton={<SearchButton />} white>
         <Loaded from={this.columns} waiting={<LogoLoadingView />}>
           {this.renderColumns}
         </Loaded>
         <QuestionEntry />
-      </Box>
+      </TitledPage>
     );
   }
 }
@@ -96,6 +94,5 @@ const SearchButton = () => (
 );
 
 const look = styles({
-  page: { flex: 1, minHeight: 0, background: ground.card },
   search: { padding: `10px ${space.edge}px` },
 });

@@ -1,7 +1,7 @@
 import { CashierType } from "@app/services/order/CashierOrder";
 import { lastRecharge } from "@app/services/order/lastRecharge";
 import { openCashier } from "@app/services/order/openCashier";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { callGiven, ground, HelperUtils, ink, prepareScenes, scale, space, stroke } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
@@ -77,8 +77,7 @@ export default class MyRecharge extends Screen<MyRechargeParams, { amount: numbe
     const { amount } = this.state;
     const isOwn = typeof amount === "string";
     return (
-      <Box style={look.page}>
-        <TitleBar title="vu币充值" />
+      <TitledPage title="vu币充值">
         <Scroll contentStyle={look.content} dragClosesKeyboard>
           <Text style={lotteryText.name}>请选择vu币充值数量</Text>
           <Box style={look.tiles}>
@@ -111,13 +110,12 @@ export default class MyRecharge extends Screen<MyRechargeParams, { amount: numbe
           </Text>
         </Scroll>
         <MainButton pinned text="立即支付" onPress={this.pay} />
-      </Box>
+      </TitledPage>
     );
   }
 }
 
 const look = styles({
-  page: { flex: 1, background: ground.page },
   content: { padding: space.edge, gap: space.edge },
   tiles: { display: "grid", gridTemplateColumns: "repeat(3, minmax(0, 1fr))", gap: space.block },
   tile: {

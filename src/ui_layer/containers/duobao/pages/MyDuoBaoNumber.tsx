@@ -1,5 +1,5 @@
 import { lotteryPictures } from "@assets/duobao";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { Accent } from "@components/basics/Accent";
 import { PagedList } from "@components/lists/PagedList";
 import { givenText, ground, type Id, ink, isRecord, scale, space, stroke } from "@globals";
@@ -33,8 +33,7 @@ export default class MyDuoBaoNumber extends Screen<MyDuoBaoNumberParams, { hasWo
   override render() {
     const { activityExtraInfo, stageNo, myJoinCount } = this.stage;
     return (
-      <Box style={look.page}>
-        <TitleBar title="我的夺宝号码" />
+      <TitledPage title="我的夺宝号码" white>
         {this.state.hasWon && <WinningNotice />}
         <Box style={look.block}>
           <CarLines activityExtraInfo={activityExtraInfo} />
@@ -54,7 +53,7 @@ export default class MyDuoBaoNumber extends Screen<MyDuoBaoNumberParams, { hasWo
           noPull
           askAgain
         />
-      </Box>
+      </TitledPage>
     );
   }
 }
@@ -76,7 +75,6 @@ const NumberRow = ({ lotteryNumber, isWon }: LotteryNumber) => (
 const ROW = 44;
 const DIVIDER = `1px solid ${stroke.divider}`;
 const look = styles({
-  page: { flex: 1, background: ground.card },
   block: { padding: space.edge, gap: space.tight, borderBottom: DIVIDER },
   notice: { alignItems: "center", textAlign: "center", background: ground.orangeTint },
   trophy: { width: "100%", height: scale(340) },

@@ -1,12 +1,10 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { FixedPriceCarConfig } from "@components/carDetail/FixedPriceCarConfig";
 import { FixedPriceCarInfo } from "@components/carDetail/FixedPriceCarInfo";
 import { Loaded } from "@components/states/Loaded";
 import { TabPages } from "@components/tabs/TabPages";
-import { ground, type Id } from "@globals";
+import type { Id } from "@globals";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
 import { getDescription } from "../lotteryApi";
 
 interface PhotoDetailParams {
@@ -35,12 +33,9 @@ export default class PhotoDetail extends Screen<PhotoDetailParams> {
 
   override render() {
     return (
-      <Box style={look.page}>
-        <TitleBar title="图文详情" />
+      <TitledPage title="图文详情" white>
         <Loaded from={this.description}>{this.renderTabs}</Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 }
-
-const look = styles({ page: { flex: 1, background: ground.card } });

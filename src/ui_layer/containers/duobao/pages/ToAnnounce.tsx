@@ -1,7 +1,7 @@
 import type { LotteryDraw } from "@app/services/newCar/saleStates";
 import { lotteryPictures } from "@assets/duobao";
 import { widgetPictures } from "@assets/widgets";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { Accent } from "@components/basics/Accent";
 import { ImageTextFooter } from "@components/lists/ImageTextFooter";
 import { PagedList } from "@components/lists/PagedList";
@@ -16,8 +16,7 @@ import { Ends, Fact, FESTIVE, Head, lotteryText } from "../parts";
 /** The past draws of an activity. */
 export default function ToAnnounce({ activityId }: { activityId: Id | undefined }) {
   return (
-    <Box style={look.page}>
-      <TitleBar title="往期揭晓" />
+    <TitledPage title="往期揭晓">
       <PagedList<LotteryDraw>
         load={(pageNo) => getDraws(activityId, pageNo)}
         rowKey={({ stageNumber }, index) => stageNumber ?? index}
@@ -28,7 +27,7 @@ export default function ToAnnounce({ activityId }: { activityId: Id | undefined 
         endStays
         askAgain
       />
-    </Box>
+    </TitledPage>
   );
 }
 
@@ -62,7 +61,6 @@ const LotteryDrawRow = ({ lottery }: { lottery: LotteryDraw }) => (
 );
 
 const look = styles({
-  page: { flex: 1, background: ground.page },
   card: {
     margin: `10px ${space.block}px 0`,
     borderRadius: scale(24),

@@ -1,11 +1,10 @@
 import { lotteryPictures } from "@assets/duobao";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { PagedList } from "@components/lists/PagedList";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { TitleTypeTabBar } from "@components/tabs/TitleTypeTabBar";
-import { ground, type Id, openScene, scale } from "@globals";
+import { type Id, openScene, scale } from "@globals";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Heading } from "@platform/view/Heading";
 import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
@@ -76,8 +75,7 @@ export default class MyDuoBaoRecord extends Screen<object, { tab: typeof ALL }> 
       </Heading>
     );
     return (
-      <Box style={look.page}>
-        <TitleBar titleView={tabs} />
+      <TitledPage titleView={tabs}>
         <PagedList<Row>
           ref={this.list}
           load={getRecords}
@@ -88,13 +86,12 @@ export default class MyDuoBaoRecord extends Screen<object, { tab: typeof ALL }> 
           ofUser
         />
         <PrizeForm ref={this.prizeForm} place="records" onClaimed={this.reload} />
-      </Box>
+      </TitledPage>
     );
   }
 }
 
 const look = styles({
-  page: { flex: 1, background: ground.page },
   title: { flex: 1 },
   tabs: { width: "100%" },
   tab: { fontSize: scale(54) },

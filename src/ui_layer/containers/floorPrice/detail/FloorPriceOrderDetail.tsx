@@ -1,5 +1,5 @@
 import { toastRefusal } from "@app/services/refusals";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperationBar";
 import { Loaded } from "@components/states/Loaded";
 import {
@@ -24,7 +24,6 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { askForInquiry, cancelInquiry, INQUIRY_CHANGES, sendVoucher } from "../inquiryApi";
 import { nextStepOf } from "../inquirySteps";
-import { common } from "../looks";
 import { CancelInquiryReasonPop } from "./CancelInquiryReasonPop";
 import { FloorPriceQuoteCard } from "./FloorPriceQuoteCard";
 import { InquiryCard } from "./InquiryCard";
@@ -111,8 +110,7 @@ export default class FloorPriceOrderDetail extends Screen<Params, { showPop: boo
   override render() {
     const { refresh, refreshing } = this.orderData;
     return (
-      <Box style={common.page}>
-        <TitleBar title="询价单详情" />
+      <TitledPage title="询价单详情">
         <Loaded from={this.orderData}>
           {(inquiry) => (
             <>
@@ -128,7 +126,7 @@ export default class FloorPriceOrderDetail extends Screen<Params, { showPop: boo
         {this.state.showPop && (
           <CancelInquiryReasonPop onPressBtnRight={this.cancelFetch} dismissPop={this.dismissPop} />
         )}
-      </Box>
+      </TitledPage>
     );
   }
 }

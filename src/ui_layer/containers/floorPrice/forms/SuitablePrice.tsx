@@ -1,6 +1,6 @@
 import { toastRefusal } from "@app/services/refusals";
 import { carIcons } from "@assets/buyItNow";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { TotalBar } from "@components/bars/TotalBar";
 import { PriceText, SPACED } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
@@ -11,7 +11,6 @@ import type { InquiryGoods, InquiryQuotation } from "@network/InquirySheet";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -71,8 +70,7 @@ export default class SuitablePrice extends Screen<Params, { text: string }> {
     const { data, inquiryGoods, deposit } = this.props;
     const bare = <Text style={common.small}>（裸车价）</Text>;
     return (
-      <Box style={common.page}>
-        <TitleBar title="填写心仪价" pressLeft={this.leave} />
+      <TitledPage title="填写心仪价" pressLeft={this.leave}>
         <Scroll dragClosesKeyboard>
           <Section title={inquiryGoods?.name} icon={carIcons.car} padded>
             <Text style={common.text}>
@@ -104,7 +102,7 @@ export default class SuitablePrice extends Screen<Params, { text: string }> {
           </Section>
         </Scroll>
         <TotalBar asGiven label="诚意金：" total={deposit} text="去支付" onPress={this.submit} />
-      </Box>
+      </TitledPage>
     );
   }
 }

@@ -4,7 +4,7 @@ import { toastRefusal } from "@app/services/refusals";
 import { unsureIfLost } from "@app/services/SentOnce";
 import { carIcons } from "@assets/buyItNow";
 import { inquiryPictures } from "@assets/floorprice";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { TotalBar } from "@components/bars/TotalBar";
 import { BookedCar, NOT_AGREED } from "@components/booking/order/parts";
 import { type Check, filled } from "@components/forms/checks";
@@ -60,8 +60,7 @@ export default class SureBuyNewCar extends Screen<Params> {
 
   override render() {
     return (
-      <Box style={common.page}>
-        <TitleBar title="确认订单" />
+      <TitledPage title="确认订单">
         <Loaded from={this.summary}>
           {(summary) => (
             <>
@@ -80,7 +79,7 @@ export default class SureBuyNewCar extends Screen<Params> {
             </>
           )}
         </Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 }

@@ -1,15 +1,13 @@
 import { inquiryPictures } from "@assets/floorprice";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { PagedList } from "@components/lists/PagedList";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { openScene, prepareScenes } from "@globals";
 import type { InquirySheet } from "@network/InquirySheet";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import type { InquiryPage } from "@store/slices/myinquirylist";
 import { createRef } from "react";
 import { askForInquiries, INQUIRY_CHANGES, PAGE_SIZE } from "../inquiryApi";
-import { common } from "../looks";
 import { InquiryRow } from "./InquiryRow";
 
 /** The user's inquiries, newest first. */
@@ -32,8 +30,7 @@ export default class MyInquiryListReact extends Screen {
 
   override render() {
     return (
-      <Box style={common.page}>
-        <TitleBar title="我的询价单" />
+      <TitledPage title="我的询价单">
         <PagedList<InquirySheet, InquiryPage>
           ref={this.list}
           ofUser
@@ -45,7 +42,7 @@ export default class MyInquiryListReact extends Screen {
           row={this.renderRow}
           empty={<EmptyListView contextText="暂时没有询价单哦！" picture={inquiryPictures.empty} />}
         />
-      </Box>
+      </TitledPage>
     );
   }
 }

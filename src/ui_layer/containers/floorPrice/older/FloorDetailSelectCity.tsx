@@ -1,5 +1,5 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { PAY_WAYS, payWayName } from "@components/buyOptions/BuyOptions";
 import { ColorRow } from "@components/buyOptions/ColorRow";
 import { colorLists, colorsAt, firstSkuWith, NO_STOCK } from "@components/buyOptions/colors";
@@ -13,11 +13,10 @@ import { givenList, HelperUtils, type Id, openScene } from "@globals";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { createRef } from "react";
 import { draftOf, type InquiryChoice } from "../inquiryChoice";
-import { asSent, common } from "../looks";
+import { asSent } from "../looks";
 import { CityButtons, ProductHead } from "./optionParts";
 
 const NOT_CHOSEN = 100;
@@ -171,10 +170,9 @@ export default class FloorDetailSelectCity extends Screen<Params, State> {
 
   override render() {
     return (
-      <Box style={common.page}>
-        <TitleBar title="选择购车信息" />
+      <TitledPage title="选择购车信息">
         {this.props.carData ? this.renderOptions() : <EmptyListView contextText="请先选择车型" />}
-      </Box>
+      </TitledPage>
     );
   }
 }

@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 
 import { PriceText } from "@components/prices/PriceText";
 import { Section } from "@components/rows/Section";
@@ -41,8 +41,7 @@ const SELLERS = [
 /** A mock-up of the wait for the dealers, with made-up quotes. */
 export default function WaitingFloorPage() {
   return (
-    <Box style={common.page}>
-      <TitleBar title="有标题吗?" />
+    <TitledPage title="有标题吗?">
       <Scroll>
         <Box style={look.intro}>
           <Box style={look.notice}>
@@ -60,7 +59,7 @@ export default function WaitingFloorPage() {
           <Seller key={seller.sellerName} {...seller} />
         ))}
       </Scroll>
-    </Box>
+    </TitledPage>
   );
 }
 

@@ -1,7 +1,7 @@
 import { settleCombination } from "@app/services/goods/goodsRequests";
 import { directReduction, merchantPriceOf, PromotionType, promotionOfType } from "@app/services/goods/sku";
 import { alertRefusal } from "@app/services/refusals";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { TotalBar } from "@components/bars/TotalBar";
 import { PromotionLine } from "@components/goods/page/promotions";
 import { SPACED } from "@components/prices/PriceText";
@@ -59,8 +59,7 @@ export default class AddBuyList extends Screen<AddBuyListParams, { group: AddPri
     const mainPrice = reducedBy(merchantPriceOf(this.props.skuData), directReduction(this.promotions));
     const total = sumOf([mainPrice, ...group.map(({ price }) => price)]);
     return (
-      <Box style={look.page}>
-        <TitleBar title="加价购商品" />
+      <TitledPage title="加价购商品">
         <Scroll>
           <Box style={look.head}>
             <PromotionLine typeName="加价购" advertisement={this.offer.advertisement} />
@@ -75,12 +74,11 @@ export default class AddBuyList extends Screen<AddBuyListParams, { group: AddPri
           ))}
         </Scroll>
         <TotalBar label="组合总价：" total={total} sign={SPACED} text="立即购买" onPress={this.buy} />
-      </Box>
+      </TitledPage>
     );
   }
 }
 
 const look = styles({
-  page: { flex: 1, background: ground.page },
   head: { minHeight: scale(150), padding: `0 ${space.edge}px`, background: ground.card },
 });

@@ -1,6 +1,6 @@
 import { hideLoading, showLoading } from "@app/services/AppSpinner";
 import type { JumpRecord } from "@app/services/jumps/JumpRecord";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { Coming } from "@components/states/Coming";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
@@ -112,11 +112,10 @@ export default class CarLifeSecKillList extends Screen<Params> {
 
   override render() {
     return (
-      <Box style={saleLook.page}>
-        <TitleBar title="天天秒杀" />
+      <TitledPage title="天天秒杀">
         {this.answered && <FlashSalePeriodTabs selected={this.period} onSelect={this.select} />}
         <Loaded from={this.activity}>{this.sale}</Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 }

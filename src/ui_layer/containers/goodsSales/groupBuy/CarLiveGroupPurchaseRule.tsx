@@ -1,5 +1,5 @@
-import { TitleBar } from "@components/bars/TitleBar";
-import { ground, ink, scale, space } from "@globals";
+import { TitledPage } from "@components/bars/TitledPage";
+import { ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -18,8 +18,7 @@ const RULES = [
 
 export default function CarLiveGroupPurchaseRule() {
   return (
-    <Box style={look.page}>
-      <TitleBar title="拼团规则说明" />
+    <TitledPage title="拼团规则说明" white>
       <Scroll contentStyle={look.rules}>
         {RULES.map((rule, place) => (
           <Box key={rule} style={look.rule}>
@@ -28,12 +27,11 @@ export default function CarLiveGroupPurchaseRule() {
           </Box>
         ))}
       </Scroll>
-    </Box>
+    </TitledPage>
   );
 }
 
 const look = styles({
-  page: { flex: 1, background: ground.card },
   rules: { padding: `${scale(70)}px ${space.edge}px`, gap: scale(80) },
   rule: { flexDirection: "row", fontSize: scale(50), lineHeight: "1.65" },
   number: { whiteSpace: "pre", fontWeight: "bold", color: ink.red },

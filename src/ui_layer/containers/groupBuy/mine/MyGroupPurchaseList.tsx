@@ -1,7 +1,7 @@
 import { GROUP_SHARE_TYPE } from "@app/services/goods/groupLinks";
 import type { ShareObject } from "@app/services/ShareService";
 import { orderPictures } from "@assets/order";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { ImageTextFooter } from "@components/lists/ImageTextFooter";
 import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup";
 import { EmptyListView } from "@components/states/EmptyListView";
@@ -72,8 +72,7 @@ export default class MyGroupPurchaseList extends Screen<{ initialIndex?: number 
     const { tab } = this.state;
     const row = { onShare: this.share, reload: this.getGroupList };
     return (
-      <Box style={look.page}>
-        <TitleBar title="我的团购" />
+      <TitledPage title="我的团购">
         <TitleTypeTabBar
           types={TABS}
           initIndex={tab}
@@ -98,7 +97,7 @@ export default class MyGroupPurchaseList extends Screen<{ initialIndex?: number 
           onlyWechatAndWechatTimeline
           shareHint=" "
         />
-      </Box>
+      </TitledPage>
     );
   }
 }
@@ -130,7 +129,6 @@ const Orders = <Order,>({ from, idOf, children }: OrdersProps<Order>) => (
 );
 
 const look = styles({
-  page: { flex: 1, background: ground.page },
   tabs: { width: "100%", background: ground.card },
   tab: { fontSize: globalstyles.f48 },
   separator: { width: 1, height: 16, background: stroke.divider },

@@ -1,5 +1,5 @@
 import { earlyPictures } from "@assets/fixedpricecar";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { BookedCar } from "@components/booking/order/parts";
 import { MainButton } from "@components/buttons/MainButton";
 import { BuyWayPicker } from "@components/buyOptions/BuyWayPicker";
@@ -10,13 +10,11 @@ import { groupDraftOf } from "@components/groupBuy/draft";
 import { FooterRow } from "@components/lists/FooterRow";
 import { PriceText } from "@components/prices/PriceText";
 import { Coming } from "@components/states/Coming";
-import { callGiven, currentCityName, givenList, ground, HelperUtils, type Id, openScene } from "@globals";
+import { callGiven, currentCityName, givenList, HelperUtils, type Id, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import type { PickupStore } from "@store/slices/fourShop";
 import { createRef } from "react";
@@ -115,8 +113,7 @@ export default class GroupBuySelectCity extends Screen<GroupBuySelectCityParams,
     const { data: stores, failure, awaited, restart } = this.stores;
     const name = [carData.activitySku?.goodsName, carData.activitySku?.extra].join(" ");
     return (
-      <Box style={look.page}>
-        <TitleBar title="选择购车信息" />
+      <TitledPage title="选择购车信息" white>
         <Scroll ref={this.page}>
           <BookedCar image={pictureOfGroup(carData)} standIn={earlyPictures.car} name={name}>
             <PriceText text="团购价" sign="￥" wan={carData.actPriceStr} asGiven p={60} w="b" />
@@ -145,9 +142,7 @@ export default class GroupBuySelectCity extends Screen<GroupBuySelectCityParams,
           <BuyWayPicker callBack={this.takePayWay} />
         </Scroll>
         <MainButton pinned text={this.props.buttonTitle || "确定"} onPress={this.takeUserSelectCarTyp} />
-      </Box>
+      </TitledPage>
     );
   }
 }
-
-const look = styles({ page: { flex: 1, background: ground.card } });

@@ -1,8 +1,8 @@
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { Section } from "@components/rows/Section";
 import { Scroll } from "@platform/view/Scroll";
 import type { ReactNode, Ref } from "react";
-import { LoanPage } from "../LoanPage";
 
 interface ApplicationPageProps {
   car: ReactNode;
@@ -22,11 +22,11 @@ export const ApplicationPage = ({
   onSubmit,
   scroll,
 }: ApplicationPageProps) => (
-  <LoanPage title="提交分期申请">
+  <TitledPage title="提交分期申请">
     <Scroll ref={scroll} dragClosesKeyboard>
       {car}
       <Section title="请填写您的信息">{children}</Section>
     </Scroll>
     <MainButton pinned text={busy ? "请求中" : submitText} busy={busy} onPress={onSubmit} />
-  </LoanPage>
+  </TitledPage>
 );

@@ -1,3 +1,4 @@
+import { TitledPage } from "@components/bars/TitledPage";
 import { type LoanBrand, shownBrands } from "@components/loan/loanCars";
 import { BrandIndexList, type BrandIndexListProps } from "@components/myCar/BrandIndexList";
 import { EmptyListView } from "@components/states/EmptyListView";
@@ -6,7 +7,6 @@ import { recordOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { type BrandIndex, brandIndexOf } from "@store/slices/selectbrand";
 import { askFinance } from "../askFinance";
-import { LoanPage } from "../LoanPage";
 
 const TITLE = "请选择品牌";
 /** Two rows of five. */
@@ -37,9 +37,9 @@ export default class BrandSelectForLoan extends Screen<Pick<BrandIndexListProps,
           Object.keys(brands).length > 0 ? (
             <BrandIndexList from="SelectCarForLoan" brands={brands} isReturnBrandFun={isReturnBrandFun} />
           ) : (
-            <LoanPage title={TITLE} white>
+            <TitledPage title={TITLE} white>
               <EmptyListView contextText="暂无品牌数据" />
-            </LoanPage>
+            </TitledPage>
           )
         }
       </Loaded>

@@ -1,3 +1,4 @@
+import { TitledPage } from "@components/bars/TitledPage";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, givenText, globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
@@ -8,7 +9,6 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { askFinance } from "../askFinance";
-import { LoanPage } from "../LoanPage";
 import { BrandSeriesRow, type LoanSeriesItem } from "./seriesRows";
 
 export interface LoanModelSelectParams {
@@ -32,7 +32,7 @@ export default class BrandSelectForLoanSelectModel extends Screen<LoanModelSelec
     const name = givenText(this.props.brandName);
     const carBrandId = givenId(this.props.brandNameId);
     return (
-      <LoanPage title="选择车型" white>
+      <TitledPage title="选择车型" white>
         <Scroll contentStyle={look.content}>
           <Box style={look.header}>
             <GoodsPicture uri={givenText(this.props.brandLogo)} style={look.logo} />
@@ -45,7 +45,7 @@ export default class BrandSelectForLoanSelectModel extends Screen<LoanModelSelec
             }
           </Loaded>
         </Scroll>
-      </LoanPage>
+      </TitledPage>
     );
   }
 }

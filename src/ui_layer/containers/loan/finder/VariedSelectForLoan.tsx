@@ -1,11 +1,11 @@
 import { icons } from "@assets/icons";
+import { TitledPage } from "@components/bars/TitledPage";
 import { DropDownFilters, type Filter } from "@components/filters/DropDownFilters";
 import { SortOptionList } from "@components/filters/SortOptionList";
 import { PagedList } from "@components/lists/PagedList";
 import { askForLoanCars, type LoanCarSeries } from "@components/loan/loanCars";
 import { backTo, openScene, prepareScenes } from "@globals";
 import { Screen } from "@platform/Screen";
-import { LoanPage } from "../LoanPage";
 import { BudgetPanel } from "./BudgetPanel";
 import {
   brandText,
@@ -129,7 +129,7 @@ export default class VariedSelectForLoan extends Screen<LoanFinderParams, State>
       this.dropDown("more", "更多筛选", this.morePanel),
     ];
     return (
-      <LoanPage title="按预算贷车" white>
+      <TitledPage title="按预算贷车" white>
         <DropDownFilters filters={filters}>
           <PagedList<LoanCarSeries>
             key={round}
@@ -141,7 +141,7 @@ export default class VariedSelectForLoan extends Screen<LoanFinderParams, State>
             noPull
           />
         </DropDownFilters>
-      </LoanPage>
+      </TitledPage>
     );
   }
 }

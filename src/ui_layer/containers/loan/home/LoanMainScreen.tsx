@@ -1,6 +1,7 @@
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { icons } from "@assets/icons";
 import { BarButton } from "@components/bars/BarButton";
+import { TitledPage } from "@components/bars/TitledPage";
 import { GoodsImageSwiper } from "@components/goods/page/GoodsImageSwiper";
 import { askForLoanOptions } from "@components/loan/loanCars";
 import { TitleBand } from "@components/newCar/channel/sections";
@@ -10,7 +11,6 @@ import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
-import { LoanPage } from "../LoanPage";
 import { AdvertGrid, AdvertStrip, WideAdvert } from "./advertSections";
 import { BrandGrid } from "./BrandGrid";
 import { BudgetRows } from "./BudgetRows";
@@ -36,7 +36,7 @@ export default class LoanMainScreen extends Screen {
   override render() {
     const { carousel = [], brands, hot, subsidised, leased, banner, selected } = this.adverts.data ?? {};
     return (
-      <LoanPage
+      <TitledPage
         title="分期购车"
         rightButton={<BarButton icon={icons.search} label="搜索" onPress={this.search} />}
       >
@@ -59,7 +59,7 @@ export default class LoanMainScreen extends Screen {
           <TitleBand title="精选好车" />
           <AdvertGrid adverts={selected} height={637} />
         </Scroll>
-      </LoanPage>
+      </TitledPage>
     );
   }
 }

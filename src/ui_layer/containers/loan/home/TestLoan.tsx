@@ -1,15 +1,15 @@
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import { LoanPage } from "../LoanPage";
 
 /** A static sample of a finance product's page. */
 export default function TestLoan() {
   return (
-    <LoanPage title="产品详情" white>
+    <TitledPage title="产品详情" white>
       <Box style={look.product}>
         <GoodsPicture uri={undefined} style={look.logo} />
         <Box style={look.words}>
@@ -21,7 +21,7 @@ export default function TestLoan() {
       </Box>
       <Box style={look.gap} />
       <MainButton text="提交申请" pinned />
-    </LoanPage>
+    </TitledPage>
   );
 }
 

@@ -1,9 +1,9 @@
+import { TitledPage } from "@components/bars/TitledPage";
 import { BusyIndicator } from "@components/states/BusyIndicator";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, type Id } from "@globals";
 import { Scroll } from "@platform/view/Scroll";
 import { LoanCarRow } from "../LoanCarRow";
-import { LoanPage } from "../LoanPage";
 import { LoanFigures, LoanProgress } from "./detailParts";
 import { askForLoan, askForLoanLog, carLine, isBooked, type LoanOrder, planLine } from "./LoanOrder";
 import { LoanOrderButton } from "./LoanOrderButton";
@@ -51,10 +51,10 @@ export abstract class LoanDetailScreen<Params extends LoanDetailParams> extends 
 
   override render() {
     return (
-      <LoanPage title="分期订单详情">
+      <TitledPage title="分期订单详情">
         <Loaded from={this.loan}>{this.content}</Loaded>
         <BusyIndicator ref={this.spinner} />
-      </LoanPage>
+      </TitledPage>
     );
   }
 }

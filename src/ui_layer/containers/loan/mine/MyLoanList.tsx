@@ -1,3 +1,4 @@
+import { TitledPage } from "@components/bars/TitledPage";
 import { PagedList } from "@components/lists/PagedList";
 import { BusyIndicator } from "@components/states/BusyIndicator";
 import { givenText, globalstyles, ground, ink, openScene, scale } from "@globals";
@@ -7,7 +8,6 @@ import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
 import { LoanCarRow } from "../LoanCarRow";
-import { LoanPage } from "../LoanPage";
 import { MarkedTitle } from "../MarkedTitle";
 import {
   askForLoans,
@@ -57,7 +57,7 @@ export default class MyLoanList extends LoanScreen {
 
   override render() {
     return (
-      <LoanPage title="我的分期">
+      <TitledPage title="我的分期">
         <PagedList<LoanOrder, SentLoans>
           ref={this.list}
           load={askForLoans}
@@ -70,7 +70,7 @@ export default class MyLoanList extends LoanScreen {
           askAgain
         />
         <BusyIndicator ref={this.spinner} />
-      </LoanPage>
+      </TitledPage>
     );
   }
 }

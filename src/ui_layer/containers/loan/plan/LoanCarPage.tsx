@@ -1,10 +1,10 @@
+import { TitledPage } from "@components/bars/TitledPage";
 import { SlideInDrawer } from "@components/dialogs/SlideInDrawer";
 import { Loaded } from "@components/states/Loaded";
 import { globalstyles, HelperUtils, type Id, scale } from "@globals";
 import { recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { createRef, Fragment, type ReactNode } from "react";
-import { LoanPage } from "../LoanPage";
 import { ModelPanel } from "./ModelPanel";
 import { carOf, type LoanCar, type LoanModel, type LoanProduct } from "./product";
 
@@ -56,7 +56,7 @@ export class LoanCarPage<P extends LoanProduct> extends Screen<LoanCarPageProps<
     const { title, children } = this.props;
     const { data, busy: leaving } = this.car;
     return (
-      <LoanPage title={title}>
+      <TitledPage title={title}>
         <Loaded from={this.car}>
           {(car) => (
             <Fragment key={this.answers}>{children({ car, leaving, openModels: this.openModels })}</Fragment>
@@ -65,7 +65,7 @@ export class LoanCarPage<P extends LoanProduct> extends Screen<LoanCarPageProps<
         <SlideInDrawer ref={this.drawer} width={globalstyles.deviceWidth - scale(270)}>
           {data && <ModelPanel car={data} onPick={this.switchTo} />}
         </SlideInDrawer>
-      </LoanPage>
+      </TitledPage>
     );
   }
 }

@@ -1,5 +1,5 @@
 import { toastRefusal } from "@app/services/refusals";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { TotalBar } from "@components/bars/TotalBar";
 import { cartLinesOf, putInCart } from "@components/maintenance/packages";
 import { StoreTiles } from "@components/maintenance/StoreTiles";
@@ -12,7 +12,6 @@ import { isDone } from "@network/envelope";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
 import { Sending } from "@platform/Sending";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { CarBlock } from "./CarBlock";
@@ -53,8 +52,7 @@ class SelfSeverWash extends PlanScreen {
   override render() {
     const { item, busy } = this.state;
     return (
-      <Box style={look.page}>
-        <TitleBar title="自助保养" />
+      <TitledPage title="自助保养">
         <Loaded from={this.plan}>{this.renderPlan}</Loaded>
         {item && (
           <ChangeParts
@@ -68,7 +66,7 @@ class SelfSeverWash extends PlanScreen {
           />
         )}
         <SpinnerOverlay visible={busy || this.sending.busy} titleHeight={0} />
-      </Box>
+      </TitledPage>
     );
   }
 

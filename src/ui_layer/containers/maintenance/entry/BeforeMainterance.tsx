@@ -2,7 +2,7 @@ import { carNameOf } from "@app/services/user/carNameOf";
 import { askYearCard, userYearCarInfo } from "@app/services/user/yearCard";
 import { icons } from "@assets/icons";
 import { maintenancePictures } from "@assets/maintenance";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { NumericKeyboard } from "@components/forms/NumericKeyboard";
 import {
@@ -21,11 +21,10 @@ import { MileageEditor } from "@components/myCar/MileageEditor";
 import { isReading, type MileageField } from "@components/myCar/MileageField";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { RowArrow } from "@components/rows/RowArrow";
-import { globalstyles, ground, HelperUtils, ink, openScene, prepareScenes, scale, space } from "@globals";
+import { globalstyles, HelperUtils, ink, openScene, prepareScenes, scale, space } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -138,8 +137,7 @@ export default class BeforeMainterance extends Screen<Params, { car?: ServicedCa
   override render() {
     const { car } = this.state;
     return (
-      <Box style={look.page}>
-        <TitleBar title="请填写爱车信息" />
+      <TitledPage title="请填写爱车信息">
         <Scroll>
           <Touch style={look.car} onPress={this.pickCar}>
             <CarLines
@@ -179,7 +177,7 @@ export default class BeforeMainterance extends Screen<Params, { car?: ServicedCa
           callbackFun={(text) => this.editor.current?.setText(text)}
           hideKeyboard={() => this.editor.current?.closeEdit()}
         />
-      </Box>
+      </TitledPage>
     );
   }
 }
@@ -194,7 +192,6 @@ async function knowsCards(): Promise<boolean> {
 }
 
 const look = styles({
-  page: { flex: 1, background: ground.page },
   car: { marginTop: space.block },
   advice: {
     padding: `${scale(70)}px ${space.edge}px 0`,

@@ -1,15 +1,13 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import type { ServicedCar } from "@components/maintenance/car";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
-import { givenId, givenText, ground, type Id } from "@globals";
+import { givenId, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, recordOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
 import { CarLines } from "../CarLines";
 import { type HandbookItem, type HandbookRule, ManualTable } from "./ManualTable";
 
@@ -36,8 +34,7 @@ export default class NSelfMainTainManual extends Screen<Params> {
     const { brandImgUrl, brandName, carModelName } = this.props;
     const mileage = givenId(this.props.mileage) || 0;
     return (
-      <Box style={look.page}>
-        <TitleBar title="保养手册" />
+      <TitledPage title="保养手册">
         <CarLines
           logo={brandImgUrl}
           title={[brandName, carModelName].map(givenText).join(" ")}
@@ -52,9 +49,7 @@ export default class NSelfMainTainManual extends Screen<Params> {
             )
           }
         </Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 }
-
-const look = styles({ page: { flex: 1, background: ground.page } });

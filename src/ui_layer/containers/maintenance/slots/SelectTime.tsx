@@ -1,6 +1,6 @@
 import { StoreShoppingType } from "@app/services/order/ShoppingType";
 import { type Day, today } from "@app/services/times";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import type { CardBooking } from "@components/maintenance/card/cardBooking";
 import { bespeakTimeOf } from "@components/maintenance/days";
 import {
@@ -13,14 +13,12 @@ import {
 import { type SprayChoice, sprayDraftOf } from "@components/maintenance/sprayDraft";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
-import { givenText, ground, HelperUtils, type Id, isRecord, openScene } from "@globals";
+import { givenText, HelperUtils, type Id, isRecord, openScene } from "@globals";
 import { Refusal, textsOf } from "@network/read";
 import { events } from "@platform/events";
 import type { LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
 import { cartOfAdvert } from "./advertCart";
 import { SlotRow } from "./SlotRow";
 import { DayTabs, ShopInfo } from "./slotViews";
@@ -130,10 +128,9 @@ export default class SelectTime extends Screen<SelectTimeParams, { day: Day }> {
   override render() {
     const fromAdvert = this.props.from === "AD";
     return (
-      <Box style={look.page}>
-        <TitleBar title={this.advertCart.busy ? "正在加载" : "选择时段"} />
+      <TitledPage title={this.advertCart.busy ? "正在加载" : "选择时段"}>
         {fromAdvert ? <Loaded from={this.advertCart}>{this.renderSlots}</Loaded> : this.renderSlots()}
-      </Box>
+      </TitledPage>
     );
   }
 
@@ -161,5 +158,3 @@ export default class SelectTime extends Screen<SelectTimeParams, { day: Day }> {
     );
   };
 }
-
-const look = styles({ page: { flex: 1, background: ground.page } });

@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { callGiven, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -27,10 +27,9 @@ export default class NSelfMainSelectCalendar extends Screen<CalendarParams> {
   override render() {
     const { selectDate } = this.props;
     return (
-      <Box style={look.page}>
-        <TitleBar title="日历" />
+      <TitledPage title="日历" white>
         <CalenderPage2 selectDate={selectDate} num={4} touchEvent={this.pick} />
-      </Box>
+      </TitledPage>
     );
   }
 }
@@ -92,7 +91,6 @@ function Cell({ cell, onPress }: { cell: CalendarDay; onPress: () => void }) {
 const { f44, f46, f48, deviceWidth } = globalstyles;
 const CELL = deviceWidth / 7 - 0.5;
 const look = styles({
-  page: { flex: 1, background: ground.card },
   grid: { flexDirection: "row", flexWrap: "wrap" },
   week: { padding: `${space.block}px 0`, borderBottom: `1px solid ${stroke.divider}` },
   weekDay: { width: CELL, fontSize: f44, color: ink.second, textAlign: "center" },

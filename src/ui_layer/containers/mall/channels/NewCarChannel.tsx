@@ -1,10 +1,8 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { LoadingPage } from "@components/states/LoadingPage";
-import { ground, HelperUtils, prepareScenes } from "@globals";
+import { HelperUtils, prepareScenes } from "@globals";
 import { bringAhead } from "@platform/ahead";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
 import { Suspense } from "react";
 import { mallPages, type NewCarChannelIndex, pageIndexOf } from "./mallPages";
 import { NewCarChannelBar } from "./NewCarChannelBar";
@@ -34,13 +32,12 @@ export default class NewCarChannel extends Screen<NewCarChannelParams, { index: 
     const { index } = this.state;
     const { Page } = mallPages[index];
     return (
-      <Box style={look.page}>
-        <TitleBar title="新车商城" />
+      <TitledPage title="新车商城">
         <NewCarChannelBar selectId={index} setIndex={this.setIndex} />
         <Suspense fallback={<LoadingPage />}>
           <Page key={index} />
         </Suspense>
-      </Box>
+      </TitledPage>
     );
   }
 }
@@ -49,5 +46,3 @@ function countVisit(index: NewCarChannelIndex): void {
   const { statistic } = mallPages[index];
   if (statistic !== undefined) HelperUtils.uploadAction(statistic);
 }
-
-const look = styles({ page: { flex: 1, background: ground.page } });

@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { SlideInDrawer } from "@components/dialogs/SlideInDrawer";
 import { scale } from "@globals";
 import { Box } from "@platform/view/Box";
@@ -17,8 +17,7 @@ export default function FloorPriceChannelPage(_params: object) {
     drawer.current?.open();
   };
   return (
-    <Box style={look.area}>
-      <TitleBar title="询底价频道" />
+    <TitledPage title="询底价频道" white>
       <Box style={look.area}>
         <NewCarChannelHub onPress={showBrand} />
         <SlideInDrawer ref={drawer} width={scale(972)} onClose={() => setBrand(undefined)}>
@@ -27,7 +26,7 @@ export default function FloorPriceChannelPage(_params: object) {
           )}
         </SlideInDrawer>
       </Box>
-    </Box>
+    </TitledPage>
   );
 }
 

@@ -1,9 +1,8 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { ChannelPage } from "@components/newCar/channel/ChannelPage";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, ground, openScene } from "@globals";
+import { globalstyles, openScene } from "@globals";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
 import { ChannelStrip } from "../channels/ChannelStrip";
@@ -24,8 +23,7 @@ export default class BuyChannelPage extends Screen<object, { stripShown: boolean
 
   override render() {
     return (
-      <Box style={look.page}>
-        <TitleBar title="新车商城" rightButton={<SearchIcon onPress={() => openScene("SearchReact")} />} />
+      <TitledPage title="新车商城" rightButton={<SearchIcon onPress={() => openScene("SearchReact")} />}>
         <Loaded from={this.floors}>
           {({ channels }) => (
             <>
@@ -34,7 +32,7 @@ export default class BuyChannelPage extends Screen<object, { stripShown: boolean
             </>
           )}
         </Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 }
@@ -66,7 +64,6 @@ class BuyChannelBody extends Screen<{ onDragEnd: (scrolled: number) => void }> {
 }
 
 const look = styles({
-  page: { flex: 1, background: ground.page },
   item: { width: deviceWidth * 0.22, minHeight: deviceWidth * 0.18 },
   icon: { width: deviceWidth * 0.1, height: deviceWidth * 0.1 },
 });

@@ -1,10 +1,8 @@
 import sampleBanner from "@assets/mall/banner-new-car.svg";
 import sampleCar from "@assets/mall/sample-car.svg";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { ChannelColumn } from "@components/newCar/channel/ChannelPage";
 import { LogInfo } from "@globals";
-import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
 import { ChannelStrip } from "../channels/ChannelStrip";
 import {
   FixedPriceWindow,
@@ -36,8 +34,7 @@ const MANNER: WindowManner = {
 /** A mock-up of the fixed-price channel: made-up cars, and nothing leads anywhere. */
 export default function FixedPriceBuyChannel() {
   return (
-    <Box style={look.page}>
-      <TitleBar title="一口价买车频道" rightButton={<SearchIcon />} />
+    <TitledPage title="一口价买车频道" rightButton={<SearchIcon />} white>
       <ChannelColumn>
         <ChannelStrip
           items={FIRST_CHANNELS}
@@ -47,8 +44,6 @@ export default function FixedPriceBuyChannel() {
         />
         <FixedPriceWindow display={SAMPLES} manner={MANNER} />
       </ChannelColumn>
-    </Box>
+    </TitledPage>
   );
 }
-
-const look = styles({ page: { flex: 1 } });

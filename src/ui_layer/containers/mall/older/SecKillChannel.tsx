@@ -1,5 +1,5 @@
-import { TitleBar } from "@components/bars/TitleBar";
-import { globalstyles, ground, ink, scale } from "@globals";
+import { TitledPage } from "@components/bars/TitledPage";
+import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -15,8 +15,7 @@ const SLOTS = [
 export default function SecKillChannel() {
   const [isAM, setIsAM] = useState(true);
   return (
-    <Box style={look.page}>
-      <TitleBar title="天天秒杀" />
+    <TitledPage title="天天秒杀">
       <Box role="tablist" style={look.slots}>
         {SLOTS.map(({ morning, time, name }) => (
           <Touch
@@ -31,12 +30,11 @@ export default function SecKillChannel() {
           </Touch>
         ))}
       </Box>
-    </Box>
+    </TitledPage>
   );
 }
 
 const look = styles({
-  page: { flex: 1, background: ground.page },
   slots: { minHeight: scale(130), flexDirection: "row" },
   slot: { flex: 1, alignItems: "center", justifyContent: "center", background: "#2a3846", color: "#aab1ba" },
   chosen: { background: globalstyles.themeColor, color: ink.onColour },

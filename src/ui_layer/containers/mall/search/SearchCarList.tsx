@@ -1,9 +1,9 @@
 import { icons } from "@assets/icons";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import type { WayToBuy } from "@components/newCar/salesModels";
 import { askForConditions, brandAndLevelIn } from "@components/newCar/searchConditions";
 import { SearchEntry } from "@components/search/SearchBar";
-import { ground, HelperUtils, type Id, ink, openScene, prepareScenes, space } from "@globals";
+import { HelperUtils, type Id, ink, openScene, prepareScenes, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -104,8 +104,7 @@ export default class SearchCarList extends Screen<SearchCarListParams, State> {
   override render() {
     const { query, round } = this.state;
     return (
-      <Box style={look.page}>
-        <TitleBar noLine pressLeft={this.leave} titleView={this.searchBox()} />
+      <TitledPage noLine pressLeft={this.leave} titleView={this.searchBox()} white>
         {!this.onLoan && (
           <SalesModelMenu selecrSeverItemIndex={stripIndexOf(this.props)} onPress={this.chooseWay} />
         )}
@@ -118,13 +117,12 @@ export default class SearchCarList extends Screen<SearchCarListParams, State> {
         >
           <ResultList key={round} query={query} onLoan={this.onLoan} onFound={this.menus.load} />
         </ResultTabBar>
-      </Box>
+      </TitledPage>
     );
   }
 }
 
 const look = styles({
-  page: { flex: 1, background: ground.card },
   // It takes the room that the bar keeps free on both sides of a title.
   search: { flex: 1, margin: `0 ${space.edge - 80}px 0 -32px`, zIndex: 1, flexDirection: "row" },
   clear: {

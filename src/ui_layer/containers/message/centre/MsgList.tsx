@@ -1,10 +1,11 @@
 import type { MessageKindSummary } from "@app/services/message/messages";
+import { TitledPage } from "@components/bars/TitledPage";
 import { Loaded } from "@components/states/Loaded";
 import { givenText } from "@globals";
 import { Screen } from "@platform/Screen";
 import { List } from "@platform/view/List";
 import { MessageApi } from "../MessageApi";
-import { MessagePage, NoMessages } from "../parts";
+import { NoMessages } from "../parts";
 import { type KindInputs, kindOf } from "./kinds";
 import { MessageKindRow } from "./MessageKindRow";
 
@@ -41,7 +42,7 @@ export default class MsgList extends Screen {
   override render() {
     const { data, failure, refreshing } = this.summaries;
     return (
-      <MessagePage title={data || failure ? "我的消息" : "正在加载"}>
+      <TitledPage title={data || failure ? "我的消息" : "正在加载"}>
         <Loaded from={this.summaries}>
           {(summaries) => (
             <List
@@ -56,7 +57,7 @@ export default class MsgList extends Screen {
             />
           )}
         </Loaded>
-      </MessagePage>
+      </TitledPage>
     );
   }
 }

@@ -1,6 +1,7 @@
 import type { RowsPage } from "@app/services/discover/ArticleApi";
 import type { CommentHistoryItem, MessageKindSummary } from "@app/services/message/messages";
 import { messagePictures } from "@assets/message";
+import { TitledPage } from "@components/bars/TitledPage";
 import { FootLine, RETRY } from "@components/discover/lists/feet";
 import type { PagingState } from "@components/lists/PagedFoot";
 import { PagedList } from "@components/lists/PagedList";
@@ -10,7 +11,6 @@ import { givenId, givenText } from "@globals";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import { MessageApi } from "../MessageApi";
-import { MessagePage } from "../parts";
 import { CommentReplyBox } from "./CommentReplyBox";
 import { ReplyRow } from "./ReplyRow";
 
@@ -31,7 +31,7 @@ export default class CommentListInfo extends Screen<Params> {
 
   override render() {
     return (
-      <MessagePage title={givenText(this.props.title) ?? "文章评论"}>
+      <TitledPage title={givenText(this.props.title) ?? "文章评论"}>
         <PagedList<CommentHistoryItem, RowsPage<CommentHistoryItem>>
           ofUser
           load={this.fetchData}
@@ -43,7 +43,7 @@ export default class CommentListInfo extends Screen<Params> {
           foot={foot}
         />
         <CommentReplyBox ref={this.replyBox} />
-      </MessagePage>
+      </TitledPage>
     );
   }
 }

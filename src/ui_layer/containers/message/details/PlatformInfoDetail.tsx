@@ -1,4 +1,5 @@
 import type { ArticleDetail } from "@app/services/discover/articles";
+import { TitledPage } from "@components/bars/TitledPage";
 import { Loaded } from "@components/states/Loaded";
 import { AutoHeightWebView } from "@components/web/AutoHeightWebView";
 import { givenId, givenText, ground, type Id, ink, scale, space } from "@globals";
@@ -7,7 +8,7 @@ import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { MessageApi } from "../MessageApi";
-import { MessagePage, NoMessages } from "../parts";
+import { NoMessages } from "../parts";
 
 /** One announcement of the platform. */
 export default class PlatformInfoDetail extends Screen<{ articleid?: Id | undefined }> {
@@ -23,11 +24,11 @@ export default class PlatformInfoDetail extends Screen<{ articleid?: Id | undefi
 
   override render() {
     return (
-      <MessagePage title={this.title}>
+      <TitledPage title={this.title}>
         <Loaded from={this.article}>
           {(article) => (isBlank(article) ? <NoMessages /> : <Announcement {...article} />)}
         </Loaded>
-      </MessagePage>
+      </TitledPage>
     );
   }
 }

@@ -1,8 +1,8 @@
 import { pageAddress } from "@app/services/web/pageAddress";
+import { TitledPage } from "@components/bars/TitledPage";
 import { PageView } from "@components/web/PageView";
 import { pageTitle } from "@components/web/pageTitle";
 import { givenText, settings } from "@globals";
-import { MessagePage } from "../parts";
 
 /** What follows a host's colon is its port. */
 const SCHEME = /^[a-z][a-z\d+.-]*:(?!\d)/i;
@@ -12,8 +12,8 @@ export default function PromoInfoDetail({ url }: { url?: string }) {
   const address = givenText(url)?.trim() || settings.company.site;
   const page = pageAddress(SCHEME.test(address) ? address : `http://${address}`, {});
   return (
-    <MessagePage {...pageTitle(page, "")}>
+    <TitledPage {...pageTitle(page, "")}>
       <PageView source={{ uri: page }} />
-    </MessagePage>
+    </TitledPage>
   );
 }

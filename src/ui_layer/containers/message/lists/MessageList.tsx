@@ -1,6 +1,7 @@
 import type { MessageRecord } from "@app/services/message/messages";
 import { alertRefusal } from "@app/services/refusals";
 import { unsureIfLost } from "@app/services/SentOnce";
+import { TitledPage } from "@components/bars/TitledPage";
 import { ConfirmPop } from "@components/dialogs/ConfirmPop";
 import { PagedList } from "@components/lists/PagedList";
 import { callGiven, givenId, givenText, type Id, space } from "@globals";
@@ -12,7 +13,7 @@ import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
 import type { KindParams } from "../centre/kinds";
 import { MessageApi } from "../MessageApi";
-import { MessagePage, NoMessages } from "../parts";
+import { NoMessages } from "../parts";
 import type { Member } from "./members";
 
 interface State {
@@ -76,7 +77,7 @@ export class MessageList extends Screen<KindParams & { member: Member }, State> 
 
   override render() {
     return (
-      <MessagePage title={this.props.member.title}>
+      <TitledPage title={this.props.member.title}>
         <PagedList<MessageRecord>
           ref={this.list}
           ofUser
@@ -96,7 +97,7 @@ export class MessageList extends Screen<KindParams & { member: Member }, State> 
           commit={this.onDeleteMsg}
           dismissSharePop={this.dismiss}
         />
-      </MessagePage>
+      </TitledPage>
     );
   }
 }

@@ -1,6 +1,6 @@
+import { TitledPage } from "@components/bars/TitledPage";
 import { List } from "@platform/view/List";
 import type { ReactNode } from "react";
-import { MessagePage } from "../parts";
 
 interface SampleListProps<T> {
   title: string;
@@ -10,7 +10,7 @@ interface SampleListProps<T> {
 
 /** Fixed rows: nothing is asked for, and nothing answers a tap. */
 export const SampleList = <T,>({ title, records, row }: SampleListProps<T>) => (
-  <MessagePage title={title}>
+  <TitledPage title={title}>
     <List items={records} rowKey={(_, place) => place} row={row} />
-  </MessagePage>
+  </TitledPage>
 );

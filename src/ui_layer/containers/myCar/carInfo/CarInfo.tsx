@@ -1,6 +1,6 @@
 import { toastRefusal } from "@app/services/refusals";
 import { carIcons } from "@assets/myCar";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { EntryField } from "@components/forms/EntryField";
 import { NumericKeyboard } from "@components/forms/NumericKeyboard";
@@ -12,7 +12,6 @@ import { Coming } from "@components/states/Coming";
 import { globalstyles, HelperUtils, ink, isRecord, scale, UserLocation } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -137,8 +136,7 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
   override render() {
     const { car } = this;
     return (
-      <Box style={look.page}>
-        <TitleBar title="我的爱车" />
+      <TitledPage title="我的爱车">
         <Scroll>
           <CarHead car={car} />
           <InfoRow title="上路时间">
@@ -177,7 +175,7 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
           callbackFun={(text) => this.mileage.current?.setText(text)}
           hideKeyboard={() => this.mileage.current?.closeEdit()}
         />
-      </Box>
+      </TitledPage>
     );
   }
 
@@ -207,9 +205,8 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
 }
 export default bind(CarInfo);
 
-const { f46, f40, fc2, sc9 } = globalstyles;
+const { f46, f40, fc2 } = globalstyles;
 const look = styles({
-  page: { flex: 1, minHeight: 0, background: sc9 },
   date: {
     flex: 1,
     alignSelf: "stretch",

@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { ResultDialog } from "@components/dialogs/ResultDialog";
 import type { CarModel } from "@components/myCar/carPicker";
@@ -7,7 +7,6 @@ import { callGiven, globalstyles, HelperUtils, openScene, sameId, scale } from "
 import type { Load } from "@platform/Load";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -134,8 +133,7 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
       </Touch>
     );
     return (
-      <Box style={look.page}>
-        <TitleBar title="我的爱车" rightButton={this.picks && manage} />
+      <TitledPage title="我的爱车" rightButton={this.picks && manage}>
         <Loaded from={this.cars}>{this.renderCars}</Loaded>
         <ConfirmModal
           ref={this.question}
@@ -144,7 +142,7 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
           confirm={() => this.doomed && this.changeCar(this.doomed, this.remove)}
         />
         <ResultDialog ref={this.result} />
-      </Box>
+      </TitledPage>
     );
   }
 
@@ -173,9 +171,8 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
 }
 export default bind(MyCarList);
 
-const { f46, sc9, textNormal } = globalstyles;
+const { f46, textNormal } = globalstyles;
 const look = styles({
-  page: { flex: 1, minHeight: 0, background: sc9 },
   manage: { height: "100%", padding: `0 ${scale(50)}px`, justifyContent: "center" },
   manageText: { fontSize: f46, color: textNormal },
 });

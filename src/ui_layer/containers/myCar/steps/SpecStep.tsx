@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import type { SeriesSpecOption } from "@components/myCar/carPicker";
 import { CheckRow } from "@components/rows/CheckRow";
 import { EmptyListView } from "@components/states/EmptyListView";
@@ -7,7 +7,6 @@ import { givenId, givenText, globalstyles, ink, scale } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
 import { dataOf, listOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -59,15 +58,14 @@ export class SpecStep extends Screen<SpecStepProps, State> {
   override render() {
     const { title, header, path, caption } = this.props;
     return (
-      <Box style={look.page}>
-        <TitleBar title={title} />
+      <TitledPage title={title} white>
         {header}
         <Text lines={1} style={look.picked}>
           已选车型　<Text style={look.path}>{path.map(givenText).filter(Boolean).join(" > ")}</Text>
         </Text>
         {caption}
         <Loaded from={this.options}>{this.renderOptions}</Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 
@@ -92,7 +90,6 @@ export const Displacements = () => <Text style={look.label}>排量</Text>;
 const { f40, fc2, themeColor, sc9 } = globalstyles;
 const EDGE = scale(50);
 const look = styles({
-  page: { flex: 1, minHeight: 0 },
   picked: {
     padding: `0 ${EDGE}px`,
     fontSize: f40,

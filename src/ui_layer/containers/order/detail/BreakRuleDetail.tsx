@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { OrderIcons } from "@assets/order";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { CommonStyle } from "@components/order/CommonStyle";
 import { DetailBlock, DetailLines } from "@components/order/detailRows";
 import { EmptyListView } from "@components/states/EmptyListView";
@@ -50,8 +50,7 @@ export default class BreakRuleDetail extends Screen<{ orderNum?: Id }> {
 
   override render() {
     return (
-      <Box style={CommonStyle.page}>
-        <TitleBar title="违章详情" />
+      <TitledPage title="违章详情">
         <Loaded from={this.cases}>
           {(cases) => (
             <Scroll>
@@ -62,7 +61,7 @@ export default class BreakRuleDetail extends Screen<{ orderNum?: Id }> {
             </Scroll>
           )}
         </Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 }

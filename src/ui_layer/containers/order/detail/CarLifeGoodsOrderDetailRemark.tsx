@@ -1,8 +1,6 @@
-import { TitleBar } from "@components/bars/TitleBar";
-import { CommonStyle } from "@components/order/CommonStyle";
+import { TitledPage } from "@components/bars/TitledPage";
 import { Section } from "@components/rows/Section";
 import { givenText, ink, scale } from "@globals";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -10,14 +8,13 @@ import { Text } from "@platform/view/Text";
 /** The buyer's message to the shop, whole. */
 export default function CarLifeGoodsOrderDetailRemark({ remark }: { remark?: string }) {
   return (
-    <Box style={CommonStyle.page}>
-      <TitleBar title="买家留言" />
+    <TitledPage title="买家留言">
       <Scroll>
         <Section padded>
           <Text style={look.remark}>{givenText(remark) || "暂无留言"}</Text>
         </Section>
       </Scroll>
-    </Box>
+    </TitledPage>
   );
 }
 

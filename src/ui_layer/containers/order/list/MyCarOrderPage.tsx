@@ -1,14 +1,12 @@
 import { UNPAID } from "@app/services/order/OrderApi";
 import { OrderDeviceEventKey, pay_time_end } from "@app/services/order/OrderModel";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { OrderOperations } from "@components/order/OrderOperations";
 import type { OpratePress } from "@components/order/OrderRow";
 import { inList } from "@components/order/operationManners";
 import { TabPages } from "@components/tabs/TabPages";
-import { givenText, ground, type Id } from "@globals";
+import { givenText, type Id } from "@globals";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
 import { createRef } from "react";
 import { OrderTabList } from "./OrderTabList";
 
@@ -37,8 +35,7 @@ export default class MyCarOrderPage extends Screen<{ index?: Id }, { changes: nu
 
   override render() {
     return (
-      <Box style={look.page}>
-        <TitleBar title="我的订单" />
+      <TitledPage title="我的订单">
         <TabPages
           tabs={TABS}
           fullLine
@@ -53,9 +50,7 @@ export default class MyCarOrderPage extends Screen<{ index?: Id }, { changes: nu
           )}
         />
         <OrderOperations ref={this.operations} manner={inList} onChanged={this.refreshPage} />
-      </Box>
+      </TitledPage>
     );
   }
 }
-
-const look = styles({ page: { flex: 1, background: ground.page } });

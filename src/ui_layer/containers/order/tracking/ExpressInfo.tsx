@@ -1,5 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
-import { CommonStyle } from "@components/order/CommonStyle";
+import { TitledPage } from "@components/bars/TitledPage";
 import { DetailBlock, DetailLines, InfoLine, SectionTitleCell } from "@components/order/detailRows";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
@@ -20,8 +19,7 @@ export default class ExpressInfo extends Screen<{ orderId?: Id }> {
 
   override render() {
     return (
-      <Box style={CommonStyle.page}>
-        <TitleBar title="查看物流" />
+      <TitledPage title="查看物流">
         <Loaded from={this.logistics}>
           {(record) => (
             <Scroll>
@@ -35,7 +33,7 @@ export default class ExpressInfo extends Screen<{ orderId?: Id }> {
             </Scroll>
           )}
         </Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 }

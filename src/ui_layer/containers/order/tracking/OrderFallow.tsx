@@ -1,6 +1,6 @@
 import { callPhone } from "@app/services/openAddress";
 import { OrderIcons } from "@assets/order";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { CommonStyle } from "@components/order/CommonStyle";
 import { CopyButton } from "@components/order/CopyButton";
 import { DetailBlock, DetailLines, InfoLine } from "@components/order/detailRows";
@@ -28,8 +28,7 @@ export default class OrderFallow extends Screen<{ orderNum?: Id | undefined }> {
 
   override render() {
     return (
-      <Box style={CommonStyle.page}>
-        <TitleBar title={strings("orderFallow")} />
+      <TitledPage title={strings("orderFallow")}>
         <Loaded from={this.tracking}>
           {({ steps, express }) => (
             <Scroll>
@@ -38,7 +37,7 @@ export default class OrderFallow extends Screen<{ orderNum?: Id | undefined }> {
             </Scroll>
           )}
         </Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 }

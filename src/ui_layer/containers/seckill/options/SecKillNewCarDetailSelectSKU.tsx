@@ -1,10 +1,8 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { askForSale, type NewCarFlashSaleDetail } from "@components/seckill/flashSale";
 import { Loaded } from "@components/states/Loaded";
-import { callGiven, givenId, ground } from "@globals";
+import { callGiven, givenId } from "@globals";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
 import { createRef } from "react";
 import { SaleOptions, type SaleOptionsChoice } from "./SaleOptions";
 import { sampleOffer } from "./sampleOffer";
@@ -32,12 +30,9 @@ export default class SecKillNewCarDetailSelectSKU extends Screen<SelectSkuParams
 
   override render() {
     return (
-      <Box style={look.page}>
-        <TitleBar title="选择购车信息" />
+      <TitledPage title="选择购车信息">
         <Loaded from={this.sale}>{(sale) => <SaleOptions ref={this.options} sale={sale} />}</Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 }
-
-const look = styles({ page: { flex: 1, minHeight: 0, background: ground.page } });

@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { globalstyles, ink, scale, settings } from "@globals";
 import { Screen } from "@platform/Screen";
@@ -34,8 +34,7 @@ export default class Feedback extends Screen<object, { kind: number }> {
 
   override render() {
     return (
-      <Box style={look.page}>
-        <TitleBar title="意见反馈" />
+      <TitledPage title="意见反馈">
         <Scroll contentStyle={look.content}>
           <Box style={look.block}>
             <Text style={look.heading}>请选择您的问题种类</Text>
@@ -54,14 +53,13 @@ export default class Feedback extends Screen<object, { kind: number }> {
           </Box>
           <MainButton text="提 交" style={look.button} />
         </Scroll>
-      </Box>
+      </TitledPage>
     );
   }
 }
 
-const { f40, f46, f48, fc1, sc2, sc9 } = globalstyles;
+const { f40, f46, f48, fc1, sc2 } = globalstyles;
 const look = styles({
-  page: { flex: 1, background: sc9 },
   content: { gap: scale(40), paddingBottom: scale(100) },
   block: { background: "#fff" },
   heading: { padding: `${scale(50)}px ${scale(50)}px ${scale(36)}px`, fontSize: f48, color: fc1 },

@@ -1,5 +1,5 @@
 import { userIcons } from "@assets/user";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { callGiven, givenText, globalstyles, scale } from "@globals";
 import { showToast } from "@platform/overlay/toast";
@@ -42,8 +42,7 @@ export default class ChangeName extends Screen<ChangeNameParams, { name: string 
 
   override render() {
     return (
-      <Box style={look.page}>
-        <TitleBar title="修改昵称" />
+      <TitledPage title="修改昵称" white>
         <Box style={look.row}>
           <Icon source={userIcons.nickName} size={scale(66)} color={themeColor} />
           <TextField
@@ -58,14 +57,13 @@ export default class ChangeName extends Screen<ChangeNameParams, { name: string 
           />
         </Box>
         <MainButton text="完 成" style={look.button} onPress={this.pressChangeName} />
-      </Box>
+      </TitledPage>
     );
   }
 }
 
 const { f44, themeColor, borderColor, fc1 } = globalstyles;
 const look = styles({
-  page: { flex: 1, background: "#fff" },
   row: {
     height: scale(170),
     margin: `${scale(40)}px ${scale(50)}px 0`,

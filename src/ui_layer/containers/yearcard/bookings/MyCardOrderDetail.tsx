@@ -1,6 +1,6 @@
 import { confirmReceipt, deleteOrder } from "@app/services/order/OrderApi";
 import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { CustomAlert } from "@components/dialogs/CustomAlert";
 import { GuessYouLikeStrip } from "@components/goods/GuessYouLikeStrip";
 import type { CancelReasonPopup } from "@components/order/CancelReasonPopup";
@@ -19,7 +19,6 @@ import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { createRef } from "react";
-import { pageLook } from "../pageLook";
 import { askForBooking, askForServiceOrder, CardOrderType, type ShownBooking } from "./bookings";
 import { CancelBookingPopup } from "./CancelBookingPopup";
 import { NumberBlock, PriceBlock, RefusalBlock, ServiceBlock, StoreBlock } from "./detailBlocks";
@@ -116,8 +115,7 @@ export default class MyCardOrderDetail extends Screen<MyCardOrderDetailParams, {
 
   override render() {
     return (
-      <Box style={pageLook.grey}>
-        <TitleBar title={this.isService ? "订单详情" : "预约单详情"} />
+      <TitledPage title={this.isService ? "订单详情" : "预约单详情"}>
         <Loaded from={this.detail}>{this.renderDetail}</Loaded>
         <CancelBookingPopup popup={this.cancelPopup} onCancelled={this.cancelled} />
         <CustomAlert
@@ -126,7 +124,7 @@ export default class MyCardOrderDetail extends Screen<MyCardOrderDetailParams, {
           rightButtonTitle="删除"
           submit={this.remove}
         />
-      </Box>
+      </TitledPage>
     );
   }
 }

@@ -1,6 +1,6 @@
 import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
 import { orderPictures } from "@assets/order";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { PagedList } from "@components/lists/PagedList";
 import { askForBookings } from "@components/maintenance/card/cardBooking";
 import type { CancelReasonPopup } from "@components/order/CancelReasonPopup";
@@ -8,9 +8,7 @@ import { EmptyListView } from "@components/states/EmptyListView";
 import { BookingStatus, type CardAppointment } from "@components/yearcard/records";
 import { codeOf, HelperUtils, openScene } from "@globals";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { createRef } from "react";
-import { pageLook } from "../pageLook";
 import { BookingRow } from "./BookingRow";
 import { CardOrderType } from "./bookings";
 import { CancelBookingPopup } from "./CancelBookingPopup";
@@ -43,8 +41,7 @@ export default class MyCardOrderList extends Screen {
 
   override render() {
     return (
-      <Box style={pageLook.grey}>
-        <TitleBar title="我的预约" />
+      <TitledPage title="我的预约">
         <PagedList<CardAppointment>
           ref={this.list}
           ofUser
@@ -62,7 +59,7 @@ export default class MyCardOrderList extends Screen {
           empty={<EmptyListView contextText="暂无预约信息" picture={orderPictures.emptyOrders} />}
         />
         <CancelBookingPopup popup={this.cancelPopup} onCancelled={this.reload} />
-      </Box>
+      </TitledPage>
     );
   }
 }

@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { DetailFootBar } from "@components/detail/DetailFootBar";
 import { CardQrCodeView } from "@components/order/StoreQrCodeView";
 import { Loaded } from "@components/states/Loaded";
@@ -64,8 +64,7 @@ export default class MyCardDetail extends Screen<MyCardDetailParams, { current: 
     const { card } = this;
     const service = card?.annualCardAppointOrder;
     return (
-      <Box style={pageLook.white}>
-        <TitleBar title="我的年/次卡" pressLeft={this.leave} rightButton={<HistoryButton />} />
+      <TitledPage title="我的年/次卡" pressLeft={this.leave} rightButton={<HistoryButton />} white>
         <Box style={pageLook.white}>
           <Loaded from={this.cards}>
             {(cards) => (
@@ -85,7 +84,7 @@ export default class MyCardDetail extends Screen<MyCardDetailParams, { current: 
           second={{ text: "我的预约单", onPress: () => openScene("MyCardOrderList") }}
           main={{ text: "预约保养", disabled: !card, onPress: this.book }}
         />
-      </Box>
+      </TitledPage>
     );
   }
 }

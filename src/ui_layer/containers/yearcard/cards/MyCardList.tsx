@@ -1,11 +1,9 @@
 import { setCurrentYearCardId, storedYearCardId } from "@app/services/user/yearCard";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { YearCardFace } from "@components/yearcard/CardFace";
 import { callGiven, givenText, HelperUtils, type Id, openScene } from "@globals";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
-import { pageLook } from "../pageLook";
 import { CardPages } from "./CardPages";
 import { CardListType } from "./cardRequests";
 
@@ -36,8 +34,7 @@ export default class MyCardList extends Screen<MyCardListParams, { picked?: Id }
   override render() {
     const picked = givenText(this.state.picked ?? this.stored.data ?? this.props.id);
     return (
-      <Box style={pageLook.grey}>
-        <TitleBar title="我的vu年卡" />
+      <TitledPage title="我的vu年卡">
         <CardPages
           type={CardListType.VALID}
           pageSize={3}
@@ -52,7 +49,7 @@ export default class MyCardList extends Screen<MyCardListParams, { picked?: Id }
           )}
         />
         <MainButton pinned text="查看历史年卡" onPress={openHistory} />
-      </Box>
+      </TitledPage>
     );
   }
 }

@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { SlideInDrawer } from "@components/dialogs/SlideInDrawer";
 import { givenText, type Id, scale } from "@globals";
 import { Screen } from "@platform/Screen";
@@ -28,8 +28,7 @@ export default class SubCardBrands extends Screen<SubCardBrandsParams, { brand?:
   override render() {
     const { brand } = this.state;
     return (
-      <Box style={pageLook.white}>
-        <TitleBar title="请选择车品牌" />
+      <TitledPage title="请选择车品牌" white>
         <Box style={pageLook.white}>
           <CoveredBrands cardName="超值小保养" brands={this.brands} onPick={this.showCars} />
           <SlideInDrawer ref={this.drawer} width={scale(970)}>
@@ -42,7 +41,7 @@ export default class SubCardBrands extends Screen<SubCardBrandsParams, { brand?:
             )}
           </SlideInDrawer>
         </Box>
-      </Box>
+      </TitledPage>
     );
   }
 }

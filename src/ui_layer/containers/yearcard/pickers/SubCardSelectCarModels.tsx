@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import type { ListedModel } from "@components/newCar/ModelRow";
 import { ModelsByYear, newestYearsOf, type SentModels } from "@components/newCar/ModelsByYear";
 import { EmptyListView } from "@components/states/EmptyListView";
@@ -10,8 +10,6 @@ import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
 import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
-import { pageLook } from "../pageLook";
 
 interface SubCardSelectCarModelsParams {
   seriesId?: Id;
@@ -42,8 +40,7 @@ export default class SubCardSelectCarModels extends Screen<SubCardSelectCarModel
   override render() {
     const offer = { name: givenText(this.props.cardName) ?? "", price: givenId(this.props.price) ?? "" };
     return (
-      <Box style={pageLook.white}>
-        <TitleBar title="请选择车型" noLine />
+      <TitledPage title="请选择车型" noLine white>
         <Loaded from={this.models}>
           {(years) =>
             years.length > 0 ? (
@@ -53,7 +50,7 @@ export default class SubCardSelectCarModels extends Screen<SubCardSelectCarModel
             )
           }
         </Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 }

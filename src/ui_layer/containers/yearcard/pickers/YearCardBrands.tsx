@@ -1,10 +1,8 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import type { CarModel } from "@components/myCar/carPicker";
 import type { Named } from "@components/yearcard/records";
 import { openScene } from "@globals";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
-import { pageLook } from "../pageLook";
 import { CoveredBrands } from "./CoveredBrands";
 import { askForBrands } from "./coveredCars";
 
@@ -21,10 +19,9 @@ export default class YearCardBrands extends Screen<YearCardPickerParams> {
 
   override render() {
     return (
-      <Box style={pageLook.white}>
-        <TitleBar title="请选择车品牌" />
+      <TitledPage title="请选择车品牌" white>
         <CoveredBrands cardName="vu年卡" brands={this.brands} onPick={this.pick} />
-      </Box>
+      </TitledPage>
     );
   }
 }

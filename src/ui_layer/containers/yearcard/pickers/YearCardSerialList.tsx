@@ -1,10 +1,8 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { Loaded } from "@components/states/Loaded";
 import type { Named } from "@components/yearcard/records";
 import { callGiven, givenId, openScene } from "@globals";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
-import { pageLook } from "../pageLook";
 import { askForSeries } from "./coveredCars";
 import { SeriesList } from "./SeriesList";
 import type { YearCardPickerParams } from "./YearCardBrands";
@@ -24,12 +22,11 @@ export default class YearCardSerialList extends Screen<YearCardPickerParams & { 
 
   override render() {
     return (
-      <Box style={pageLook.white}>
-        <TitleBar title="请选择车系" />
+      <TitledPage title="请选择车系" white>
         <Loaded from={this.series}>
           {(series) => <SeriesList series={series} nameOf={({ name }) => name} onPick={this.pick} />}
         </Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 }

@@ -1,6 +1,6 @@
 import type { AdItem, AdPositionData } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { Loaded } from "@components/states/Loaded";
 import { currentCityName, givenText } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -8,12 +8,10 @@ import { addressOf } from "@network/address";
 import { getRecord } from "@network/getRecord";
 import { listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
-import { pageLook } from "../pageLook";
 
 async function askForAdvert(apCode: string): Promise<AdItem> {
   const query = { cityName: currentCityName || "广州市", apCode, isCache: 1, channel: "LIFE_IOS" };
@@ -31,8 +29,7 @@ export default class JoinYearCarStore extends Screen<{ apCode?: string }> {
 
   override render() {
     return (
-      <Box style={pageLook.grey}>
-        <TitleBar title="支持门店" />
+      <TitledPage title="支持门店">
         <Loaded from={this.advert}>
           {({ imgUrl, jump }) =>
             imgUrl && (
@@ -44,7 +41,7 @@ export default class JoinYearCarStore extends Screen<{ apCode?: string }> {
             )
           }
         </Loaded>
-      </Box>
+      </TitledPage>
     );
   }
 }

@@ -2,12 +2,10 @@ import { GROUP_SHARE_TYPE, groupShareOf, offerAddress } from "@app/services/good
 import type { ShareObject } from "@app/services/ShareService";
 import { icons } from "@assets/icons";
 import { BarButton } from "@components/bars/BarButton";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup";
-import { Box } from "@platform/view/Box";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import { useRef } from "react";
-import { saleLook } from "../../saleParts";
 import { GroupBuyChannelList } from "./GroupBuyChannelList";
 import { idsOf, type ListedOffer, listedOffers } from "./OfferRow";
 
@@ -26,13 +24,12 @@ function CarLiveGroupPurchaseChannel({ carLiveGroupPurchaseChannel }: BoundTo<ty
   const popup = useRef<SharePopupHandle>(null);
   const [first] = listedOffers(carLiveGroupPurchaseChannel.listData.list);
   return (
-    <Box style={saleLook.page}>
-      <TitleBar
-        title="vu拼团"
-        rightButton={
-          first && <BarButton icon={icons.share} label="分享" onPress={() => popup.current?.show()} />
-        }
-      />
+    <TitledPage
+      title="vu拼团"
+      rightButton={
+        first && <BarButton icon={icons.share} label="分享" onPress={() => popup.current?.show()} />
+      }
+    >
       <GroupBuyChannelList />
       <SharePopup
         ref={popup}
@@ -41,7 +38,7 @@ function CarLiveGroupPurchaseChannel({ carLiveGroupPurchaseChannel }: BoundTo<ty
         onlyWechatAndWechatTimeline
         shareHint=" "
       />
-    </Box>
+    </TitledPage>
   );
 }
 

@@ -1,5 +1,6 @@
 import { waitingFor } from "@app/services/AppSpinner";
 import type { NewCarCoupon } from "@app/services/coupon/couponUse";
+import { TitledPage } from "@components/bars/TitledPage";
 import { askForCoupons } from "@components/booking/fixedPrice";
 import { MainButton } from "@components/buttons/MainButton";
 import type { BuyOptionsSelection } from "@components/buyOptions/BuyOptions";
@@ -12,7 +13,6 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { LoanApplyType } from "../../LoanApplyType";
-import { LoanPage } from "../../LoanPage";
 import { ChoiceSlider } from "../widgets/ChoiceSlider";
 import { companyLook, NOBODY_OFFERS, Notice } from "../widgets/companyRows";
 import { Estimate, LoanCompanyRow } from "./blocks";
@@ -125,9 +125,9 @@ export default class CommonLoanPageOld extends Screen<CommonLoanPageOldParams> {
 
   override render() {
     return (
-      <LoanPage title="分期方案">
+      <TitledPage title="分期方案">
         <Loaded from={this.plans}>{this.renderPlans}</Loaded>
-      </LoanPage>
+      </TitledPage>
     );
   }
 }

@@ -1,11 +1,11 @@
-import { LoanPage } from "../../LoanPage";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MagnetSlider } from "./MagnetSlider";
 
 /** Opened by its key the slider has no choices, and needs a way back. */
 export default function SliderScene() {
   return (
-    <LoanPage title="分期方案" white>
+    <TitledPage title="分期方案" white>
       <MagnetSlider label="分期方案" />
-    </LoanPage>
+    </TitledPage>
   );
 }
