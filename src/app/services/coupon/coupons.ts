@@ -5,7 +5,6 @@ type Entries = readonly (string | number)[] | undefined;
 /** Where a coupon serves. An empty or missing list sets no limit. */
 export interface CouponRule {
   id?: string;
-  couponInfoId?: number;
   channel?: Entries;
   areaRange?: Entries;
   /** 0: all brands; 1: only those of the list; 2: all but those. */
@@ -35,8 +34,6 @@ export interface CouponRecord {
   code?: string;
   /** The number shown on its detail page. */
   couponInfoCode?: string;
-  /** What it was issued from. */
-  couponId?: number;
   bindTime?: string;
   startTime?: string;
   endTime?: string;

@@ -37,6 +37,5 @@ export interface LotteryStage {
   lotteryTimeSec?: number;
   /** A stage without it is on sale. */
   lotteryInfo?: LotteryDraw;
-  linkObj?: { activityId?: Id; pageId?: string };
   stageId?: Id;
 }

@@ -1,7 +1,6 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { globalstyles, scale } from "@globals";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -23,15 +22,14 @@ interface AccountPageProps {
 /** The frame around an account form. */
 export function AccountPage({ title, pressLeft, step, busy = false, children }: AccountPageProps) {
   return (
-    <Box style={[look.page, step && look.grey]}>
-      <TitleBar title={title} pressLeft={pressLeft} />
+    <TitledPage title={title} pressLeft={pressLeft} white={!step}>
       {step && <RegisterStepBar step={step} />}
       <Scroll dragClosesKeyboard contentStyle={[look.content, step && look.below]}>
         {children}
       </Scroll>
       {step && <LoginAdSlot />}
       <SpinnerOverlay visible={busy} />
-    </Box>
+    </TitledPage>
   );
 }
 
@@ -39,8 +37,6 @@ export function AccountPage({ title, pressLeft, step, busy = false, children }: 
 export const FormNote = ({ children }: { children: ReactNode }) => <Text style={look.note}>{children}</Text>;
 
 const look = styles({
-  page: { flex: 1, backgroundColor: "#ffffff" },
-  grey: { backgroundColor: "rgb(243,243,243)" },
   content: { paddingBottom: scale(60) },
   below: { paddingTop: scale(40) },
   note: {

@@ -26,25 +26,14 @@ export interface CarModel {
   carSerialId?: number;
   /** The trim's name. */
   version?: string;
-  /** The guide price as text, in units of ten thousand yuan, and in yuan. */
+  /** The guide price as text, in units of ten thousand yuan. */
   officialPrice?: string;
-  officialPriceAmount?: number;
   /** The displacement with its unit. */
   engine?: string;
   displacement?: number;
-  intakeType?: string;
   gearbox?: string;
-  fueltype?: number;
-  seating?: number;
-  onSale?: boolean;
   carLevelId?: number;
   carLevelName?: string;
-  /** Names joined by ";". */
-  carColor?: string;
-  carInteriorsColor?: string;
-  carColorDescription?: string;
-  standardWarranty?: string;
-  overallRating?: string;
   /** What is sold of this model, when anything is. */
   productId?: number | string;
   /** Its goods at a fixed price, in the list of one merchant. */

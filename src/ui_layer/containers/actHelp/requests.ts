@@ -42,7 +42,6 @@ export interface HelpTask {
 export interface HelpFriendRecord {
   nickname?: string;
   imgUrl?: string;
-  helpBargainTime?: number | string;
   helpTimeDes?: string;
   playResultRemark?: string;
   /** 1 going, 2 succeeded, 3 failed. */

@@ -49,7 +49,6 @@ export interface LoanProduct extends PlanFigures {
   goodsSkuid?: Id;
   /** The company of its own figures. */
   loanId?: Id;
-  loanName?: string;
 }
 
 export interface FinanceCompanyPlan {

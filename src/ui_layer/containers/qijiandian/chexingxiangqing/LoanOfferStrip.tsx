@@ -8,9 +8,7 @@ export interface ProductLoanOffer {
   price?: Amount;
   /** The number of monthly payments. */
   period?: Amount;
-  percent?: Amount;
   downPayment?: Amount;
-  loanLimitAmount?: Amount;
   /** The monthly payment. */
   oncePayment?: Amount;
 }

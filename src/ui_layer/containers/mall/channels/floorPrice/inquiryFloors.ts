@@ -16,7 +16,6 @@ export interface InquiryChannelItem {
   priceStr?: string;
   version?: string;
   brandImgUrl?: string;
-  logoUrl?: string;
   name?: string;
 }
 
