@@ -118,9 +118,22 @@ async function buy(
   return { sent, heard, page, outcome };
 }
 
-type Walk = readonly [road: keyof typeof roads, choice: Choice];
+/** A service that answers just these fields there. */
+const telling =
+  (path: string, fields: string[]): Transport =>
+  async (request) => {
+    const answer = await inProcess(request);
+    if (!request.url.endsWith(path)) return answer;
+    const { data, ...envelope } = told(answer);
+    return tell({ ...envelope, data: Object.fromEntries(fields.map((field) => [field, data[field]])) });
+  };
+const BILL = ["mTotalAmount", "promotionAmount", "freight", "settlementAmount", "cartTmerchantList"];
+const CHOICE = ["availableCoupons", "usedCouponCodes", "settlementAmount"];
+
+type Walk = readonly [road: keyof typeof roads, choice: Choice, service?: Transport];
 const walks: readonly Walk[] = [
   ["cart", "nothing"],
+  ["cart", "nothing", telling("cart-mapi/saveAddress", BILL)],
   ["cart", "address"],
   ["at once", "nothing"],
   ["a service at a store", "nothing"],
@@ -132,9 +145,10 @@ const walks: readonly Walk[] = [
   ["maintenance", "coupons"],
 ];
 
-test.each(walks)("%s, %s chosen: a request that fails once changes nothing", async (name, choice) => {
+test.each(walks)("%s, %s chosen: a request that fails once changes nothing", async (...walk) => {
+  const [name, choice, service = inProcess] = walk;
   stopTimers();
-  const good = await buy(roads[name], choice);
+  const good = await buy(roads[name], choice, (_, request) => service(request));
   expect(good.outcome.orders).not.toEqual([]);
   const changed: Record<string, string> = {};
   for (const [fate, answer] of Object.entries(fates)) {
@@ -142,7 +156,7 @@ test.each(walks)("%s, %s chosen: a request that fails once changes nothing", asy
       // A question may well be answered with null.
       if (fate === NULL && bad.startsWith("GET")) continue;
       const { outcome, heard } = await buy(roads[name], choice, (it, request) =>
-        it === bad ? answer(request) : inProcess(request),
+        it === bad ? answer(request) : service(request),
       );
       const isSame = JSON.stringify(outcome) === JSON.stringify(good.outcome);
       // What the app couldn't fill in is asked of him.
@@ -154,9 +168,6 @@ test.each(walks)("%s, %s chosen: a request that fails once changes nothing", asy
   expect(changed).toEqual({});
 });
 
-const BILL = ["mTotalAmount", "promotionAmount", "freight", "settlementAmount", "cartTmerchantList"];
-const CHOICE = ["availableCoupons", "usedCouponCodes", "settlementAmount"];
-
 test.each<[path: string, fields: string[], walk: Walk]>([
   ["cart-mapi/coupons", ["couponAmount", "settlementAmount", "freight"], ["cart", "address"]],
   ["cart-mapi/saveAddress", BILL, ["cart", "address"]],
@@ -167,14 +178,12 @@ test.each<[path: string, fields: string[], walk: Walk]>([
 ])("%s may answer just %j (%s)", async (path, fields, [name, choice]) => {
   stopTimers();
   const good = await buy(roads[name], choice);
-  const { outcome, page } = await buy(roads[name], choice, async (_, request) => {
+  const service = telling(path, fields);
+  const { outcome, page } = await buy(roads[name], choice, (_, request) => {
     // Such a service begins a new bill for each address.
     if (request.url.endsWith("saveAddress") && path.endsWith("saveAddress"))
       settlementOf(demoUser(), ShoppingType.CART).couponCodes = [];
-    const answer = await inProcess(request);
-    if (!request.url.endsWith(path)) return answer;
-    const { data, ...envelope } = told(answer);
-    return tell({ ...envelope, data: Object.fromEntries(fields.map((field) => [field, data[field]])) });
+    return service(request);
   });
   expect({ page, outcome }).toEqual({ page: good.page, outcome: good.outcome });
 });

@@ -83,10 +83,11 @@ export abstract class ShownBill {
   /** Goes before each order. All but "asShown" was told, and waits for another tap. */
   async confirmBill(): Promise<"asShown" | "changed" | "failed"> {
     const seen = this.view;
+    const seenCodes = codesIn(this.data);
     await this.settled();
     const isAnswered = this.view !== seen || (await this.askAnew());
-    // Coupons that nobody has picked hold up an order for one tap: he has heard of them, and sees his bill.
-    if (!isAnswered && !this.hasPicked) this.codes = codesIn(this.data);
+    // Coupons that nobody has picked or seen hold up an order for one tap: he has heard of them, and sees his bill.
+    if (!isAnswered && !this.hasPicked) this.codes = this.codes.filter((code) => seenCodes.includes(code));
     if (!isAnswered) return "failed";
     if (this.view === seen) return "asShown";
     showToast(GOODS_CHANGED);

@@ -113,7 +113,8 @@ export class GoodsSettlement extends ShownSettlement {
 
   /** Only a pricing tells what coupons take off. */
   private takeSettlement(settlement: CartData, coupons: "best" | "same"): boolean | Promise<boolean> {
-    const held = codesIn(settlement);
+    const tellsCoupons = settlement.usedCouponCodes || settlement.availableCoupons;
+    const held = codesIn(tellsCoupons ? settlement : this.data);
     super.take({ ...settlement, usedCouponCodes: held });
     const offered = givenList(this.data.availableCoupons).map(({ couponCode }) => couponCode);
     this.codes = coupons === "best" ? this.bestCodes : this.codes.filter((code) => offered.includes(code));
