@@ -145,8 +145,7 @@ const walks: readonly Walk[] = [
   ["maintenance", "coupons"],
 ];
 
-test.each(walks)("%s, %s chosen: a request that fails once changes nothing", async (...walk) => {
-  const [name, choice, service = inProcess] = walk;
+test.for(walks)("%s, %s chosen: one failure changes nothing", async ([name, choice, service = inProcess]) => {
   stopTimers();
   const good = await buy(roads[name], choice, (_, request) => service(request));
   expect(good.outcome.orders).not.toEqual([]);
