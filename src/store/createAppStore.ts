@@ -1,6 +1,7 @@
 import { sameId } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
 import { events } from "@platform/events";
+import { type Stop, stopAll } from "@platform/stop";
 import { applyMiddleware, legacy_createStore as createStore, type Store } from "redux";
 import { thunk } from "redux-thunk";
 import { ActionTypes } from "./ActionTypes";
@@ -26,18 +27,23 @@ interface AppDispatch {
 export type Operation<Result = void> = (dispatch: AppDispatch, getState: () => AppState) => Result;
 export type AppStore = Store<AppState, Parameters<typeof rootReducer>[1]> & { dispatch: AppDispatch };
 
-/** Makes the one store of the run. */
+let stopListening: Stop = () => {};
+
+/** Makes the one store of the run: a new one takes the former's place. */
 export function createAppStore(initial: Partial<AppState>): AppStore {
   const store = createStore(rootReducer, initial, applyMiddleware(thunk, callApiMiddleware));
-  events.on("userChanged", ({ formerLeft }) => {
-    store.dispatch({ type: USER_CHANGED });
-    if (formerLeft) store.dispatch({ type: USER_LEFT });
-  });
-  // Whoever has changed a car may hold an older record of it.
-  events.on("defaultCarSaved", ({ car, changes }) => {
-    const { data } = store.getState().mycar;
-    const carInfo = { ...(sameId(data.id, car.id) ? data : car), ...changes };
-    store.dispatch({ type: ActionTypes.CHANGE_MYCAR, carInfo });
-  });
+  stopListening();
+  stopListening = stopAll(
+    events.on("userChanged", ({ formerLeft }) => {
+      store.dispatch({ type: USER_CHANGED });
+      if (formerLeft) store.dispatch({ type: USER_LEFT });
+    }),
+    // Whoever has changed a car may hold an older record of it.
+    events.on("defaultCarSaved", ({ car, changes }) => {
+      const { data } = store.getState().mycar;
+      const carInfo = { ...(sameId(data.id, car.id) ? data : car), ...changes };
+      store.dispatch({ type: ActionTypes.CHANGE_MYCAR, carInfo });
+    }),
+  );
   return store;
 }
