@@ -326,6 +326,16 @@ test.each(names.filter((name) => !/cart|at once|maintenance$/.test(name)))(
   },
 );
 
+test("a maintenance whose total nobody tells is not ordered for nothing", async () => {
+  const { road, line, finger } = await comeTo("maintenance");
+  bend({ path: "maint-mapi/settlement", data: {} });
+  for (const _ of ["he hears of it", "he taps again"]) {
+    await finger.tap(road.pay);
+    await pass(2000);
+  }
+  expect(line.isOrdered).toBe(false);
+});
+
 test.each(names)("%s: the cashier waits for who has opened another page", async (name) => {
   const { road, finger } = await comeTo(name);
   const releases = ORDER_PATHS.map((path) => hold({ path }));

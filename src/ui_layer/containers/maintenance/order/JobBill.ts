@@ -1,3 +1,4 @@
+import { codesIn } from "@app/services/order/settlement";
 import { type Holder, type Priced, ShownBill } from "@components/checkout/ShownBill";
 import { amountOf } from "@globals";
 import { isDone } from "@network/envelope";
@@ -21,7 +22,8 @@ export class JobBill extends ShownBill {
   }
 }
 
-const billOf = ({ availableCoupons, totalPrice }: MaintainSettlement) => ({
-  availableCoupons: availableCoupons ?? [],
-  settlementAmount: amountOf(totalPrice) ?? 0,
-});
+function billOf({ availableCoupons = [], totalPrice }: MaintainSettlement) {
+  // The 0 may be left out where a coupon takes off everything. Any other missing total is unknown.
+  const isCovered = codesIn({ availableCoupons }).length > 0;
+  return { availableCoupons, settlementAmount: amountOf(totalPrice) ?? (isCovered ? 0 : undefined) };
+}
