@@ -1,3 +1,4 @@
+import type { CouponPricingResult } from "@app/services/coupon/couponUse";
 import { codesIn } from "@app/services/order/settlement";
 import { type Holder, type Priced, ShownBill } from "@components/checkout/ShownBill";
 import { amountOf } from "@globals";
@@ -22,8 +23,9 @@ export class JobBill extends ShownBill {
   }
 }
 
-function billOf({ availableCoupons = [], totalPrice }: MaintainSettlement) {
-  // The 0 may be left out where a coupon takes off everything. Any other missing total is unknown.
+/** Empty if the answer tells no total. Only a coupon that takes off everything may have it left out. */
+function billOf({ availableCoupons = [], totalPrice }: MaintainSettlement): CouponPricingResult {
   const isCovered = codesIn({ availableCoupons }).length > 0;
-  return { availableCoupons, settlementAmount: amountOf(totalPrice) ?? (isCovered ? 0 : undefined) };
+  const settlementAmount = amountOf(totalPrice) ?? (isCovered ? 0 : undefined);
+  return settlementAmount === undefined ? {} : { availableCoupons, settlementAmount };
 }
