@@ -67,6 +67,8 @@ it("brings a scene in place once the connection is back, and keeps the open ones
   const { page, faults, screen } = await openTrial();
   const entry = screen.getByPlaceholder("备注");
   await entry.fill("刹车异响");
+  // A browser never asks again for a script that was cut off while it was imported: only a fresh page helps then.
+  await page.waitForLoadState("networkidle");
   await page.context().setOffline(true);
   await openScene(page, "AboutInfo");
   const retry = page.getByText("重新加载").last();
