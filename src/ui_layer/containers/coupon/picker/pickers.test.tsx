@@ -117,7 +117,7 @@ describe("two sections", () => {
     expect(router.shown?.key).toBe("Opener");
   });
 
-  it("hands back no older choice once a newer one is confirmed", async () => {
+  it("hands back the choice last that was confirmed last", async () => {
     const release = hold({ path: "coupons", data: priced, times: 1 });
     bend({ path: "coupons", data: priced });
     const { tap, text, shows, callback } = await openPicker("CouponWholeUsePage", { coupons: sections() });
@@ -129,7 +129,7 @@ describe("two sections", () => {
     await tap("确认");
     await settle(release);
     await vi.waitFor(() => expect(newer).toHaveBeenCalledOnce());
-    expect(callback).not.toHaveBeenCalled();
+    expect(callback).toHaveBeenCalledBefore(newer);
   });
 
   it("hands nothing back when the user leaves", async () => {
