@@ -1,6 +1,6 @@
 import type { CashierOrder } from "@app/services/order/CashierOrder";
 import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { PriceText } from "@components/prices/PriceText";
 import { Coming } from "@components/states/Coming";
@@ -13,9 +13,8 @@ import { LaunchFailure, type PaymentEnd, switchPayMethod } from "@platform/nativ
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { CashierEnding, type CashierParams } from "./CashierEnding";
-import { CashierSheet, cashierLook, MethodRow, NoMethods } from "./CashierSheet";
+import { CashierSheet, MethodRow, NoMethods } from "./CashierSheet";
 import { CASHIER_TITLE, DEFAULT_ORDER, whatCameOf } from "./cashierTypes";
 import {
   APPLE_PAY,
@@ -198,8 +197,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
       />
     );
     return (
-      <Box style={cashierLook.page}>
-        <TitleBar title={CASHIER_TITLE} pressLeft={this.askToLeave} />
+      <TitledPage title={CASHIER_TITLE} pressLeft={this.askToLeave}>
         <CashierSheet
           amount={<PriceText inline yuan={this.state.fee} />}
           heading="选择支付方式"
@@ -219,7 +217,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
             <NoMethods onReload={this.load} />
           )}
         </CashierSheet>
-      </Box>
+      </TitledPage>
     );
   }
 }

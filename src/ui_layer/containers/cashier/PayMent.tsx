@@ -1,5 +1,5 @@
 import { payIcons } from "@assets/cashier";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { DefaultButton } from "@components/buttons/DefaultButton";
 import { Tick } from "@components/shelf/Tick";
 import { back, ground, ink, scale } from "@globals";
@@ -31,8 +31,7 @@ export default function PayMent() {
     />
   );
   return (
-    <Box style={cashierLook.page}>
-      <TitleBar title={CASHIER_TITLE} leftButton={<BackSign />} />
+    <TitledPage title={CASHIER_TITLE} leftButton={<BackSign />}>
       <CashierSheet amount="10000" heading="支付方式" button={button} timeLimit="24小时">
         {METHODS.map(({ position, name, icon, color }) => (
           <Box key={name} style={cashierLook.row}>
@@ -49,7 +48,7 @@ export default function PayMent() {
           </Box>
         ))}
       </CashierSheet>
-    </Box>
+    </TitledPage>
   );
 }
 

@@ -1,6 +1,6 @@
 import type { ServiceSku } from "@app/services/city/ServiceStore";
 import { icons } from "@assets/icons";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { callGiven, globalstyles, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -83,8 +83,7 @@ export default class PrintCarThereView extends Screen<PanelPickerParams, State> 
   override render() {
     const { chosen, listOpen } = this.state;
     return (
-      <Box style={look.page}>
-        <TitleBar titleView={this.renderCar()} pressLeft={this.leave} noLine />
+      <TitledPage titleView={this.renderCar()} pressLeft={this.leave} noLine white>
         <ChosenPanels
           chosen={chosen}
           skus={this.skus}
@@ -105,7 +104,7 @@ export default class PrintCarThereView extends Screen<PanelPickerParams, State> 
           </TouchDownView>
         </Box>
         {this.renderPrintAlert()}
-      </Box>
+      </TitledPage>
     );
   }
 
@@ -164,7 +163,6 @@ export default class PrintCarThereView extends Screen<PanelPickerParams, State> 
 
 const { f40, f48 } = globalstyles;
 const look = styles({
-  page: { flex: 1, background: ground.card },
   car: { flex: "0 1 auto", flexDirection: "row", alignItems: "center", gap: space.near },
   logo: { width: scale(80), height: scale(80) },
   carName: { flexShrink: 1, fontSize: f48, fontWeight: 600, color: ink.main },

@@ -1,14 +1,13 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import { toastRefusal } from "@app/services/refusals";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { TotalBar } from "@components/bars/TotalBar";
 import { StoreStrip } from "@components/serviceStore/StoreStrip";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
-import { ground, HelperUtils, type Id, openScene, prepareScenes, sameId, space } from "@globals";
+import { HelperUtils, type Id, openScene, prepareScenes, sameId, space } from "@globals";
 import { isDone, wordless } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Sending } from "@platform/Sending";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { ChosenPanels } from "./ChosenPanels";
@@ -131,8 +130,7 @@ class PrintDetail extends OfferScreen {
     const { chosen, color, unfolded } = this.state;
     const offer = this.offer.data;
     return (
-      <Box style={look.page}>
-        <TitleBar title="钣金喷漆" />
+      <TitledPage title="钣金喷漆">
         <Scroll contentStyle={look.content} onScroll={this.closePanels}>
           <CarRow logo={offer?.logo} name={carTitleOf(offer)} onChange={this.pickCar} />
           <ColorChoice
@@ -166,7 +164,7 @@ class PrintDetail extends OfferScreen {
           onPress={() => void this.sending.run(this.touchSelectTime)}
         />
         <SpinnerOverlay visible={this.busy || this.sending.busy} titleHeight={0} />
-      </Box>
+      </TitledPage>
     );
   }
 
@@ -192,6 +190,5 @@ class PrintDetail extends OfferScreen {
 export default bind(PrintDetail);
 
 const look = styles({
-  page: { flex: 1, background: ground.page },
   content: { paddingBottom: space.block },
 });

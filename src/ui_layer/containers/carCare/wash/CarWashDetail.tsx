@@ -4,7 +4,7 @@ import type { ServiceSku, ServiceStore } from "@app/services/city/ServiceStore";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { alertRefusal } from "@app/services/refusals";
 import { mapIcon } from "@assets/washcar";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
 import { rowText } from "@components/rows/InfoRow";
 import { Coming } from "@components/states/Coming";
@@ -29,7 +29,6 @@ import type { Load, LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { List } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
@@ -54,7 +53,7 @@ export default class CarWashDetail extends Screen {
   private readonly cityName = currentCityName;
   private filters: StoreFilters = {};
   private shownFor: StoreFilters | undefined;
-  private readonly adverts = this.loads(loadAdvertisementData);
+  private readonly adverts = this.opensWith(loadAdvertisementData);
   private readonly stores: Load<ServiceStore[]> = this.loads(
     () => searchStores(this.cityName, this.filters),
     {
@@ -66,7 +65,6 @@ export default class CarWashDetail extends Screen {
   private readonly overlay = createRef<GifLoadingModal>();
 
   override componentDidMount() {
-    this.adverts.load();
     this.refreshData({});
     this.until(prepareScenes("WashCarOrder"));
   }
@@ -114,8 +112,7 @@ export default class CarWashDetail extends Screen {
     const { banner } = this.adverts.data ?? {};
     const { data, busy } = this.stores;
     return (
-      <Box style={look.page}>
-        <TitleBar title="美容洗车" rightButton={<MapButton onPress={this.touchableMapButton} />} />
+      <TitledPage title="美容洗车" rightButton={<MapButton onPress={this.touchableMapButton} />} white>
         {this.adverts.awaited && <Coming />}
         {banner && <Banner advert={banner} />}
         <CarWashFilterMenu cityName={this.cityName} callback={this.refreshData}>
@@ -126,7 +123,7 @@ export default class CarWashDetail extends Screen {
           )}
         </CarWashFilterMenu>
         <GifLoadingModal ref={this.overlay} onClick={this.hideBusy} />
-      </Box>
+      </TitledPage>
     );
   }
 
@@ -167,7 +164,6 @@ const Banner = ({ advert }: { advert: AdItem }) => (
 
 const { deviceWidth } = globalstyles;
 const look = styles({
-  page: { flex: 1, background: ground.card },
   map: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
   banner: { width: deviceWidth, height: deviceWidth / 4 },
   loading: { margin: "auto" },

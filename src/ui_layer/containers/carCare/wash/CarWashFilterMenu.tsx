@@ -58,11 +58,7 @@ interface State {
 /** Where, which service, which kind of store, in which order. */
 export class CarWashFilterMenu extends Screen<CarWashFilterMenuProps, State> {
   override state: State = { chosen: {} };
-  private readonly options = this.loads(() => loadMenuData(this.props.cityName));
-
-  override componentDidMount() {
-    this.options.load();
-  }
+  private readonly options = this.opensWith(() => loadMenuData(this.props.cityName));
 
   private touchType(field: Field) {
     if (!this.options.data?.every((list) => list.length > 0)) this.options.load();

@@ -28,6 +28,7 @@ import { currentCityName, givenList, givenText, HelperUtils, openScene, sameId, 
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { textsOf } from "@network/read";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -61,7 +62,8 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
     merchantId: this.store?.merchantId ?? "",
   };
   protected readonly shown = new ShownSettlement(this.props.order, this.purchase, this);
-  private readonly car = this.loads(askForDefaultCar, {
+  private readonly car = this.opensWith(askForDefaultCar, {
+    ofUser: true,
     // A number that the user has typed belongs to the province and letter beside it.
     onData: (car) => this.form.isTouched("plateNum") || this.form.fill(plateIn(car)),
   });
@@ -70,7 +72,6 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
   override componentDidMount() {
     super.componentDidMount();
     this.followClock();
-    this.forUser(this.car);
     this.listen("YJ_UPDATE_USER_INFO_NOTIFY", this.car.load);
   }
 
@@ -82,7 +83,8 @@ export default class WashCarOrder extends ServiceOrderScreen<WashCarOrderParams,
     return sendOrder({ ...this.purchase, cityName: this.cityName, bespeakInfo, customerInfo });
   }
 
-  protected refusalOf = (answer: ApiEnvelope) => messageOf(answer, `提交失败，${answer.code}`);
+  protected refusalOf = (answer: ApiEnvelope) =>
+    messageOf(answer, textsOf(["提交失败", answer.code]).join("，"));
 
   private goPay = () => {
     const { time } = this.state;

@@ -28,11 +28,7 @@ interface CheckedGroupPurchaseProps {
 
 /** Any link can bring a group purchase. Only its ids are believed: name and price are the service's. */
 export class CheckedGroupPurchase extends Screen<CheckedGroupPurchaseProps> {
-  private readonly goods = this.loads(() => askFor(this.props.params));
-
-  override componentDidMount() {
-    this.goods.load();
-  }
+  private readonly goods = this.opensWith(() => askFor(this.props.params));
 
   override render() {
     const { params, children } = this.props;

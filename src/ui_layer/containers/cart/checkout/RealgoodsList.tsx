@@ -1,12 +1,10 @@
 import { checkedGroups } from "@app/services/order/settlement";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { OrderedGoods } from "@components/checkout/OrderedGoods";
 import { GOODS_RULES } from "@components/checkout/promotions";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { givenList, ground } from "@globals";
-import { Box } from "@platform/view/Box";
+import { givenList } from "@globals";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
 import type { CartMerchantGroup } from "@store/slices/buycar";
 
 /** All that an order holds, by merchant. */
@@ -17,16 +15,13 @@ export default function RealgoodsList({
 }) {
   const groups = checkedGroups({ cartTmerchantList: givenList(cartTmerchantList) });
   return (
-    <Box style={look.page}>
-      <TitleBar title="商品清单" />
+    <TitledPage title="商品清单">
       <Scroll>
         {groups.length === 0 && <EmptyListView contextText="暂无商品" />}
         {groups.map((group) => (
           <OrderedGoods key={group.merchantId} group={group} rules={GOODS_RULES} />
         ))}
       </Scroll>
-    </Box>
+    </TitledPage>
   );
 }
-
-const look = styles({ page: { flex: 1, background: ground.page } });

@@ -75,11 +75,12 @@ class RealgoodsSettlement extends Screen<Props, State> {
         givesElectronicInvoice(merchantType),
       );
   private readonly book = this.loads(async () => this.props.fetchAddressList()?.then(dataOf));
-  private readonly lastInvoice = this.loads(() => getHistroyInvoiceInfo(this.canChoose));
+  private readonly lastInvoice = this.opensWith(() => getHistroyInvoiceInfo(this.canChoose), {
+    ofUser: true,
+  });
 
   override componentDidMount() {
     this.until(prepareScenes("ConfirmPay"));
-    this.forUser(this.lastInvoice);
     this.forUser(() => {
       this.shown.begin();
       this.whenIdle(() => {

@@ -3,7 +3,7 @@ import { givenSettlement } from "@app/services/order/settlement";
 import { askForCustomer } from "@app/services/user/customer";
 import { checkoutIcons } from "@assets/checkout";
 import { storedContact } from "@components/address/storedRecords";
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { AssemCityShopPanel } from "@components/checkout/AssemCityShopPanel";
 import {
@@ -20,12 +20,10 @@ import { CarSection } from "@components/checkout/CarSection";
 import { ContactSection } from "@components/checkout/ContactSection";
 import { Form } from "@components/forms/Form";
 import { Section } from "@components/rows/Section";
-import { givenId, givenText, ground, HelperUtils, openScene } from "@globals";
+import { givenId, givenText, HelperUtils, openScene } from "@globals";
 import { dataOf } from "@network/read";
 import { Screen } from "@platform/Screen";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
 import { leaveField } from "@platform/view/tap";
 import { fetchAddressList } from "@store/actions/fetchAddressList";
 import { saveMyCar } from "@store/actions/MyCarActions";
@@ -117,8 +115,7 @@ class VirtualGoodOrderConfirmPage extends Screen<Props> {
     const { form, asked } = this;
     const { data, goodsData, saveMyCar } = this.props;
     return (
-      <Box style={look.page}>
-        <TitleBar title="服务确认" />
+      <TitledPage title="服务确认">
         <Scroll dragClosesKeyboard>
           <ServiceRow of={givenSettlement(data)} />
           <ContactSection form={form} asked={asked} />
@@ -133,11 +130,9 @@ class VirtualGoodOrderConfirmPage extends Screen<Props> {
           )}
         </Scroll>
         <MainButton text="确认" pinned onPress={this.confirm} />
-      </Box>
+      </TitledPage>
     );
   }
 }
 
 export default bind(VirtualGoodOrderConfirmPage);
-
-const look = styles({ page: { flex: 1, background: ground.page } });

@@ -1,5 +1,5 @@
-import { TitleBar } from "@components/bars/TitleBar";
-import { ground, LogInfo, scale } from "@globals";
+import { TitledPage } from "@components/bars/TitledPage";
+import { LogInfo, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Component } from "react";
@@ -31,15 +31,13 @@ export default class VirtualGoodSkuPage extends Component {
     this.draws += 1;
     log("render", this.draws);
     return (
-      <Box style={look.page}>
-        <TitleBar title="" />
+      <TitledPage title="" white>
         <Box style={look.box} />
-      </Box>
+      </TitledPage>
     );
   }
 }
 
 const look = styles({
-  page: { flex: 1, background: ground.card },
   box: { marginTop: scale(100), width: scale(200), height: scale(200) },
 });

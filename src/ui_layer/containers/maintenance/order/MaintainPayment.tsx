@@ -64,17 +64,13 @@ export default class MaintainPayment extends ServiceOrderScreen<Params> {
   );
   protected readonly form = new Form(this, { start: NOBODY, checks: PRESENCE });
   protected readonly orderType = OrderType.CAR_LIFE_MAINTAIN;
-  private readonly car = this.loads(() => this.askCar(), {
+  private readonly car = this.opensWith(() => this.askCar(), {
+    ofUser: true,
     onData: (car) => {
       const { plateNumP, plateNumC, plateNum } = car ?? {};
       this.form.fill({ plateNumP, plateNumC, plateNum });
     },
   });
-
-  override componentDidMount() {
-    super.componentDidMount();
-    this.forUser(this.car);
-  }
 
   private async askCar(): Promise<ServicedCar | null> {
     const { carInfo, carModelId } = this.props;

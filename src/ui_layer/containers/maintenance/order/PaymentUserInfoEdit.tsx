@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import {
   type ContactNeeds,
@@ -11,10 +11,9 @@ import {
 import { ServiceUserInfoForm } from "@components/checkout/service/ServiceUserInfoForm";
 import { Form } from "@components/forms/Form";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
-import { callGiven, ground, HelperUtils, type Id, scale } from "@globals";
+import { callGiven, HelperUtils, type Id, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
-import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -65,8 +64,7 @@ export default class PaymentUserInfoEdit extends Screen<Params> {
   override render() {
     const { needContact = true, needPhone = true, needCarPlate = true, carname } = this.props;
     return (
-      <Box style={look.page}>
-        <TitleBar title="用户信息" />
+      <TitledPage title="用户信息">
         <Scroll dragClosesKeyboard>
           <ServiceUserInfoForm
             form={this.form}
@@ -91,9 +89,9 @@ export default class PaymentUserInfoEdit extends Screen<Params> {
           style={look.button}
           onPress={() => HelperUtils.checkQuick() && this.form.submit(this.handBack)}
         />
-      </Box>
+      </TitledPage>
     );
   }
 }
 
-const look = styles({ page: { flex: 1, background: ground.page }, button: { marginBottom: scale(90) } });
+const look = styles({ button: { marginBottom: scale(90) } });
