@@ -1,7 +1,7 @@
 import { appWindow, os } from "@platform/device";
 import { nativeModule } from "@platform/native/registry";
 import type { DeviceInfoModule } from "@platform/native/shell";
-import { type StyleRecord, styles } from "@platform/view/styles";
+import { centred, inRow, type StyleRecord, styles } from "@platform/view/styles";
 import { settings } from "./settings";
 
 /** Every screen is drawn against a design this many pixels wide. */
@@ -136,18 +136,16 @@ const fonts = {
   fm5: "SFUltralight",
 };
 
-const CENTRED: StyleRecord = { alignItems: "center", justifyContent: "center" };
 const row = (height: number, background: string): StyleRecord => ({
   width: "100%",
   height: scale(height),
   backgroundColor: background,
-  flexDirection: "row",
-  alignItems: "center",
+  ...inRow,
   justifyContent: "flex-start",
 });
 const text = (size: number, color?: string): StyleRecord => ({ fontSize: scale(size), color });
 const box = (width: number, height: number, more?: StyleRecord): StyleRecord => ({
-  ...CENTRED,
+  ...centred,
   width: scale(width),
   height: scale(height),
   ...more,
@@ -161,7 +159,7 @@ const outlined = (width: number, border: number, borderColor: string): StyleReco
 });
 
 const records = styles({
-  viewCenter: CENTRED,
+  viewCenter: centred,
   fls1: row(130, "#fff"),
   fls2: row(150, "#fff"),
   fls3: row(170, "#F0F0F1"),

@@ -3,7 +3,7 @@ import { events } from "../events";
 import { router } from "../router/Router";
 import { stopAll } from "../stop";
 import { Box } from "../view/Box";
-import { styles } from "../view/styles";
+import { centred, styles } from "../view/styles";
 import { Text } from "../view/Text";
 import { Touch } from "../view/Touch";
 import { type Shown, showAbove } from "./rootLayer";
@@ -127,8 +127,7 @@ const look = styles({
   button: {
     minHeight: 48,
     padding: "0 8px",
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderTop: LINE,
   },
   half: { flex: 1 },

@@ -1,6 +1,6 @@
 import { type ComponentType, lazy } from "react";
 import { loadPatiently, openAfresh } from "../appCode";
-import { styles } from "./styles";
+import { centred, styles } from "./styles";
 import { Text } from "./Text";
 import { Touch } from "./Touch";
 
@@ -21,6 +21,6 @@ const Gone = () => (
 );
 
 const look = styles({
-  area: { minHeight: 44, alignItems: "center", justifyContent: "center" },
+  area: { minHeight: 44, ...centred },
   text: { fontSize: 14, color: "#666" },
 });

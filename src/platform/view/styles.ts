@@ -25,6 +25,11 @@ const registered = new WeakSet<StyleRecord>();
 const runs = new WeakMap<StyleRecord, Run>();
 const classes = new Map<string, string>();
 
+/** For records: children side by side, on one middle line. */
+export const inRow = { flexDirection: "row", alignItems: "center" } as const;
+/** For records: children in the middle, both ways. */
+export const centred = { alignItems: "center", justifyContent: "center" } as const;
+
 /** Declares a module's style records. Each becomes a CSS class once. */
 export function styles<K extends string>(records: Record<K, StyleRecord>): Record<K, StyleRecord> {
   for (const record of Object.values<StyleRecord>(records)) registered.add(record);

@@ -2,7 +2,7 @@ import { globalstyles, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import type { ReactNode } from "react";
 import type { FieldId } from "./entries";
 
@@ -33,7 +33,7 @@ export function AccountRow({ icon, hideBottomBorder, children }: FrameProps) {
 
 const { h170, f48, fColorGray } = globalstyles;
 const look = styles({
-  row: { height: Math.max(45, h170), flexDirection: "row", alignItems: "center", gap: scale(40) },
+  row: { height: Math.max(45, h170), ...inRow, gap: scale(40) },
   line: { borderBottom: `${hairline}px solid ${globalstyles.borderColor}` },
 });
 

@@ -2,7 +2,7 @@ import { openAgreement } from "@app/services/account/openSitePage";
 import { CheckBox } from "@components/forms/CheckBox";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 export interface AgreementRowProps {
@@ -38,13 +38,7 @@ export function AgreementRow({ checked, onChange, touchXieyi = openAgreement }: 
 
 const { f40, m50, fc3 } = globalstyles;
 const look = styles({
-  row: {
-    height: scale(180),
-    flexDirection: "row",
-    gap: scale(24),
-    alignItems: "center",
-    justifyContent: "center",
-  },
+  row: { height: scale(180), flexDirection: "row", gap: scale(24), ...centred },
   box: { width: m50, height: m50 },
   // biome-ignore lint/plugin: this pale grey is a part of its design
   text: { fontSize: f40, color: fc3 },

@@ -4,7 +4,7 @@ import { globalstyles, HelperUtils, scale } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
 import { createRef } from "react";
@@ -77,8 +77,7 @@ const look = styles({
     width: scale(860),
     height: scale(104),
     margin: `0 auto ${scale(60)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     border: "1px solid rgb(240,240,240)",
   },
   field: { flex: 1, paddingLeft: scale(30), fontSize: f48 },

@@ -8,7 +8,7 @@ import { clock } from "@platform/clock";
 import { connectionType } from "@platform/connection";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
@@ -127,8 +127,7 @@ const look = styles({
     minWidth: scale(320),
     padding: "0 4px",
     height: scale(100),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: `1px solid ${themeColor}`,
     borderRadius: scale(10),
   },

@@ -6,7 +6,7 @@ import { globalstyles, HelperUtils, LogErr, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -78,13 +78,7 @@ const SIZE = scale(120);
 const look = styles({
   row: { flexDirection: "row", gap: scale(120), justifyContent: "center" },
   button: { alignItems: "center", gap: scale(24) },
-  circle: {
-    width: SIZE,
-    height: SIZE,
-    alignItems: "center",
-    justifyContent: "center",
-    borderRadius: SIZE / 2,
-  },
+  circle: { width: SIZE, height: SIZE, ...centred, borderRadius: SIZE / 2 },
   // biome-ignore lint/plugin: this pale grey is a part of its design
   label: { fontSize: globalstyles.f36, color: globalstyles.fc3 },
 });

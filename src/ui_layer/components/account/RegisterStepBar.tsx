@@ -2,7 +2,7 @@ import { icons } from "@assets/icons";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 const steps = ["1.输入手机号", "2.输入验证码", "3.设置密码"];
@@ -26,7 +26,7 @@ export function RegisterStepBar({ step }: { step: 1 | 2 | 3 }) {
 
 const look = styles({
   bar: { height: scale(150), flexDirection: "row", backgroundColor: "#ffffff" },
-  step: { flex: 1, alignItems: "center", justifyContent: "center" },
+  step: { flex: 1, ...centred },
   current: { color: globalstyles.themeColor },
   other: { color: globalstyles.fColorUnable },
   text: { fontSize: globalstyles.f48 },

@@ -11,7 +11,7 @@ import { Section } from "@components/rows/Section";
 import { openScene, space } from "@globals";
 import type { DeliveryAddress } from "@network/UserAddressService";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -104,12 +104,6 @@ const OnwardRow = ({ onPress, children }: { onPress: () => void; children: React
 );
 
 const look = styles({
-  row: {
-    minHeight: 50,
-    padding: `${space.block}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.near,
-  },
+  row: { minHeight: 50, padding: `${space.block}px ${space.edge}px`, ...inRow, gap: space.near },
   lines: { flex: 1, gap: space.tight },
 });

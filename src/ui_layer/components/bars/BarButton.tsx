@@ -1,6 +1,6 @@
 import { ink } from "@globals";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 
 interface BarButtonProps {
@@ -16,4 +16,4 @@ export const BarButton = ({ icon, label, onPress }: BarButtonProps) => (
   </Touch>
 );
 
-const look = styles({ button: { width: 44, height: 44, alignItems: "center", justifyContent: "center" } });
+const look = styles({ button: { width: 44, height: 44, ...centred } });

@@ -3,7 +3,7 @@ import { widgetPictures } from "@assets/widgets";
 import { back, phoneBars } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useState } from "react";
@@ -39,12 +39,11 @@ const look = styles({
   bar: {
     height: `calc(44px + ${phoneBars.top})`,
     paddingTop: phoneBars.top,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "space-between",
     background: "#de2f51",
   },
-  back: { width: 30, height: 30, marginLeft: 8, alignItems: "center", justifyContent: "center" },
+  back: { width: 30, height: 30, marginLeft: 8, ...centred },
   none: { height: 0 },
   title: { fontSize: 17, fontWeight: "bold", color: "white" },
   search: { width: 30, height: 30, marginRight: 10, alignItems: "flex-end", justifyContent: "center" },

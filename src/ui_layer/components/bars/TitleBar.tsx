@@ -6,7 +6,7 @@ import { router } from "@platform/router/Router";
 import { Box } from "@platform/view/Box";
 import { Heading } from "@platform/view/Heading";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type ReactNode, type Ref, useImperativeHandle } from "react";
@@ -100,8 +100,7 @@ const { isAndroid, ibl, fColorNormal } = globalstyles;
 const look = styles({
   bar: {
     width: "100%",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "space-between",
     background: "white",
     paddingTop: phoneBars.top,
@@ -112,8 +111,8 @@ const look = styles({
   side: { width: 80, height: 40, justifyContent: "center", alignItems: "flex-start" },
   right: { alignItems: "flex-end" },
   back: { marginLeft: scale(50) },
-  title: { flex: 1, height: 40, alignItems: "center", justifyContent: "center" },
-  logButton: { width: "100%", height: "100%", alignItems: "center", justifyContent: "center" },
+  title: { flex: 1, height: 40, ...centred },
+  logButton: { width: "100%", height: "100%", ...centred },
   text: { fontSize: scale(58), fontWeight: "bold", color: fColorNormal },
   white: { color: "white" },
 });

@@ -3,7 +3,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { type Amount, globalstyles, ink, phoneBars, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 
@@ -48,8 +48,7 @@ const look = styles({
   left: {
     flex: 1,
     padding: `0 ${scale(30)}px ${phoneBars.bottom} ${scale(50)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     borderTop: `${hairline}px solid ${borderColor}`,
   },
   sum: { flex: 1 },

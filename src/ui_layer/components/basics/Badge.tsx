@@ -1,6 +1,6 @@
 import { ground } from "@globals";
 import { Box } from "@platform/view/Box";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Component, createRef, isValidElement, type ReactNode } from "react";
 
@@ -83,7 +83,7 @@ export class Badge extends Component<BadgeProps, State> {
 }
 
 const look = styles({
-  bubble: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
+  bubble: { ...inRow, justifyContent: "center" },
   red: { background: ground.red },
   text: { padding: "2px 4px", fontSize: 14, color: "white", textAlign: "center", whiteSpace: "nowrap" },
 });

@@ -1,7 +1,7 @@
 import { globalstyles, ink } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 interface IconNoteProps {
@@ -20,6 +20,6 @@ export const IconNote = ({ icon, label, text }: IconNoteProps) => (
 );
 
 const look = styles({
-  line: { flexDirection: "row", alignItems: "center", gap: 4 },
+  line: { ...inRow, gap: 4 },
   text: { fontSize: globalstyles.f40, color: ink.second },
 });

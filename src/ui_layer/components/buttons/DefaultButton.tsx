@@ -1,7 +1,7 @@
 import { scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture, type PictureSource } from "@platform/view/Picture";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -33,8 +33,7 @@ export default DefaultButton;
 const look = styles({
   button: {
     height: 40,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     borderRadius: 5,
     backgroundColor: "#de2f51",

@@ -3,7 +3,7 @@ import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture, type PictureSource } from "@platform/view/Picture";
 import { Spinner } from "@platform/view/Spinner";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -67,13 +67,7 @@ export default ImageButton;
 const { m10, m50, h160, btnUnableBg, btnUnableFont } = globalstyles;
 const look = styles({
   area: { borderRadius: m10, backgroundColor: globalstyles.themeColor, overflow: "hidden" },
-  button: {
-    height: Math.max(44, h160),
-    flexDirection: "row",
-    gap: 8,
-    alignItems: "center",
-    justifyContent: "center",
-  },
+  button: { height: Math.max(44, h160), flexDirection: "row", gap: 8, ...centred },
   grey: { backgroundColor: btnUnableBg },
   picture: { width: m50, height: m50 },
   text: { fontSize: 15, color: "white" },

@@ -2,7 +2,7 @@ import { globalstyles, ground, phoneBars, scale } from "@globals";
 import { Sending } from "@platform/Sending";
 import { Icon } from "@platform/view/Icon";
 import { Spinner } from "@platform/view/Spinner";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component } from "react";
@@ -53,8 +53,7 @@ const look = styles({
   button: {
     minHeight: HEIGHT,
     paddingInline: scale(40),
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     gap: 6,
     backgroundColor: ground.red,

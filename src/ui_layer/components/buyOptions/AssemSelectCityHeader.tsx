@@ -2,7 +2,7 @@ import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { PriceText } from "@components/prices/PriceText";
 import { givenId, givenText, globalstyles, ground, HelperUtils, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { BuyOptionsCarInfo } from "./BuyOptions";
 import { buyTypeFixPrice, buyTypeSkillPrice } from "./BuyType";
@@ -41,8 +41,7 @@ const { f40, f48 } = globalstyles;
 const look = styles({
   header: {
     padding: space.edge,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(40),
     borderBottom: `1px solid ${stroke.divider}`,
     background: ground.card,

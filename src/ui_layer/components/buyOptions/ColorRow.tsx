@@ -1,6 +1,6 @@
 import { givenText, globalstyles, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ColorValue } from "./NewCarProduct";
@@ -58,12 +58,11 @@ const RING = 2 * Math.round(scale(45));
 const DISC = 2 * Math.round(scale(32));
 const look = styles({
   swatches: { flexDirection: "row", flexWrap: "wrap" },
-  swatch: { width: "25%", minHeight: 44, flexDirection: "row", alignItems: "center", gap: space.tight },
+  swatch: { width: "25%", minHeight: 44, ...inRow, gap: space.tight },
   ring: {
     width: RING,
     height: RING,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: "50%",
     boxShadow: `inset 0 0 0 1px ${stroke.outline}`,
     transition: "box-shadow .15s",

@@ -1,7 +1,7 @@
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 export interface CarColor {
@@ -61,8 +61,8 @@ function Chip({
 const { deviceWidth, f40, fc3, borderColor } = globalstyles;
 const look = styles({
   strip: { width: deviceWidth },
-  columns: { alignItems: "center", justifyContent: "center" },
-  chip: { width: deviceWidth / 3, height: scale(75), flexDirection: "row", alignItems: "center" },
+  columns: centred,
+  chip: { width: deviceWidth / 3, height: scale(75), ...inRow },
   below: { marginTop: scale(90) },
   swatch: {
     width: scale(75),

@@ -1,6 +1,6 @@
 import { globalstyles, ink } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 /** The title of a section of a new-car page. */
@@ -15,13 +15,7 @@ export const DetailHeading = ({ title, red }: { title: string; red?: boolean }) 
 
 const { m50, f50, textNormal, themeColor, lightLine } = globalstyles;
 const look = styles({
-  bar: {
-    height: 44,
-    flexDirection: "row",
-    alignItems: "center",
-    backgroundColor: "#fff",
-    borderBottom: `1px solid ${lightLine}`,
-  },
+  bar: { height: 44, ...inRow, backgroundColor: "#fff", borderBottom: `1px solid ${lightLine}` },
   mark: { position: "absolute", left: 0, top: 0, bottom: 0, width: 3, backgroundColor: themeColor },
   title: { marginLeft: m50, fontSize: f50, color: textNormal },
   red: { color: ink.red },

@@ -3,7 +3,7 @@ import { GridView } from "@components/lists/GridView";
 import { globalstyles, scale, settings } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 
@@ -121,8 +121,7 @@ const look = styles({
   title: { fontSize: f50, fontWeight: "bold", color: fc1, textAlign: "center" },
   summary: {
     margin: `${scale(40)}px ${scale(100)}px ${scale(20)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "space-between",
   },
   meaning: { minWidth: scale(340), alignItems: "center" },
@@ -133,13 +132,7 @@ const look = styles({
   grid: { flex: "none", marginTop: m50 },
   cell: { width: deviceWidth / 4, padding: `${scale(20)}px 2px`, alignItems: "center", gap: scale(16) },
   logo: { width: scale(130), height: scale(130) },
-  row: {
-    margin: `0 ${scale(100)}px`,
-    height: scale(130),
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "space-between",
-  },
+  row: { margin: `0 ${scale(100)}px`, height: scale(130), ...inRow, justifyContent: "space-between" },
   name: { fontSize: f44, fontWeight: "normal", color: fc2 },
   figure: { fontSize: f60, fontWeight: "bold", color: fc1 },
   chips: {

@@ -2,7 +2,7 @@ import { carDetailPictures } from "@assets/carDetail";
 import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 interface Measure {
@@ -67,7 +67,7 @@ const look = styles({
   title: { fontSize: f50, fontWeight: "bold", color: fc1 },
   front: { width: "100%", height: scale(450), marginTop: scale(60), flexDirection: "row" },
   frontPicture: { width: scale(630), height: scale(450) },
-  side: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: scale(16) },
+  side: { flex: 1, ...inRow, justifyContent: "center", gap: scale(16) },
   atGround: { alignItems: "flex-end" },
   bracket: { width: scale(20), border: line },
   clearance: { height: scale(60), borderRight: 0 },

@@ -2,7 +2,7 @@ import { widgetPictures } from "@assets/widgets";
 import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 /** The head of a section, with the meaning of the marks in its rows. */
@@ -49,8 +49,7 @@ const look = styles({
     height: scale(120),
     paddingLeft: m50,
     paddingRight: m50,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     backgroundColor: sc7,
   },
   icon: { width: scale(60), height: scale(60), marginRight: scale(20) },
@@ -70,13 +69,12 @@ const look = styles({
     marginLeft: m50,
     marginRight: m50,
     gap: scale(40),
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "space-between",
     borderBottom: `1px solid ${lightLine}`,
   },
   name: { flexShrink: 0, maxWidth: "60%", fontSize: f44, color: fc2 },
   value: { fontSize: f44, color: fc1, textAlign: "right" },
-  nothing: { flex: 1, alignItems: "center", justifyContent: "center", gap: m50 },
+  nothing: { flex: 1, ...centred, gap: m50 },
   picture: { width: deviceWidth / 3, height: deviceWidth / 3 },
 });

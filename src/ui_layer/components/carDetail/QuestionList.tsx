@@ -1,7 +1,7 @@
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { type RefreshControl, Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { Ref } from "react";
 
@@ -61,8 +61,7 @@ const look = styles({
     width: scale(60),
     height: scale(60),
     marginTop: scale(4),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: `1px solid ${textNormal}`,
     borderRadius: scale(30),
   },

@@ -2,7 +2,7 @@ import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { globalstyles, type Id, ink, scale, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { createRef } from "react";
 import { askForParamDetail, type DetailSection, type PairedRow } from "./paramDetail";
@@ -86,7 +86,7 @@ const look = styles({
     lineHeight: scale(70),
     color: ink.main,
   },
-  line: { minHeight: scale(160), flexDirection: "row", alignItems: "center", gap: space.near },
+  line: { minHeight: scale(160), ...inRow, gap: space.near },
   value: { flex: 1, fontSize: f48, color: ink.main },
   atRight: { textAlign: "right" },
   none: { color: GREY },

@@ -4,7 +4,7 @@ import { Tick } from "@components/shelf/Tick";
 import { globalstyles, ink, scale, space, stroke } from "@globals";
 import { os } from "@platform/device";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { CarPkEntry } from "@store/slices/carpk";
@@ -76,8 +76,7 @@ const look = styles({
   row: {
     height: Math.max(scale(170), 45),
     paddingRight: space.edge,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     borderBottom: `1px solid ${stroke.divider}`,
   },
   tick: { height: "100%", padding: `0 ${space.edge}px`, justifyContent: "center" },

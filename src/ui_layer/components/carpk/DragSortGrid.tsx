@@ -6,7 +6,7 @@ import type { Stop } from "@platform/stop";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { SortableBlocks } from "@platform/view/SortableBlocks";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import type { ReactElement } from "react";
 
@@ -167,7 +167,7 @@ export class DragSortGrid extends Screen<DragSortGridProps, State> {
   }
 }
 
-const button = { position: "absolute", alignItems: "center", justifyContent: "center" } as const;
+const button = { position: "absolute", ...centred } as const;
 const look = styles({
   press: { flex: 1 },
   remove: { ...button, top: 0, right: 0, width: scale(150), height: scale(150) },

@@ -11,7 +11,7 @@ import {
 } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { askForDealerCities, type DealerCity, dealerCityNamed } from "./dealerCities";
@@ -80,6 +80,6 @@ export class AgencyCitySelector extends Screen<AgencyCitySelectorProps, DealerCi
 
 const { f44 } = globalstyles;
 const look = styles({
-  label: { flexDirection: "row", alignItems: "center", gap: scale(12) },
+  label: { ...inRow, gap: scale(12) },
   name: { maxWidth: scale(260), fontSize: f44 },
 });

@@ -5,7 +5,7 @@ import { SelectableTag } from "@components/forms/SelectableTag";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -68,13 +68,7 @@ const EDGE = scale(50);
 export const ROW_HEIGHT = scale(120);
 const look = styles({
   text: { fontSize: f46, color: textNormal },
-  located: {
-    height: scale(130),
-    padding: `0 ${EDGE}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: scale(16),
-  },
+  located: { height: scale(130), padding: `0 ${EDGE}px`, ...inRow, gap: scale(16) },
   hot: { padding: `${scale(50)}px ${EDGE}px 0` },
   indexed: { paddingRight: scale(130) },
   tags: {
@@ -83,15 +77,9 @@ const look = styles({
     gap: `${scale(50)}px ${scale(30)}px`,
     padding: `${scale(50)}px 0`,
   },
-  tag: {
-    height: ROW_HEIGHT,
-    alignItems: "center",
-    justifyContent: "center",
-    borderRadius: 4,
-    background: sc9,
-  },
+  tag: { height: ROW_HEIGHT, ...centred, borderRadius: 4, background: sc9 },
   row: { height: ROW_HEIGHT, padding: `0 ${EDGE}px`, background: "#fff" },
-  rowText: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  rowText: { flex: 1, ...inRow, justifyContent: "space-between" },
   parted: { borderTop: `1px solid ${lightLine}` },
   marked: { color: themeColor },
 });

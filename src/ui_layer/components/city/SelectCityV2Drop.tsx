@@ -5,7 +5,7 @@ import { globalstyles, HelperUtils, openScene, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -74,7 +74,7 @@ export class SelectCityV2Drop extends Screen<SelectCityV2DropProps, State> {
 
 const { f44 } = globalstyles;
 const look = styles({
-  label: { flexDirection: "row", alignItems: "center" },
+  label: inRow,
   /** Room for a short name is held until the city is known. */
   name: { minWidth: "3em", maxWidth: scale(260), fontSize: f44 },
 });

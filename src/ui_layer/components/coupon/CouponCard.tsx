@@ -1,7 +1,7 @@
 import { PriceText } from "@components/prices/PriceText";
 import { type Amount, amountOf, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 
@@ -91,8 +91,7 @@ const look = styles({
   stub: {
     width: scale(350),
     padding: `${space.near}px 0`,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRight: `1px dashed ${stroke.outline}`,
     borderBottomLeftRadius: 6,
   },
@@ -115,7 +114,7 @@ const look = styles({
   upper: { top: -STRIP, borderRadius: `0 0 ${NOTCH}px ${NOTCH}px` },
   lower: { bottom: 0, borderRadius: `${NOTCH}px ${NOTCH}px 0 0` },
   body: { flex: 1, padding: `${space.block}px ${scale(36)}px`, gap: space.near },
-  head: { flexGrow: 1, flexDirection: "row", alignItems: "center", gap: space.near },
+  head: { flexGrow: 1, ...inRow, gap: space.near },
   words: { flex: 1, gap: space.tight },
   name: { fontSize: f48, fontWeight: 600, color: ink.main },
   threshold: { fontSize: f40, color: ink.second },

@@ -11,7 +11,7 @@ import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
@@ -122,8 +122,7 @@ const look = styles({
     minWidth: scale(220),
     minHeight: scale(76),
     padding: "0 6px",
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: "1px solid #ff7800",
     borderRadius: scale(76),
     fontSize: globalstyles.f40,

@@ -1,7 +1,7 @@
 import { globalstyles, ground, ink, phoneBars, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -70,7 +70,7 @@ export const FootIcon = ({ icon, caption, lit, count = 0, showsZero, onPress }: 
 );
 
 const { f50 } = globalstyles;
-const CENTRED = { height: Math.max(scale(180), 48), alignItems: "center", justifyContent: "center" } as const;
+const CENTRED = { height: Math.max(scale(180), 48), ...centred } as const;
 const look = styles({
   bar: {
     flexDirection: "row",

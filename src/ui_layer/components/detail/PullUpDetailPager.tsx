@@ -4,7 +4,7 @@ import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Pager } from "@platform/view/Pager";
 import { Scroll, type ScrollProps } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef, type ReactNode } from "react";
@@ -84,8 +84,7 @@ const look = styles({
   hint: {
     height: 52,
     marginTop: "auto",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     gap: 6,
     background: ground.page,

@@ -1,5 +1,5 @@
 import { globalstyles, ink, scale } from "@globals";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef } from "react";
@@ -48,7 +48,7 @@ export class BottomChoiceSheet extends Component<BottomChoiceSheetProps, { choic
 
 const { textNormal } = globalstyles;
 const look = styles({
-  row: { height: scale(170), padding: "0 16px", alignItems: "center", justifyContent: "center" },
+  row: { height: scale(170), padding: "0 16px", ...centred },
   text: { fontSize: scale(55), fontWeight: "bold", color: textNormal },
   cancel: { color: ink.note },
 });

@@ -4,7 +4,7 @@ import { ModalBox, type ModalBoxProps } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef, type ReactNode } from "react";
@@ -67,8 +67,7 @@ const look = styles({
     right: 0,
     width: HEAD,
     height: HEAD,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
   },
   content: { flex: "1 1 auto" },
 });

@@ -3,7 +3,7 @@ import { Tick } from "@components/shelf/Tick";
 import { ground, ink, scale, space, stroke } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Scroll } from "@platform/view/Scroll";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef, type ReactNode } from "react";
@@ -87,12 +87,6 @@ const look = styles({
   sheet: { width: "100%", maxHeight: "80%", background: ground.card },
   title: { fontSize: 16, fontWeight: "bold", lineHeight: scale(160), color: ink.main, textAlign: "center" },
   rows: { flex: "1 1 auto" },
-  row: {
-    minHeight: Math.max(45, scale(165)),
-    padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.block,
-  },
+  row: { minHeight: Math.max(45, scale(165)), padding: `0 ${space.edge}px`, ...inRow, gap: space.block },
   line: { borderBottom: `1px solid ${stroke.divider}` },
 });

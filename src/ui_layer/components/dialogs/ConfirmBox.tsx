@@ -1,7 +1,7 @@
 import { CommonStyleConstants } from "@components/basics/CommonStyleConstants";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode, Ref } from "react";
 import { type DialogButton, DialogButtons } from "./DialogButtons";
@@ -48,10 +48,9 @@ const look = styles({
   title: {
     height: 50,
     padding: "0 16px",
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderBottom: `${borderWidth}px solid ${borderLightColor}`,
   },
   titleText: { fontSize: 16, fontWeight: "bold", color: textNormal },
-  content: { flex: 1, padding: "16px 20px", alignItems: "center", justifyContent: "center" },
+  content: { flex: 1, padding: "16px 20px", ...centred },
 });

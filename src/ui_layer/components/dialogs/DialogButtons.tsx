@@ -1,7 +1,7 @@
 import { CommonStyleConstants } from "@components/basics/CommonStyleConstants";
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -42,13 +42,7 @@ function Half({ text, onPress, style, textStyle }: DialogButton) {
 const LINE = `${CommonStyleConstants.borderWidth}px solid ${CommonStyleConstants.borderLightColor}`;
 const look = styles({
   row: { height: 50, flexDirection: "row", borderTop: LINE },
-  button: {
-    flex: 1,
-    minWidth: "fit-content",
-    padding: "0 8px",
-    alignItems: "center",
-    justifyContent: "center",
-  },
+  button: { flex: 1, minWidth: "fit-content", padding: "0 8px", ...centred },
   divided: { borderRight: LINE },
   text: { fontSize: 16, color: globalstyles.textNormal },
 });

@@ -1,6 +1,6 @@
 import { CommonStyleConstants } from "@components/basics/CommonStyleConstants";
 import { ModalBox } from "@platform/overlay/ModalBox";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef } from "react";
@@ -51,16 +51,14 @@ const look = styles({
     minHeight: 150,
     padding: "20px 0",
     gap: 10,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: 10,
     backgroundColor: "white",
   },
   button: {
     width: 200,
     height: 50,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: `1px solid ${borderLightColor}`,
     borderRadius: 10,
   },

@@ -4,7 +4,7 @@ import { ModalBox } from "@platform/overlay/ModalBox";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { createRef } from "react";
 
@@ -44,8 +44,7 @@ const look = styles({
     maxWidth: "70%",
     minHeight: deviceHeight * 0.2,
     padding: 16,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     gap: 14,
     borderRadius: 10,
     background: "#fff",

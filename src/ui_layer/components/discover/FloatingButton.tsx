@@ -1,7 +1,7 @@
 import { ink } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 
 interface FloatingButtonProps {
@@ -19,8 +19,7 @@ export const FloatingButton = ({ label, icon, onPress }: FloatingButtonProps) =>
   </Touch>
 );
 
-const CENTRED = { alignItems: "center", justifyContent: "center" } as const;
 const look = styles({
-  area: { ...CENTRED, width: 44, height: 48, pointerEvents: "auto" },
-  disc: { ...CENTRED, width: 30, height: 30, borderRadius: 15, background: "rgba(0,0,0,.45)" },
+  area: { ...centred, width: 44, height: 48, pointerEvents: "auto" },
+  disc: { ...centred, width: 30, height: 30, borderRadius: 15, background: "rgba(0,0,0,.45)" },
 });

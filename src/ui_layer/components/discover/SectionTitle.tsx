@@ -1,6 +1,6 @@
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 /** Heads a block of an article's page or of a column. */
@@ -18,8 +18,7 @@ const look = styles({
   band: {
     height: scale(150),
     padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.near,
     background: ground.card,
   },

@@ -12,7 +12,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Portrait } from "./pictures";
@@ -83,9 +83,9 @@ export class MediaAccountRecommendRow extends Screen {
 const { f50, f40 } = globalstyles;
 const LINE = `${hairline}px solid ${stroke.outline}`;
 const look = styles({
-  works: { flexDirection: "row", alignItems: "center", gap: 4 },
+  works: { ...inRow, gap: 4 },
   count: { fontSize: scale(38), color: ink.second },
-  card: { paddingLeft: space.edge, flexDirection: "row", alignItems: "center", gap: scale(40) },
+  card: { paddingLeft: space.edge, ...inRow, gap: scale(40) },
   words: {
     flex: 1,
     minWidth: 0,

@@ -5,7 +5,7 @@ import { Thumbnail } from "@components/pictures/Thumbnail";
 import { givenText, ground, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import type { ReactNode } from "react";
 
 interface ArticlePictureProps {
@@ -48,13 +48,12 @@ export const Portrait = ({ uri, size = 120 }: { uri: string | undefined; size?: 
   />
 );
 
-const CENTRED = { alignItems: "center", justifyContent: "center" } as const;
 const look = styles({
-  place: { ...CENTRED, position: "relative", overflow: "hidden", background: ground.page },
+  place: { ...centred, position: "relative", overflow: "hidden", background: ground.page },
   // Cars stand on the ground: a flat crop keeps more of the lower half.
   picture: { position: "absolute", inset: 0, width: "100%", height: "100%", objectPosition: "50% 62%" },
   mark: {
-    ...CENTRED,
+    ...centred,
     position: "relative",
     width: scale(110),
     height: scale(110),

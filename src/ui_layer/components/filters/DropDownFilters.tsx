@@ -2,7 +2,7 @@ import { globalstyles, ground, ink, stroke } from "@globals";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -105,8 +105,7 @@ const look = styles({
     flex: "1 1 auto",
     height: 44,
     padding: "0 1px",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
   },
   caption: {

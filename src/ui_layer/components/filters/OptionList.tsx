@@ -2,7 +2,7 @@ import { icons } from "@assets/icons";
 import { globalstyles, ink, space, stroke } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useLayoutEffect, useRef } from "react";
@@ -47,13 +47,7 @@ export function OptionList<T>({ options, nameOf, chosen, onPick }: OptionListPro
 const { f46 } = globalstyles;
 const look = styles({
   list: { flex: "0 1 auto" },
-  option: {
-    height: 46,
-    padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    borderBottom: `1px solid ${stroke.divider}`,
-  },
+  option: { height: 46, padding: `0 ${space.edge}px`, ...inRow, borderBottom: `1px solid ${stroke.divider}` },
   name: { flex: 1, fontSize: f46, color: ink.main },
   chosen: { color: ink.red },
 });

@@ -4,7 +4,7 @@ import { globalstyles, openScene, scale } from "@globals";
 import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { CmsFloorItem, FloorEntry, FloorProps } from "./CmsPage";
@@ -56,12 +56,7 @@ function Ticker(floor: FloorProps) {
 
 const { f44, fc1, fc3, sc1, sc8 } = globalstyles;
 const look = styles({
-  row: {
-    flexDirection: "row",
-    alignItems: "center",
-    height: scale(HEIGHT),
-    padding: `0 ${scale(40)}px 0 ${scale(50)}px`,
-  },
+  row: { ...inRow, height: scale(HEIGHT), padding: `0 ${scale(40)}px 0 ${scale(50)}px` },
   logo: { minWidth: scale(214), fontSize: scale(56), fontWeight: 800, color: "#2b2f36" },
   badge: {
     marginLeft: scale(4),
@@ -72,7 +67,7 @@ const look = styles({
   },
   line: { width: 1, height: scale(50), margin: `0 ${scale(30)}px`, background: sc8 },
   ticker: { flex: 1, height: scale(HEIGHT) },
-  headline: { height: scale(HEIGHT), flexDirection: "row", alignItems: "center" },
+  headline: { height: scale(HEIGHT), ...inRow },
   text: { flex: 1, fontSize: f44, color: fc1 },
   hot: { fontWeight: "bold", color: sc1 },
 });

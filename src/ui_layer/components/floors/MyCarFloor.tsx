@@ -8,7 +8,7 @@ import { dataOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type NewCar, saveMyCar, updateMyCar } from "@store/actions/MyCarActions";
@@ -98,8 +98,7 @@ const look = styles({
     height: scale(120),
     padding: `0 ${scale(50)}px 0 ${scale(40)}px`,
     gap: scale(14),
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     background: "rgba(0,0,0,.2)",
   },
   empty: { justifyContent: "center", gap: 4 },

@@ -9,7 +9,7 @@ import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 /** By record code. */
@@ -90,7 +90,7 @@ const Digits = ({ of, unit }: { of: number; unit: string }) => (
 
 const { f40, fc3 } = globalstyles;
 const look = styles({
-  row: { flexDirection: "row", alignItems: "center", gap: scale(10) },
+  row: { ...inRow, gap: scale(10) },
   text: { fontSize: f40, color: ink.note },
   words: { marginRight: scale(20) },
   digit: {

@@ -5,7 +5,7 @@ import { clock } from "@platform/clock";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { CmsFloorItem, FloorEntry, FloorProps } from "./CmsPage";
@@ -87,8 +87,7 @@ const look = styles({
     minWidth: scale(200),
     height: BADGE,
     padding: "0 4px",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     gap: scale(8),
     borderRadius: BADGE / 2,

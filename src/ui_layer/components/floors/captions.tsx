@@ -1,7 +1,7 @@
 import { PriceText } from "@components/prices/PriceText";
 import { amountOf, DESIGN_WIDTH, globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { Caption } from "./pictureFloor";
 
@@ -43,8 +43,7 @@ const look = styles({
     height: scale(110),
     padding: `0 ${scale(40)}px`,
     gap: scale(24),
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     background: "#fff",
   },
   price: { flexShrink: 0 },

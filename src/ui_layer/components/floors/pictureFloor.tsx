@@ -1,6 +1,6 @@
 import { DESIGN_WIDTH, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import type { ReactNode } from "react";
 import type { CmsFloorItem, FloorEntry, FloorProps } from "./CmsPage";
 import { FloorCell } from "./FloorCell";
@@ -62,11 +62,5 @@ function PictureFloor({ floor, layout, caption }: PictureFloorProps) {
 }
 
 const look = styles({
-  cell: {
-    position: "absolute",
-    alignItems: "center",
-    justifyContent: "center",
-    overflow: "hidden",
-    background: "#fff",
-  },
+  cell: { position: "absolute", ...centred, overflow: "hidden", background: "#fff" },
 });

@@ -2,7 +2,7 @@ import { icons } from "@assets/icons";
 import { DESIGN_WIDTH, globalstyles, ink, scale } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { FloorEntry, FloorProps } from "./CmsPage";
@@ -35,7 +35,7 @@ const look = styles({
   plain: { padding: `0 ${scale(50)}px`, gap: scale((DESIGN_WIDTH - 100 - 3 * 367) / 2) },
   band: { padding: `0 ${scale(40)}px`, gap: scale(20), background: globalstyles.sc9 },
   cell: { background: "#fff" },
-  more: { marginLeft: scale(16), alignItems: "center", justifyContent: "center", gap: scale(10) },
+  more: { marginLeft: scale(16), ...centred, gap: scale(10) },
   words: { width: "1em", fontSize: globalstyles.f36, lineHeight: scale(46), color: ink.note },
 });
 

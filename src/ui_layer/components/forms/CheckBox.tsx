@@ -1,7 +1,7 @@
 import { widgetPictures } from "@assets/widgets";
 import { Box } from "@platform/view/Box";
 import { Picture, type PictureSource } from "@platform/view/Picture";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import type { ReactNode } from "react";
 import { Toggle } from "./Toggle";
 import { useFromProps } from "./useFromProps";
@@ -47,5 +47,5 @@ export default CheckBox;
 
 const look = styles({
   box: { width: 15, height: 15 },
-  container: { flexDirection: "row", alignItems: "center", marginBottom: 5 },
+  container: { ...inRow, marginBottom: 5 },
 });

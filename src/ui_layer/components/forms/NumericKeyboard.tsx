@@ -4,7 +4,7 @@ import { ModalBox } from "@platform/overlay/ModalBox";
 import { showToast } from "@platform/overlay/toast";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import backspace from "@tabler/icons/outline/backspace.svg?raw";
@@ -139,10 +139,10 @@ const look = styles({
   pad: { width: "100%", height: scale(850), backgroundColor: "white" },
   row: { flex: 1, flexDirection: "row", borderTop: LINE },
   bar: { justifyContent: "space-between" },
-  end: { width: scale(250), alignItems: "center", justifyContent: "center" },
+  end: { width: scale(250), ...centred },
   cancel: { fontSize: scale(48), color: textGray },
   sure: { fontSize: scale(48), color: themeColor },
-  key: { flex: 1, alignItems: "center", justifyContent: "center", borderRight: LINE },
+  key: { flex: 1, ...centred, borderRight: LINE },
   grey: { backgroundColor: sc9 },
   digit: { fontSize: scale(60), color: textNormal },
 });

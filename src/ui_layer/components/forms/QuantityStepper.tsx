@@ -4,7 +4,7 @@ import { hairline } from "@platform/device";
 import { showToast } from "@platform/overlay/toast";
 import { Box } from "@platform/view/Box";
 import { Picture, type PictureSource } from "@platform/view/Picture";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
@@ -161,15 +161,9 @@ const look = styles({
   button: { width: 30, border: LINE },
   minus: { borderTopLeftRadius: 4, borderBottomLeftRadius: 4 },
   plus: { borderTopRightRadius: 4, borderBottomRightRadius: 4 },
-  touch: { flex: 1, alignItems: "center", justifyContent: "center" },
+  touch: { flex: 1, ...centred },
   picture: { width: 15, height: 15 },
-  middle: {
-    width: 30,
-    alignItems: "center",
-    justifyContent: "center",
-    borderTop: LINE,
-    borderBottom: LINE,
-  },
+  middle: { width: 30, ...centred, borderTop: LINE, borderBottom: LINE },
   count,
   field: { ...count, width: 30, height: "100%", textAlign: "center" },
 });

@@ -1,7 +1,7 @@
 import { widgetPictures } from "@assets/widgets";
 import { globalstyles, ink, scale } from "@globals";
 import { Picture, type PictureSource } from "@platform/view/Picture";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Toggle } from "./Toggle";
 import { useFromProps } from "./useFromProps";
@@ -45,7 +45,7 @@ export default RadioCheckBox;
 
 const { m50, f46 } = globalstyles;
 const look = styles({
-  row: { minWidth: 44, minHeight: 44, flexDirection: "row", alignItems: "center", gap: scale(20) },
+  row: { minWidth: 44, minHeight: 44, ...inRow, gap: scale(20) },
   reversed: { flexDirection: "row-reverse", justifyContent: "flex-end" },
   box: { width: m50, height: m50 },
   label: { fontSize: f46, color: ink.main },

@@ -2,7 +2,7 @@ import { globalstyles, ink, scale } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { isStrayIn } from "@platform/view/doubleTap";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef, type MouseEvent } from "react";
@@ -118,8 +118,7 @@ const look = styles({
   sheet: { background: "#fff" },
   bar: {
     height: Math.max(45, scale(150)),
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "space-between",
     borderBottom: `1px solid ${sc11}`,
   },

@@ -15,7 +15,7 @@ import {
 } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { plainGoods } from "@store/actions/CartActions";
@@ -104,7 +104,7 @@ const look = styles({
   name: { maxWidth: "100%", marginTop: space.near, fontSize: f40, color: ink.main },
   car: { width: deviceWidth * 0.4, alignItems: "center" },
   carPicture: { width: scale(460), height: scale(270) },
-  carFoot: { margin: `${space.tight}px 0`, flexDirection: "row", alignItems: "center", gap: 4 },
+  carFoot: { margin: `${space.tight}px 0`, ...inRow, gap: 4 },
   badge: { padding: "0 4px", borderRadius: 3, fontSize: f36, color: ink.onColour, background: ground.red },
   saves: { fontSize: f36, color: ink.second },
 });

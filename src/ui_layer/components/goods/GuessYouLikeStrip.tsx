@@ -7,7 +7,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import carSign from "@tabler/icons/outline/car.svg?raw";
 import goodsSign from "@tabler/icons/outline/heart.svg?raw";
@@ -93,7 +93,7 @@ const Banner = ({ sign, title }: { sign: string; title: string }) => (
 
 const look = styles({
   strip: { background: ground.card },
-  banner: { minHeight: 46, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 6 },
+  banner: { minHeight: 46, ...inRow, justifyContent: "center", gap: 6 },
   ray: { width: scale(150), height: 1, background: `linear-gradient(to right, transparent, ${ink.red})` },
   mirrored: { transform: "scaleX(-1)" },
   title: { fontSize: globalstyles.f48, fontWeight: 600, color: ink.red },

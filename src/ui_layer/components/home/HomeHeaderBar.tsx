@@ -6,7 +6,7 @@ import { hairline } from "@platform/device";
 import { router } from "@platform/router/Router";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -48,21 +48,14 @@ const { naviBarHeight, f44 } = globalstyles;
 /** @public */
 export const HomePageHeaderStyles = styles({
   bar: { height: `calc(${naviBarHeight}px + ${phoneBars.top})`, paddingTop: phoneBars.top },
-  row: {
-    flex: 1,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: scale(36),
-    padding: `0 ${scale(36)}px`,
-  },
+  row: { flex: 1, ...inRow, gap: scale(36), padding: `0 ${scale(36)}px` },
   logo: { width: scale(250), height: scale(49) },
   logoWhite: { filter: "brightness(0) invert(1)" },
   box: {
     flex: 1,
     height: scale(90),
     paddingLeft: scale(24),
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(40),
     borderRadius: 5,
   },

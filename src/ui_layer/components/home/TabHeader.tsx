@@ -1,7 +1,7 @@
 import { globalstyles, phoneBars, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -40,10 +40,10 @@ const look = styles({
     borderBottom: "1px solid #ddd",
     background: "#fff",
   },
-  side: { flex: 1, flexDirection: "row", alignItems: "center" },
+  side: { flex: 1, ...inRow },
   entry: { gap: scale(14) },
   entryText: { fontSize: f44, color: fc2 },
-  middle: { flexDirection: "row", alignItems: "center", gap: scale(24) },
+  middle: { ...inRow, gap: scale(24) },
   title: { fontSize: scale(57), fontWeight: "bold", color: textNormal },
   right: { justifyContent: "flex-end" },
 });

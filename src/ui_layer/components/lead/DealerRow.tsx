@@ -2,7 +2,7 @@ import { RowArrow } from "@components/rows/RowArrow";
 import { givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -73,15 +73,14 @@ const { f40, f48 } = globalstyles;
 const look = styles({
   row: {
     padding: `${scale(44)}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(36),
     borderTop: `1px solid ${stroke.divider}`,
     background: ground.card,
   },
   words: { flex: 1, gap: space.near },
-  line: { flexDirection: "row", alignItems: "center", gap: space.near },
-  place: { flexDirection: "row", alignItems: "center", gap: space.tight },
+  line: { ...inRow, gap: space.near },
+  place: { ...inRow, gap: space.tight },
   name: { flex: 1, fontSize: f48, color: ink.main },
   address: { flex: 1, fontSize: f40, color: ink.note },
   badge: {

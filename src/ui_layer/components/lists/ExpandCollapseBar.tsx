@@ -2,7 +2,7 @@ import { icons } from "@assets/icons";
 import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -35,8 +35,7 @@ const look = styles({
     height: Math.max(44, scale(150)),
     flexDirection: "row",
     gap: 2,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     backgroundColor: "white",
   },
   text: { fontSize: f36, color: ink.note },

@@ -1,7 +1,7 @@
 import { scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Spinner } from "@platform/view/Spinner";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { Ref } from "react";
 
@@ -32,8 +32,7 @@ const look = styles({
     height: scale(80),
     flexDirection: "row",
     gap: scale(30),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
   },
   spinner: { width: 16, height: 16 },
   text: { fontSize: scale(40), color: "#aaaaaa" },

@@ -1,7 +1,7 @@
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Fragment, type ReactNode } from "react";
 
 interface GridViewProps<T> {
@@ -55,4 +55,4 @@ const rowsOf = <T,>(items: readonly T[], length: number): T[][] =>
     items.slice(row * length, (row + 1) * length),
   );
 
-const look = styles({ row: { flexDirection: "row", alignItems: "center" } });
+const look = styles({ row: inRow });

@@ -1,6 +1,6 @@
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Component } from "react";
 
@@ -41,8 +41,7 @@ const look = styles({
     top: `calc(50vh - ${(SIDE + NAVIGATION_BAR) / 2}px)`,
     width: SIDE,
     height: SIDE,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: 5,
     backgroundColor: "rgba(0,0,0,.5)",
     pointerEvents: "none",

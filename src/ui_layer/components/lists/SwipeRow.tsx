@@ -1,7 +1,7 @@
 import { globalstyles, ground, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll, type ScrollPlace } from "@platform/view/Scroll";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type ReactNode, useRef } from "react";
@@ -58,11 +58,7 @@ const { deviceWidth, f48 } = globalstyles;
 const look = styles({
   area: { scrollSnapType: "x mandatory" },
   row: { width: deviceWidth, scrollSnapAlign: "start" },
-  button: {
-    width: scale(232),
-    alignItems: "center",
-    justifyContent: "center",
-  },
+  button: { width: scale(232), ...centred },
   second: { background: ground.orange },
   last: { background: ground.red, scrollSnapAlign: "end" },
   text: { fontSize: f48, color: ink.onColour, textAlign: "center" },

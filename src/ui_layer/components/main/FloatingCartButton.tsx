@@ -4,7 +4,7 @@ import { Badge } from "@components/basics/Badge";
 import { cartNum, globalstyles, openScene, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 
 interface FloatingCartButtonProps {
@@ -55,8 +55,7 @@ const look = styles({
     width: SIZE,
     height: SIZE,
     borderRadius: SIZE / 2,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     background: "rgba(51,51,51,.7)",
   },
   bubble: { position: "absolute", top: 0, right: scale(10), background: sc1 },

@@ -8,7 +8,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type MainTabName, mainTabs } from "./mainTabs";
@@ -190,7 +190,7 @@ const look = styles({
     background: "#fff",
     boxShadow: `0 -${hairline}px 0 #ddd`,
   },
-  tab: { flex: 1, alignItems: "center", justifyContent: "center" },
+  tab: { flex: 1, ...centred },
   icon: { width: ICON, height: ICON, alignItems: "center", justifyContent: "space-between" },
   name: { fontSize: ICON / 3, lineHeight: ICON * 0.34 },
   point: {

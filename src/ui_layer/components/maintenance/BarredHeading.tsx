@@ -1,6 +1,6 @@
 import { globalstyles, ground, ink, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 
@@ -15,13 +15,7 @@ export const BarredHeading = ({ title, children }: { title: string; children?: R
 );
 
 const look = styles({
-  row: {
-    minHeight: 46,
-    paddingLeft: space.edge,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.near,
-  },
+  row: { minHeight: 46, paddingLeft: space.edge, ...inRow, gap: space.near },
   bar: { width: 10, height: 2, borderRadius: 1, background: ground.red },
   title: { fontSize: globalstyles.f48, fontWeight: 600, color: ink.main },
   end: { flex: 1, alignItems: "flex-end" },

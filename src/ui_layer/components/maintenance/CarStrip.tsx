@@ -6,7 +6,7 @@ import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
 import { Spinner } from "@platform/view/Spinner";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -75,23 +75,21 @@ const look = styles({
     marginTop: -1,
     minHeight: scale(270),
     padding: `${space.near}px ${space.edge}px ${scale(40)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(36),
     background: NIGHT,
   },
   badge: {
     width: scale(170),
     height: scale(170),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: `1px solid ${stroke.divider}`,
     borderRadius: "50%",
     background: ground.card,
   },
   logo: { width: scale(124), height: scale(124) },
   names: { flex: 1, gap: space.tight },
-  line: { flexDirection: "row", alignItems: "center", gap: space.tight },
+  line: { ...inRow, gap: space.tight },
   brand: { flexShrink: 1, fontSize: f50, fontWeight: "bold", color: ink.onColour },
   note: { fontSize: f40, color: PALE },
   mileage: {

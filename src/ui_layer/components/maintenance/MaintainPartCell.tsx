@@ -4,7 +4,7 @@ import { type Amount, givenText, globalstyles, ground, ink, scale, space, stroke
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 
@@ -48,8 +48,7 @@ const { f40, f44 } = globalstyles;
 const look = styles({
   cell: {
     padding: `${space.near}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.block,
     borderTop: `${hairline}px solid ${stroke.divider}`,
     background: ground.inset,

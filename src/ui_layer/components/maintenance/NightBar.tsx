@@ -3,7 +3,7 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { globalstyles, ground, ink, openScene, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -58,8 +58,7 @@ const look = styles({
     maxWidth: "100%",
     height: 40,
     paddingRight: space.block,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: 2,
   },
   name: { flexShrink: 1, fontSize: globalstyles.f40 },

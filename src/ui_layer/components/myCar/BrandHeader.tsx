@@ -1,7 +1,7 @@
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { CarBrand } from "@store/slices/selectbrand";
 
@@ -20,8 +20,7 @@ const look = styles({
   header: {
     height: scale(180),
     padding: `0 ${scale(50)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(30),
     borderBottom: `1px solid ${lightLine}`,
   },

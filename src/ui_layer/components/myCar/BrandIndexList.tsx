@@ -9,7 +9,7 @@ import { LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { clearBrand, fetchMyCarBrand } from "@store/actions/BrandListActions";
@@ -153,8 +153,7 @@ const look = styles({
   },
   field: {
     flex: 1,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     gap: scale(16),
     borderRadius: scale(50),

@@ -1,6 +1,6 @@
 import { globalstyles, scale } from "@globals";
 import { Picture } from "@platform/view/Picture";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -32,21 +32,14 @@ export const BrandRow = ({ isHot = false, carName, logoUrl, index = 0, style, on
 const { f50, f40, textNormal, lightLine } = globalstyles;
 export const BRAND_ROW_HEIGHT = Math.max(scale(160), 44);
 const look = styles({
-  row: {
-    height: BRAND_ROW_HEIGHT,
-    margin: `0 ${scale(50)}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: scale(36),
-  },
+  row: { height: BRAND_ROW_HEIGHT, margin: `0 ${scale(50)}px`, ...inRow, gap: scale(36) },
   parted: { borderTop: `1px solid ${lightLine}` },
   logo: { width: scale(150), height: scale(100) },
   name: { fontSize: f50, color: textNormal },
   cell: {
     width: scale(230),
     height: scale(250),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     gap: scale(24),
     borderRadius: scale(20),
   },

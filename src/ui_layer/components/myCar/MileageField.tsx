@@ -4,7 +4,7 @@ import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -123,7 +123,7 @@ export class MileageField extends Screen<MileageFieldProps> {
 
 const { f40, textNormal, textGray, fc3, themeColor } = globalstyles;
 const look = styles({
-  row: { flexDirection: "row", alignItems: "center", gap: scale(16) },
+  row: { ...inRow, gap: scale(16) },
   reading: { fontSize: f40, color: textNormal },
   /** Seen for half a second, gone for the next. */
   caret: { color: themeColor, animation: "vanish 1s steps(2, jump-none) infinite" },

@@ -6,7 +6,7 @@ import { ModalBox } from "@platform/overlay/ModalBox";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
@@ -99,13 +99,7 @@ const look = styles({
     gridTemplateColumns: `repeat(${IN_A_ROW}, 1fr)`,
     background: "#fff",
   },
-  cell: {
-    aspectRatio: 1,
-    alignItems: "center",
-    justifyContent: "center",
-    borderTop: LINE,
-    borderRight: LINE,
-  },
+  cell: { aspectRatio: 1, ...centred, borderTop: LINE, borderRight: LINE },
   chosen: { background: themeColor },
   text: { fontSize: f50, color: textNormal },
   chosenText: { fontSize: f50, color: "#fff" },

@@ -7,7 +7,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { SwipeArea } from "@platform/view/SwipeArea";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import { BrandHeader } from "./BrandHeader";
 import {
@@ -120,8 +120,7 @@ const look = styles({
     top: `calc(50% - ${HANDLE / 2}px)`,
     width: scale(50),
     height: HANDLE,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: `1px solid ${borderColor}`,
     borderRight: "none",
     borderRadius: `${scale(16)}px 0 0 ${scale(16)}px`,

@@ -4,7 +4,7 @@ import { PriceText, SPACED } from "@components/prices/PriceText";
 import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -62,8 +62,7 @@ const look = styles({
     minHeight: MODEL_ROW_HEIGHT,
     margin: `0 ${scale(50)}px`,
     padding: `${scale(30)}px 0`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(40),
   },
   parted: { borderTop: `1px solid ${lightLine}` },

@@ -1,7 +1,7 @@
 import { globalstyles, ground, HelperUtils, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component } from "react";
@@ -122,12 +122,12 @@ const look = styles({
   panel: { flex: "1 1 auto", minHeight: 0, background: ground.card },
   sections: { flex: "1 1 auto" },
   content: { paddingBottom: space.edge },
-  heading: { height: 44, padding: `0 ${space.edge}px`, flexDirection: "row", alignItems: "center", gap: 6 },
+  heading: { height: 44, padding: `0 ${space.edge}px`, ...inRow, gap: 6 },
   mark: { width: 3, height: 13, borderRadius: 2, background: "#ff7800" },
   title: { fontSize: f46, fontWeight: 600, color: ink.main },
   unit: { alignSelf: "flex-end", marginRight: space.edge, fontSize: f36, color: ink.note },
   bar: { flexDirection: "row", borderTop: `1px solid ${stroke.divider}` },
-  button: { flex: 1, height: 48, alignItems: "center", justifyContent: "center" },
+  button: { flex: 1, height: 48, ...centred },
   red: { background: ground.red },
   reset: { fontSize: f50, color: ink.main },
   confirm: { fontSize: f50, color: ink.onColour },

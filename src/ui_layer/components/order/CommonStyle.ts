@@ -1,5 +1,5 @@
 import { globalstyles, ground, scale, space } from "@globals";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 
 const separator = scale(40);
 const borderColor = "#e2e2e2";
@@ -16,8 +16,7 @@ export const CommonStyle = {
     row: {
       minHeight: Math.max(45, scale(150)),
       padding: `0 ${space.edge}px`,
-      flexDirection: "row",
-      alignItems: "center",
+      ...inRow,
       gap: space.near,
       background: ground.card,
     },

@@ -1,7 +1,7 @@
 import { givenText, ground, ink, scale } from "@globals";
 import { copyText } from "@platform/clipboard";
 import { showToast } from "@platform/overlay/toast";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -23,8 +23,7 @@ const look = styles({
     minHeight: scale(56),
     padding: `${scale(6)}px ${scale(22)}px`,
     flexShrink: 0,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: scale(36),
     background: ground.page,
   },

@@ -6,7 +6,7 @@ import type { CountdownParts } from "@components/time/countdownParts";
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type ReactNode, useState } from "react";
@@ -100,8 +100,7 @@ function timeLeftText({ days, hours, minutes, seconds }: CountdownParts): string
 const look = styles({
   bar: {
     minHeight: scale(190),
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "flex-end",
     borderTop: CommonStyle.hairline,
     background: ground.card,
@@ -110,8 +109,7 @@ const look = styles({
     flex: 1,
     alignSelf: "stretch",
     paddingLeft: space.edge,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.tight,
   },
   deleteText: { fontSize: scale(38), color: ink.second },
@@ -120,8 +118,7 @@ const look = styles({
     minHeight: scale(110),
     marginRight: scale(30),
     padding: `0 ${scale(36)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     gap: space.tight,
     borderRadius: scale(55),

@@ -3,7 +3,7 @@ import { OrderIcons } from "@assets/order";
 import { ground, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { CommonStyle } from "./CommonStyle";
@@ -120,13 +120,7 @@ const PlaceRow = ({ name, phone, address, addressLines, way, onPress, style }: P
 );
 
 const look = styles({
-  row: {
-    padding: `${scale(44)}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.near,
-    background: ground.card,
-  },
+  row: { padding: `${scale(44)}px ${space.edge}px`, ...inRow, gap: space.near, background: ground.card },
   ruled: { borderTop: "1px solid #efefef" },
   words: { flex: 1, gap: scale(16) },
   head: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", gap: `0 ${space.block}px` },

@@ -5,7 +5,7 @@ import { OrderIcons } from "@assets/order";
 import { ground, type Id, ink, LogInfo, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { CommonStyle } from "./CommonStyle";
@@ -72,7 +72,7 @@ export const ContactCallRow = ({ phoneNumber, onCallPhone, ...chat }: ContactCal
 );
 
 const look = styles({
-  button: { flexShrink: 0, flexDirection: "row", alignItems: "center", gap: space.tight },
+  button: { flexShrink: 0, ...inRow, gap: space.tight },
   text: { fontSize: scale(42), color: ink.second },
   row: {
     minHeight: Math.max(45, scale(170)),

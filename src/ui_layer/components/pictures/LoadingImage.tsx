@@ -2,7 +2,7 @@ import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { pictureAddress } from "@platform/view/Picture";
 import { Spinner } from "@platform/view/Spinner";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { useState } from "react";
 import { Thumbnail, type ThumbnailProps } from "./Thumbnail";
 
@@ -43,6 +43,6 @@ export function LoadingImage(props: LoadingImageProps) {
 }
 
 const look = styles({
-  place: { alignItems: "center", justifyContent: "center" },
+  place: centred,
   unseen: { position: "absolute", width: 1, height: 1, opacity: 0 },
 });

@@ -2,7 +2,7 @@ import { globalstyles, LogInfo } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { type Photo, photoData, pickPhotos } from "@platform/photos";
 import { Screen } from "@platform/Screen";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
@@ -99,7 +99,7 @@ const WIDTH = Math.trunc(deviceWidth);
 const RADIUS = 10;
 const look = styles({
   sheet: { width: deviceWidth - 30, height: 190, alignSelf: "center" },
-  choice: { height: 50, alignItems: "center", justifyContent: "center", backgroundColor: "white" },
+  choice: { height: 50, ...centred, backgroundColor: "white" },
   first: {
     borderTopLeftRadius: RADIUS,
     borderTopRightRadius: RADIUS,

@@ -4,7 +4,7 @@ import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
 import { Spinner } from "@platform/view/Spinner";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
 
@@ -65,7 +65,6 @@ export function PhotoStrip(props: PhotoStripProps) {
   );
 }
 
-const centred = { alignItems: "center", justifyContent: "center" } as const;
 const look = styles({
   strip: {
     padding: `${space.block}px ${space.edge}px`,

@@ -2,7 +2,7 @@ import { Thumbnail } from "@components/pictures/Thumbnail";
 import { givenText, globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
 import { textsOf } from "@network/read";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { SkuComment } from "@store/GoodsDetail";
@@ -84,7 +84,7 @@ const look = styles({
     borderBottom: `1px solid ${stroke.divider}`,
     background: ground.card,
   },
-  head: { flexDirection: "row", alignItems: "center", gap: space.near },
+  head: { ...inRow, gap: space.near },
   name: { fontSize: f40, color: ink.second },
   time: { marginLeft: "auto", fontSize: f36, color: ink.note },
   text: { fontSize: f44, lineHeight: "1.5", color: ink.main },

@@ -2,7 +2,7 @@ import type { SkuComments } from "@app/services/goods/goodsRequests";
 import { RowArrow } from "@components/rows/RowArrow";
 import { Section } from "@components/rows/Section";
 import { globalstyles, type Id, ink, openScene } from "@globals";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { GoodsCommentItem } from "./GoodsCommentItem";
@@ -35,6 +35,6 @@ export function ReviewSummary({ skuId, reviews, title, striped }: ReviewSummaryP
 }
 
 const look = styles({
-  all: { alignSelf: "stretch", flexDirection: "row", alignItems: "center" },
+  all: { alignSelf: "stretch", ...inRow },
   allText: { fontSize: globalstyles.f40, color: ink.second },
 });

@@ -1,7 +1,7 @@
 import { icons } from "@assets/icons";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import { STAR_COLOUR, STARS } from "./Stars";
 
@@ -32,5 +32,5 @@ export const StarRating = ({ name, score, onChange }: StarRatingProps) => (
 
 const look = styles({
   row: { flexDirection: "row" },
-  star: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
+  star: { width: 44, height: 44, ...centred },
 });

@@ -1,7 +1,7 @@
 import { icons } from "@assets/icons";
 import { globalstyles, ink, scale } from "@globals";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -32,8 +32,7 @@ const look = styles({
   row: {
     height: Math.max(44, scale(170)),
     margin: `0 ${scale(50)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(20),
     borderBottom: `1px solid ${lightLine}`,
   },

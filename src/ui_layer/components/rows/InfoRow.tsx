@@ -2,7 +2,7 @@ import { icons } from "@assets/icons";
 import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -81,8 +81,7 @@ const look = styles({
     // A finger's height below the line.
     minHeight: Math.max(45, scale(160)),
     padding: `0 ${scale(50)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(40),
     borderTop: `1px solid ${lightLine}`,
     background: "#fff",
@@ -91,7 +90,7 @@ const look = styles({
   title: { ...rowText.entry, flexShrink: 0 },
   star: { marginRight: 2, color: ink.red },
   column: { minWidth: "5em" },
-  value: { flex: 1, alignSelf: "stretch", flexDirection: "row", alignItems: "center" },
+  value: { flex: 1, alignSelf: "stretch", ...inRow },
   atEnd: { justifyContent: "flex-end" },
   text: { padding: `${scale(24)}px 0` },
   arrow: { marginLeft: scale(-24), marginRight: scale(-14) },

@@ -1,7 +1,7 @@
 import { globalstyles, ground, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 
@@ -42,8 +42,7 @@ const look = styles({
   head: {
     minHeight: Math.max(44, scale(140)),
     padding: `0 ${scale(50)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(20),
     borderBottom: `1px solid ${lightLine}`,
   },

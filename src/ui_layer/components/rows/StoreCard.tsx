@@ -4,7 +4,7 @@ import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import type { Load } from "@platform/Load";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -102,14 +102,13 @@ const look = styles({
   strip: {
     minHeight: Math.max(44, scale(170)),
     padding: `0 ${space.block}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.near,
     borderLeft: `3px solid ${ground.orange}`,
     background: ground.inset,
   },
   name: { flex: 1, fontSize: f46, fontWeight: 600, color: ink.main },
   ways: { padding: `0 ${scale(40)}px`, flexDirection: "row", flexWrap: "wrap", columnGap: space.near },
-  way: { minHeight: 44, maxWidth: "100%", flexDirection: "row", alignItems: "center", gap: space.tight },
+  way: { minHeight: 44, maxWidth: "100%", ...inRow, gap: space.tight },
   wide: { flexGrow: 1 },
 });

@@ -3,7 +3,7 @@ import { globalstyles, ink, phoneBars, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Heading } from "@platform/view/Heading";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { TextField } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
@@ -65,8 +65,7 @@ const look = styles({
   bar: {
     height: `calc(${naviBarHeight}px + ${phoneBars.top})`,
     padding: `${phoneBars.top} 0 0 ${scale(40)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
   },
   wide: { flex: 1 },
   cancel: { height: "100%", padding: `0 ${scale(40)}px`, justifyContent: "center" },

@@ -2,7 +2,7 @@ import { icons } from "@assets/icons";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { TextField, type TextFieldProps } from "@platform/view/TextField";
 import type { ReactNode, Ref } from "react";
 
@@ -29,8 +29,7 @@ const look = styles({
   box: {
     height: HEIGHT,
     padding: `0 ${scale(30)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(18),
     borderRadius: HEIGHT / 2,
     background: sc9,

@@ -4,7 +4,7 @@ import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { WordChips } from "./WordChips";
@@ -74,7 +74,7 @@ const EDGE = scale(50);
 const look = styles({
   band: { height: scale(30), background: sc9 },
   section: { padding: `${scale(50)}px 0 ${scale(30)}px` },
-  head: { paddingRight: EDGE, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  head: { paddingRight: EDGE, ...inRow, justifyContent: "space-between" },
   title: { padding: `0 ${EDGE}px`, fontSize: f46, fontWeight: 600, color: textNormal },
   chips: { paddingTop: scale(40) },
   row: { height: scale(130), margin: `0 ${EDGE}px`, justifyContent: "center" },

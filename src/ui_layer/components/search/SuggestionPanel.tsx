@@ -2,7 +2,7 @@ import type { Suggestion } from "@app/services/search/searchWords";
 import { RowArrow } from "@components/rows/RowArrow";
 import { globalstyles, scale } from "@globals";
 import { List } from "@platform/view/List";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef } from "react";
@@ -58,12 +58,6 @@ const look = styles({
     transition: "clip-path .2s, visibility .2s",
   },
   closed: { clipPath: "inset(0 0 100%)", visibility: "hidden" },
-  row: {
-    height: ROW_HEIGHT,
-    margin: `0 ${scale(50)}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    borderBottom: `1px solid ${lightLine}`,
-  },
+  row: { height: ROW_HEIGHT, margin: `0 ${scale(50)}px`, ...inRow, borderBottom: `1px solid ${lightLine}` },
   name: { flex: 1, fontSize: f46, color: textNormal },
 });

@@ -5,7 +5,7 @@ import { Card, cardText, FeaturedCar } from "@components/newCar/channel/cards";
 import { OfferPrice, Pill, PillText, Stamp } from "@components/newCar/channel/marks";
 import { ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { countsOf, type SecKillActivity } from "./flashSale";
 import { SaleCountdown } from "./SaleCountdown";
@@ -54,7 +54,7 @@ export function SecKillCard({ activity }: { activity: SecKillActivity }) {
 
 const look = styles({
   card: { background: ground.card },
-  line: { flexDirection: "row", alignItems: "center", gap: space.near },
+  line: { ...inRow, gap: space.near },
   head: { padding: `${space.block}px ${space.edge}px 0` },
   caption: { fontSize: scale(40), fontWeight: 500, color: ink.second },
   running: { color: ink.red },

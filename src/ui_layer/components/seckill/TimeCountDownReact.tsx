@@ -3,7 +3,7 @@ import { globalstyles, LogInfo, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 /** @public */
@@ -74,6 +74,6 @@ export class TimeCountDownReact extends Screen<TimeCountDownProps, { left: numbe
 
 const { f40 } = globalstyles;
 const look = styles({
-  row: { flexDirection: "row", alignItems: "center", gap: scale(10) },
-  box: { alignItems: "center", justifyContent: "center", borderRadius: 2 },
+  row: { ...inRow, gap: scale(10) },
+  box: { ...centred, borderRadius: 2 },
 });

@@ -22,7 +22,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { MaintenancePart } from "./maintenancePart";
@@ -125,13 +125,7 @@ const look = styles({
     overflow: "hidden",
     background: ground.card,
   },
-  line: {
-    padding: space.block,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.near,
-    borderBottom: `1px solid ${stroke.divider}`,
-  },
+  line: { padding: space.block, ...inRow, gap: space.near, borderBottom: `1px solid ${stroke.divider}` },
   picture: { width: scale(200), height: scale(200), borderRadius: 4 },
   words: { flex: 1, gap: space.tight },
   top: { flexDirection: "row", alignItems: "baseline", gap: space.near },
@@ -146,7 +140,7 @@ const look = styles({
     background: ground.red,
   },
   buttons: { flexDirection: "row", gap: 1, paddingTop: 1, background: stroke.divider },
-  button: { flex: 1, height: 48, alignItems: "center", justifyContent: "center", background: ground.card },
+  button: { flex: 1, height: 48, ...centred, background: ground.card },
   buttonText: { fontSize: f50, color: ink.main },
   sure: { color: ink.red },
 });

@@ -4,7 +4,7 @@ import { givenText, globalstyles, ground, ink, openScene, scale, space } from "@
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -51,17 +51,11 @@ export function StoreSummary({ store, isDealer, distanceSign = "< ", children }:
 const { f40, f48 } = globalstyles;
 export const { storeNote } = styles({ storeNote: { fontSize: f40, color: ink.note } });
 const look = styles({
-  store: {
-    padding: `${scale(40)}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: scale(36),
-    background: ground.card,
-  },
+  store: { padding: `${scale(40)}px ${space.edge}px`, ...inRow, gap: scale(36), background: ground.card },
   picture: { width: scale(250), height: scale(250), borderRadius: 6, background: ground.inset },
   words: { flex: 1, gap: scale(18) },
   name: { fontSize: f48, fontWeight: 600, color: ink.main },
-  line: { flexDirection: "row", alignItems: "center", gap: space.tight },
+  line: { ...inRow, gap: space.tight },
   marks: { flexWrap: "wrap" },
   address: { flex: 1 },
 });

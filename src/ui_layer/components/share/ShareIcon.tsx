@@ -1,6 +1,6 @@
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import type { ShareTarget } from "./shareTargets";
 
 /** The sign of an app to share to, in its colour. */
@@ -13,5 +13,5 @@ export function ShareIcon({ target, size }: { target: ShareTarget; size: number 
 }
 
 const look = styles({
-  disc: { alignItems: "center", justifyContent: "center", borderRadius: "50%" },
+  disc: { ...centred, borderRadius: "50%" },
 });

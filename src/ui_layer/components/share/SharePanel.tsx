@@ -1,6 +1,6 @@
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { ShareIcon } from "./ShareIcon";
@@ -48,7 +48,7 @@ const { f46, f50, fc1, sc11, deviceHeight } = globalstyles;
 const LINE = scale(170);
 const look = styles({
   cells: { flexDirection: "row", height: scale(330) },
-  cell: { width: "25%", alignItems: "center", justifyContent: "center", gap: scale(24) },
+  cell: { width: "25%", ...centred, gap: scale(24) },
   line: {
     flexDirection: "row",
     height: LINE,
@@ -65,8 +65,7 @@ const look = styles({
     bottom: "100%",
     height: deviceHeight - 2 * LINE - scale(160),
     padding: "0 24px",
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     pointerEvents: "none",
   },
   hintText: { fontSize: f50, color: "#fff", textAlign: "center" },

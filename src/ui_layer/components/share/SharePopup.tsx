@@ -2,7 +2,7 @@ import type { ShareObject } from "@app/services/ShareService";
 import { useFromProps } from "@components/forms/useFromProps";
 import { globalstyles, HelperUtils, LogInfo, scale } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
@@ -113,11 +113,6 @@ export function SharePopup(props: SharePopupProps) {
 const { f50, fc2, sc11 } = globalstyles;
 const look = styles({
   panel: { width: "100%", backgroundColor: "#fff" },
-  cancel: {
-    height: scale(160),
-    alignItems: "center",
-    justifyContent: "center",
-    borderTop: `1px solid ${sc11}`,
-  },
+  cancel: { height: scale(160), ...centred, borderTop: `1px solid ${sc11}` },
   cancelText: { fontSize: f50, color: fc2 },
 });

@@ -1,7 +1,7 @@
 import { globalstyles, phoneBars, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Tick } from "./Tick";
@@ -37,9 +37,9 @@ const look = styles({
     borderTop: `${hairline}px solid ${borderColor}`,
     background: "#fff",
   },
-  all: { flex: 1, paddingLeft: scale(40), flexDirection: "row", alignItems: "center", gap: scale(28) },
+  all: { flex: 1, paddingLeft: scale(40), ...inRow, gap: scale(28) },
   text: { fontSize: f48, color: fc1 },
-  remove: { width: scale(540), alignItems: "center", justifyContent: "center", background: themeColor },
+  remove: { width: scale(540), ...centred, background: themeColor },
   half: { width: "50%" },
   removeText: { fontSize: f48, color: "#fff" },
 });

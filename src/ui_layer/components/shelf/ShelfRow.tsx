@@ -2,7 +2,7 @@ import { SwipeRow } from "@components/lists/SwipeRow";
 import { globalstyles, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import { memo, type ReactNode } from "react";
 import { Tick } from "./Tick";
@@ -67,6 +67,6 @@ const look = styles({
     borderBottom: `${hairline}px solid ${borderColor}`,
     background: "#fff",
   },
-  tick: { zIndex: 1, width: 44, alignItems: "center", justifyContent: "center", marginRight: scale(-40) },
+  tick: { zIndex: 1, width: 44, ...centred, marginRight: scale(-40) },
   rest: { flex: 1 },
 });

@@ -1,5 +1,5 @@
 import { globalstyles, scale } from "@globals";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -32,8 +32,7 @@ const look = styles({
     height: scale(90),
     borderRadius: scale(45),
     background: "rgba(0,0,0,0.2)",
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
   },
   text: { fontSize: f40, fontWeight: 500, color: "#fff", textShadow: "0 0 3px rgba(0,0,0,.5)" },
   seconds: { color: themeColor, textShadow: "none" },

@@ -1,7 +1,7 @@
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Spinner } from "@platform/view/Spinner";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Component } from "react";
 
 /** A spinner at the centre of the screen. What lies below can still be used. */
@@ -29,8 +29,7 @@ const look = styles({
     left: (globalstyles.deviceWidth - SIDE) / 2,
     width: SIDE,
     height: SIDE,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     pointerEvents: "none",
   },
 });

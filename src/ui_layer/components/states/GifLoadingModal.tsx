@@ -2,7 +2,7 @@ import { widgetPictures } from "@assets/widgets";
 import { scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import { Component } from "react";
 import { useWayBack } from "./SpinnerOverlay";
@@ -35,6 +35,6 @@ const look = styles({
     background: "rgba(0, 0, 0, 0.1)",
     pointerEvents: "none",
   },
-  area: { flex: 1, alignItems: "center", justifyContent: "center", cursor: "default", pointerEvents: "auto" },
+  area: { flex: 1, ...centred, cursor: "default", pointerEvents: "auto" },
   picture: { width: scale(120), height: scale(120) },
 });

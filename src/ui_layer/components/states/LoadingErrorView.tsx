@@ -2,7 +2,7 @@ import { Logo, LostConnection } from "@components/pictures/ownPictures";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Spinner } from "@platform/view/Spinner";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -33,7 +33,7 @@ export function LoadingErrorView({ loading = false, iserror = false, reLoad }: L
 
 const { m20 } = globalstyles;
 const look = styles({
-  area: { flex: 1, alignItems: "center", justifyContent: "center" },
+  area: { flex: 1, ...centred },
   logo: { width: scale(536), height: scale(136), marginTop: scale(82) },
   text: { marginTop: m20, fontSize: scale(40), color: "#999999" },
 });

@@ -2,7 +2,7 @@ import { Logo } from "@components/pictures/ownPictures";
 import { scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Spinner } from "@platform/view/Spinner";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 
 /** Fills a screen that has nothing to show before its first answer. */
 export const LogoLoadingView = () => (
@@ -13,6 +13,6 @@ export const LogoLoadingView = () => (
 );
 
 const look = styles({
-  area: { flex: 1, alignItems: "center", justifyContent: "center", gap: scale(50) },
+  area: { flex: 1, ...centred, gap: scale(50) },
   logo: { width: scale(860), height: scale(200) },
 });

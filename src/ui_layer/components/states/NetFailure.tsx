@@ -3,7 +3,7 @@ import { LostConnection } from "@components/pictures/ownPictures";
 import { givenText, globalstyles, HelperUtils, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -65,7 +65,7 @@ const PageFault = () => (
 
 const { borderWidth, f48, m50 } = globalstyles;
 const look = styles({
-  area: { flex: 1, alignItems: "center", justifyContent: "center", cursor: "default" },
+  area: { flex: 1, ...centred, cursor: "default" },
   picture: { width: scale(490), height: scale(300) },
   grey: { fontSize: scale(58), color: "#999999" },
   small: { fontSize: scale(44) },
@@ -77,12 +77,6 @@ const look = styles({
     textAlign: "center",
   },
   hint: { marginTop: scale(60), fontSize: f48, color: "#ccc" },
-  button: {
-    width: scale(490),
-    height: scale(120),
-    marginTop: scale(60),
-    alignItems: "center",
-    justifyContent: "center",
-  },
+  button: { width: scale(490), height: scale(120), marginTop: scale(60), ...centred },
   outlined: { marginTop: scale(100), border: `${borderWidth}px solid #999`, borderRadius: 2 },
 });

@@ -7,7 +7,7 @@ import { SceneContext } from "@platform/router/SceneContext";
 import { stopAll } from "@platform/stop";
 import { Box } from "@platform/view/Box";
 import { Spinner } from "@platform/view/Spinner";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Component, type ReactNode, useContext, useEffect, useLayoutEffect, useRef, useState } from "react";
 
@@ -101,8 +101,7 @@ const look = styles({
     right: 0,
     bottom: 0,
     left: 0,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     pointerEvents: "none",
   },
   cover: { position: "absolute", inset: 0, pointerEvents: "auto" },
@@ -110,8 +109,7 @@ const look = styles({
     width: side,
     height: side,
     gap: 10,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: 10,
     background: "rgba(0, 0, 0, 0.5)",
   },

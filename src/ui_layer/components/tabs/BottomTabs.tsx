@@ -1,7 +1,7 @@
 import { globalstyles, ground, ink, phoneBars, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -50,8 +50,7 @@ const look = styles({
   tab: {
     flex: 1,
     minHeight: Math.max(44, scale(132)),
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     gap: 4,
     borderTop: `1px solid ${stroke.divider}`,

@@ -1,6 +1,6 @@
 import { globalstyles } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -31,7 +31,7 @@ export const HalfTabs = ({ titles, chosen, onChoose }: HalfTabsProps) => (
 const { f48, fc1, themeColor, sc9 } = globalstyles;
 const look = styles({
   row: { flexDirection: "row" },
-  tab: { flex: 1, height: 44, alignItems: "center", justifyContent: "center", background: sc9 },
+  tab: { flex: 1, height: 44, ...centred, background: sc9 },
   chosen: { background: "#fff" },
   text: { fontSize: f48, color: fc1 },
   chosenText: { color: themeColor, fontWeight: "bold" },

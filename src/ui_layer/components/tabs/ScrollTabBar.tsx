@@ -1,7 +1,7 @@
 import { globalstyles, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -36,7 +36,7 @@ export function ScrollTabBar({ titles, selected, buttonAction }: ScrollTabBarPro
 const { h170, f48, themeColor, fColorNormal, borderColor } = globalstyles;
 const look = styles({
   bar: { height: h170, flexDirection: "row", borderBottom: `${hairline}px solid ${borderColor}` },
-  tab: { flex: 1, alignItems: "center", justifyContent: "center" },
+  tab: { flex: 1, ...centred },
   divided: {
     // Shorter than the bar.
     backgroundImage: `linear-gradient(${borderColor}, ${borderColor})`,

@@ -1,7 +1,7 @@
 import { globalstyles, ground, ink, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef } from "react";
@@ -81,7 +81,7 @@ const { f46, f50 } = globalstyles;
 const look = styles({
   bar: { borderBottom: `1px solid ${stroke.divider}`, background: ground.card },
   tabs: { display: "grid", gridAutoFlow: "column", gridAutoColumns: "1fr" },
-  tab: { height: 44, padding: "0 10px", alignItems: "center", justifyContent: "center" },
+  tab: { height: 44, padding: "0 10px", ...centred },
   title: { fontSize: f46, color: ink.main, whiteSpace: "nowrap" },
   large: { height: Math.max(44, scale(170)) },
   largeTitle: { fontSize: f50 },

@@ -1,6 +1,6 @@
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, Fragment, type ReactNode } from "react";
@@ -61,8 +61,8 @@ export class TitleTypeTabBar extends Component<TitleTypeTabBarProps, { shown: nu
 
 const { f58, fc1, themeColor } = globalstyles;
 const look = styles({
-  strip: { width: 120, height: 44, flexDirection: "row", alignItems: "center" },
-  tab: { flex: 1, height: "100%", alignItems: "center", justifyContent: "center" },
+  strip: { width: 120, height: 44, ...inRow },
+  tab: { flex: 1, height: "100%", ...centred },
   title: { fontSize: f58, color: fc1 },
   selected: { color: themeColor },
   line: { position: "absolute", bottom: scale(16), height: 2, borderRadius: 1, background: themeColor },

@@ -1,7 +1,7 @@
 import { twoDigits } from "@app/services/times";
 import { ground, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Fragment } from "react";
 import type { CountdownParts } from "./countdownParts";
@@ -48,7 +48,7 @@ export function TimeBoxes({ left = NONE, from = "hours", marks = "colons", ...ow
 const NONE: CountdownParts = { days: 0, hours: 0, minutes: 0, seconds: 0 };
 
 const look = styles({
-  row: { flexDirection: "row", alignItems: "center", gap: scale(8) },
+  row: { ...inRow, gap: scale(8) },
   box: {
     minWidth: scale(60),
     padding: `${scale(4)}px ${scale(6)}px`,

@@ -4,7 +4,7 @@ import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef } from "react";
@@ -56,7 +56,7 @@ const look = styles({
     borderRadius: scale(30),
     backgroundColor: "#fff",
   },
-  heading: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: scale(36) },
+  heading: { ...inRow, justifyContent: "center", gap: scale(36) },
   title: { fontSize: f50, fontWeight: "bold", color: fc1 },
   line: {
     width: scale(170),

@@ -5,7 +5,7 @@ import { codeOf, givenText, ground, type Id, ink, scale, space, stroke } from "@
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { SUB_CARD, type YearCard } from "./records";
@@ -133,7 +133,7 @@ const MINI = sizesOf({
 
 const look = styles({
   face: { borderRadius: scale(40), boxShadow: "0 4px 12px rgba(16,24,48,.2)" },
-  row: { padding: `0 ${space.edge}px`, flexDirection: "row", alignItems: "center", gap: space.near },
+  row: { padding: `0 ${space.edge}px`, ...inRow, gap: space.near },
   car: {
     margin: `0 ${space.near}px`,
     padding: `0 ${space.block}px`,
@@ -150,8 +150,7 @@ const look = styles({
   mark: {
     width: scale(60),
     height: scale(60),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: `1.5px solid ${stroke.outline}`,
     borderRadius: "50%",
   },

@@ -3,7 +3,7 @@ import { globalstyles, ground, ink, scale } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef, type ReactNode } from "react";
@@ -53,8 +53,7 @@ const look = styles({
     width: 44,
     height: 44,
     alignSelf: "center",
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: `1.5px solid ${ink.onColour}`,
     borderRadius: "50%",
     background: ground.dark,

@@ -1,6 +1,6 @@
 import { globalstyles, ink, scale, space } from "@globals";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -20,6 +20,6 @@ export const IconButton = ({ icon, text, color = ink.second, onPress }: IconButt
 );
 
 const look = styles({
-  button: { minWidth: 44, minHeight: 44, flexDirection: "row", alignItems: "center", gap: space.tight },
+  button: { minWidth: 44, minHeight: 44, ...inRow, gap: space.tight },
   text: { fontSize: globalstyles.f44 },
 });

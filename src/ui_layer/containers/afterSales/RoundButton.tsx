@@ -1,6 +1,6 @@
 import { ink } from "@globals";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 
 interface RoundButtonProps {
@@ -21,8 +21,7 @@ const look = styles({
   disc: {
     width: 36,
     height: 36,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: "50%",
     background: "rgba(70,70,70,.7)",
   },

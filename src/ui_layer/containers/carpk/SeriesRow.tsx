@@ -3,7 +3,7 @@ import type { CarSerial } from "@components/myCar/carPicker";
 import { Thumbnail } from "@components/pictures/Thumbnail";
 import { givenText, globalstyles, type Id, ink, openScene, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -37,8 +37,7 @@ const look = styles({
   row: {
     height: SERIES_ROW_HEIGHT,
     margin: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.edge,
     borderBottom: `1px solid ${stroke.divider}`,
   },

@@ -6,7 +6,7 @@ import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@compon
 import { givenText, globalstyles, isRecord, scale, shareIcon } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef } from "react";
 
@@ -64,5 +64,5 @@ export default class CommonPage extends Component<CommonPageParams> {
 
 const look = styles({
   page: { flex: 1, minHeight: 0 },
-  share: { width: scale(130), height: scale(130), alignItems: "center", justifyContent: "center" },
+  share: { width: scale(130), height: scale(130), ...centred },
 });

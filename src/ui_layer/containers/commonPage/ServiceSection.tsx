@@ -4,7 +4,7 @@ import { commonPagePictures } from "@assets/commonPage";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -42,8 +42,7 @@ const look = styles({
   head: {
     height: scale(121),
     padding: `0 ${scale(60)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(20),
     background: "#fff",
   },
@@ -62,8 +61,7 @@ const look = styles({
     width: "20%",
     height: scale(250),
     padding: "0 2px",
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     gap: scale(20),
   },
   picture: { width: scale(130), height: scale(130) },

@@ -4,7 +4,7 @@ import { TimeBoxes } from "@components/time/TimeBoxes";
 import { ground, ink } from "@globals";
 import { clock } from "@platform/clock";
 import { Box } from "@platform/view/Box";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { useState } from "react";
 import { lotteryText } from "./parts";
@@ -59,7 +59,7 @@ export function LotteryDrawCountdown(props: LotteryDrawCountdownProps) {
 }
 
 const look = styles({
-  row: { flexDirection: "row", alignItems: "center" },
+  row: inRow,
   box: { color: ink.red, background: ground.card },
   red: { color: ink.red },
 });

@@ -6,7 +6,7 @@ import { PriceText, type PriceTextProps } from "@components/prices/PriceText";
 import type { CountdownParts } from "@components/time/countdownParts";
 import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 
 export const YELLOW = "#fdff53";
 
@@ -32,8 +32,7 @@ export const saleLook = styles({
   band: {
     minHeight: Math.max(scale(190), 56),
     padding: `6px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.near,
     color: ink.onColour,
     background: `linear-gradient(90deg, ${ground.red}, #c81e28)`,

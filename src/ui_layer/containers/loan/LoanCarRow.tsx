@@ -1,7 +1,7 @@
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 
@@ -30,8 +30,7 @@ export const LoanCarRow = ({ carInfo, children }: { carInfo: LoanCarInfo; childr
 const look = styles({
   row: {
     padding: `${space.block}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(36),
     borderTop: `1px solid ${stroke.divider}`,
     background: ground.card,

@@ -1,6 +1,6 @@
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 
@@ -16,13 +16,7 @@ export const MarkedTitle = ({ title, children }: { title: string; children?: Rea
 );
 
 const look = styles({
-  row: {
-    minHeight: 40,
-    padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.near,
-  },
+  row: { minHeight: 40, padding: `0 ${space.edge}px`, ...inRow, gap: space.near },
   mark: { width: 3, height: scale(44), borderRadius: 2, background: ground.orange },
   title: { flex: 1, fontSize: globalstyles.f44, color: ink.main },
 });

@@ -1,7 +1,7 @@
 import { BrandBadge } from "@components/maintenance/CarStrip";
 import { givenText, globalstyles, ground, ink, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 
@@ -29,13 +29,7 @@ export const CarLines = ({ logo, title, note, children }: CarLinesProps) => (
 
 const { f44, f48 } = globalstyles;
 const look = styles({
-  row: {
-    padding: `${space.block}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.block,
-    background: ground.card,
-  },
+  row: { padding: `${space.block}px ${space.edge}px`, ...inRow, gap: space.block, background: ground.card },
   lines: { flex: 1, gap: space.tight },
   title: { fontSize: f48, fontWeight: 600, color: ink.main },
   note: { fontSize: f44, color: ink.note },

@@ -3,7 +3,7 @@ import { RowArrow } from "@components/rows/RowArrow";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 export const NoMessages = () => <EmptyListView contextText="暂无消息" picture={messagePictures.empty} />;
@@ -24,11 +24,11 @@ export const type = styles({
 });
 
 export const layout = styles({
-  line: { flexDirection: "row", alignItems: "center", gap: scale(36) },
+  line: { ...inRow, gap: scale(36) },
   wide: { flex: 1 },
   words: { flex: 1, gap: scale(16) },
 });
 
 const look = styles({
-  band: { minHeight: scale(150), alignItems: "center", justifyContent: "center" },
+  band: { minHeight: scale(150), ...centred },
 });

@@ -2,7 +2,7 @@ import { carNameOf } from "@app/services/user/carNameOf";
 import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { MyCar } from "@store/slices/mycar";
 import type { ReactNode } from "react";
@@ -38,8 +38,7 @@ const look = styles({
   title: {
     minHeight: scale(240),
     padding: `${scale(40)}px ${scale(50)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(40),
     background: "#fff",
   },

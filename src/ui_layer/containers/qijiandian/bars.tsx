@@ -7,7 +7,7 @@ import { ShareButton } from "@components/share/ShareButton";
 import { ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Heading } from "@platform/view/Heading";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 interface CarTitleBarProps {
@@ -39,7 +39,7 @@ export const CompareIcon = ({ count, onPress }: { count: number; onPress: () => 
 );
 
 const look = styles({
-  middle: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: space.near },
+  middle: { flex: 1, ...inRow, justifyContent: "center", gap: space.near },
   heading: { flexShrink: 1 },
   title: { fontSize: scale(58), fontWeight: "bold", color: ink.main },
 });

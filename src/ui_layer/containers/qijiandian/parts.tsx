@@ -3,7 +3,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { wanText } from "@components/prices/wan";
 import { type Amount, globalstyles, ground, type Id, ink, openScene, scale, space, stroke } from "@globals";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -41,8 +41,7 @@ export const rowButton = styles({
   button: {
     width: scale(340),
     minHeight: Math.max(32, scale(110)),
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     gap: space.tight,
     border: `1px solid ${stroke.divider}`,
@@ -58,8 +57,7 @@ const look = styles({
     bottom: scale(50),
     minHeight: scale(80),
     padding: `0 ${space.block}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: 4,
     border: "1px solid #ccc",
     borderRadius: scale(50),

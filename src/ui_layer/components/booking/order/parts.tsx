@@ -15,7 +15,7 @@ import {
   type ThumbnailType,
 } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -144,18 +144,13 @@ export const askToGiveUp = (leave: () => void): void =>
 
 const { f40, f46 } = globalstyles;
 const look = styles({
-  car: {
-    padding: `${scale(40)}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: scale(36),
-  },
+  car: { padding: `${scale(40)}px ${space.edge}px`, ...inRow, gap: scale(36) },
   picture: { width: scale(360), height: scale(260), borderRadius: 6, background: ground.inset },
   words: { flex: 1, alignItems: "flex-start", gap: space.tight },
   name: { fontSize: f46, lineHeight: "1.4", fontWeight: 600, wordBreak: "keep-all", color: ink.main },
   small: { fontSize: f40, lineHeight: "1.5", color: ink.second },
-  terms: { minHeight: 56, padding: `0 ${space.edge}px`, flexDirection: "row", alignItems: "center" },
-  tick: { flexDirection: "row", alignItems: "center", gap: 8 },
+  terms: { minHeight: 56, padding: `0 ${space.edge}px`, ...inRow },
+  tick: { ...inRow, gap: 8 },
   apart: { marginLeft: 8 },
   box: { width: 17, height: 17 },
   link: { color: ink.link },

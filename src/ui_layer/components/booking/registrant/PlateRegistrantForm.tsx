@@ -10,7 +10,7 @@ import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { leaveField } from "@platform/view/tap";
 import { IDCardCheck } from "./checks";
@@ -162,8 +162,7 @@ const look = styles({
   note: {
     minHeight: 44,
     padding: `${space.tight}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: 5,
     background: ground.orangeTint,
   },

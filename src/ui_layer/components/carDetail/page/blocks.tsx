@@ -9,7 +9,7 @@ import { RowArrow } from "@components/rows/RowArrow";
 import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Fragment, type ReactNode } from "react";
@@ -102,7 +102,7 @@ const look = styles({
   pictures: { height: deviceWidth * 0.9, background: `linear-gradient(${ground.card}, #e9edf2)` },
   picture: { width: "100%", height: "100%" },
   head: { padding: `${scale(40)}px ${space.edge}px`, gap: space.tight, background: ground.card },
-  line: { flexDirection: "row", alignItems: "center", columnGap: space.near },
+  line: { ...inRow, columnGap: space.near },
   wraps: { flexWrap: "wrap" },
   name: { flex: 1, fontSize: 17, lineHeight: "1.4", fontWeight: 600, wordBreak: "keep-all", color: ink.main },
   change: { paddingLeft: space.block, alignItems: "center", borderLeft: `1px solid ${stroke.divider}` },
@@ -115,8 +115,7 @@ const look = styles({
     maxWidth: "100%",
     minHeight: 38,
     padding: "0 16px",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     gap: 4,
     border: `1px solid ${stroke.outline}`,

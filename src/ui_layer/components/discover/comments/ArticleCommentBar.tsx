@@ -6,7 +6,7 @@ import { PageFavorite } from "@components/detail/PageFavorite";
 import { globalstyles, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -43,8 +43,7 @@ const look = styles({
   bar: {
     position: "relative",
     padding: `0 ${space.tight}px ${phoneBars.bottom} ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     boxShadow: `0 -1px 0 ${stroke.divider}`,
     background: ground.card,
   },
@@ -53,8 +52,7 @@ const look = styles({
     minHeight: 34,
     marginRight: space.tight,
     padding: `0 ${scale(40)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: 6,
     borderRadius: 17,
     background: ground.page,

@@ -5,7 +5,7 @@ import { icons } from "@assets/icons";
 import { givenList, globalstyles, ground, ink, sameId, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Portrait } from "../pictures";
@@ -61,7 +61,6 @@ const Quote = ({ customerNickName, commetContent }: ArticleComment) => (
 );
 
 const { f48, f40 } = globalstyles;
-const LINE = { flexDirection: "row", alignItems: "center" } as const;
 const look = styles({
   row: { padding: `${scale(36)}px ${space.edge}px`, flexDirection: "row", gap: space.block },
   words: { flex: 1, minWidth: 0, gap: 6 },
@@ -69,7 +68,7 @@ const look = styles({
   text: { fontSize: f48, lineHeight: scale(74), color: ink.main, overflowWrap: "anywhere" },
   quote: { padding: space.block, gap: 2, borderRadius: 6, background: ground.page },
   quoted: { fontSize: scale(44), color: ink.second, overflowWrap: "anywhere" },
-  link: { ...LINE, alignSelf: "flex-start", fontSize: f40, color: ink.link },
-  line: { ...LINE, gap: 24 },
+  link: { ...inRow, alignSelf: "flex-start", fontSize: f40, color: ink.link },
+  line: { ...inRow, gap: 24 },
   time: { flex: 1 },
 });

@@ -2,7 +2,7 @@ import { discoverPictures } from "@assets/discover";
 import { back, globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -24,8 +24,7 @@ const look = styles({
   button: {
     width: scale(420),
     minHeight: scale(130),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: `1px solid ${ink.note}`,
     borderRadius: scale(65),
   },

@@ -9,7 +9,7 @@ import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { unchanged } from "@platform/unchanged";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
@@ -157,7 +157,7 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
 const { f46, f50, sc10 } = globalstyles;
 const look = styles({
   panel: { width: "100%", minHeight: scale(400), borderRadius: "12px 12px 0 0", background: ground.card },
-  head: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  head: { ...inRow, justifyContent: "space-between" },
   action: { minHeight: 44, padding: `0 ${space.edge}px`, justifyContent: "center" },
   cancel: { fontSize: f46, color: ink.second },
   title: { fontSize: f50, fontWeight: "bold", color: ink.main },

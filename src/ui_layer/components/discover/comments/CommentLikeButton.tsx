@@ -7,7 +7,7 @@ import { isDone, wordless } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -48,12 +48,6 @@ export class CommentLikeButton extends Screen<{ data: ArticleComment }, State> {
 }
 
 const look = styles({
-  button: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 3,
-    fontSize: globalstyles.f40,
-    color: "#999999",
-  },
+  button: { ...inRow, gap: 3, fontSize: globalstyles.f40, color: "#999999" },
   liked: { color: "#ff0000" },
 });

@@ -1,9 +1,8 @@
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import { hairline } from "@platform/device";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 
 const { themeColor } = globalstyles;
-const LINE = { flexDirection: "row", alignItems: "center" } as const;
 
 /** The look that all rows of articles share. */
 export const DiscoveryItemStyle = styles({
@@ -16,7 +15,7 @@ export const DiscoveryItemStyle = styles({
   bigPicture: { height: scale(450), borderRadius: scale(16) },
   strip: { flexDirection: "row", gap: scale(20) },
   inStrip: { flex: 1 },
-  line: { ...LINE, gap: space.near },
+  line: { ...inRow, gap: space.near },
   rest: { flex: 1, minWidth: 0 },
   note: { fontSize: scale(38), color: ink.note },
   advert: {
@@ -36,6 +35,6 @@ export const DiscoveryItemStyle = styles({
     border: `1px solid ${themeColor}`,
     borderRadius: 3,
   },
-  sourceLine: { ...LINE, flex: "1 0 auto", padding: "1px 4px", gap: 3, fontSize: 11, color: ink.red },
+  sourceLine: { ...inRow, flex: "1 0 auto", padding: "1px 4px", gap: 3, fontSize: 11, color: ink.red },
   onRed: { color: ink.onColour, background: ground.red },
 });

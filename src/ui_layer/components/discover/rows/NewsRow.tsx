@@ -2,7 +2,7 @@ import { ArticlePicture, PlayMark } from "@components/discover/pictures";
 import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -54,7 +54,7 @@ const look = styles({
   picture: { width: scale(370), height: scale(320), borderRadius: 4 },
   words: { flex: 1, padding: `${space.tight}px 0`, justifyContent: "space-between" },
   title: { fontSize: f48, color: ink.main },
-  notes: { flexDirection: "row", alignItems: "center", gap: 4 },
+  notes: { ...inRow, gap: 4 },
   note: { fontSize: f36, whiteSpace: "nowrap", color: ink.note },
   first: { flex: 1 },
 });

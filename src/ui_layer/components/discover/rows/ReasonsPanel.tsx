@@ -1,7 +1,7 @@
 import type { HiddenReason } from "@app/services/discover/ArticleApi";
 import { ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useState } from "react";
@@ -55,7 +55,7 @@ export function ReasonsPanel({ pointsDown, onConfirm }: ReasonsPanelProps) {
   );
 }
 
-const CENTRED = { alignItems: "center", justifyContent: "center", fontSize: scale(42) } as const;
+const BUTTON = { ...centred, fontSize: scale(42) } as const;
 const look = styles({
   panel: { position: "relative", padding: scale(46), gap: 12, borderRadius: 8, background: ground.card },
   tip: {
@@ -68,11 +68,11 @@ const look = styles({
   },
   above: { top: -5 },
   below: { bottom: -5 },
-  head: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  head: { ...inRow, justifyContent: "space-between" },
   words: { fontSize: scale(46), color: ink.main },
   red: { color: ink.red },
   button: {
-    ...CENTRED,
+    ...BUTTON,
     minWidth: 84,
     minHeight: 32,
     borderRadius: 16,
@@ -81,7 +81,7 @@ const look = styles({
   },
   chips: { display: "grid", gridTemplateColumns: "1fr 1fr", gap: 10 },
   chip: {
-    ...CENTRED,
+    ...BUTTON,
     minHeight: 34,
     border: `1px solid ${stroke.outline}`,
     borderRadius: 4,

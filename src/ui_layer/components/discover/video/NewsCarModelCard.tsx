@@ -8,7 +8,7 @@ import { globalstyles, ground, type Id, ink, openScene, scale, space } from "@gl
 import { dataOf, recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Gap } from "../SectionTitle";
@@ -91,7 +91,7 @@ export class NewsCarModelCard extends Screen<{ articleId: Id }> {
 
 const { f46, f40 } = globalstyles;
 const look = styles({
-  card: { padding: space.edge, flexDirection: "row", alignItems: "center", gap: space.block },
+  card: { padding: space.edge, ...inRow, gap: space.block },
   picture: { width: scale(370), height: scale(320) },
   words: { flex: 1, minWidth: 0, gap: 6 },
   name: { fontSize: f46, fontWeight: "bold", color: ink.main },
@@ -108,8 +108,7 @@ const look = styles({
   button: {
     flex: 1,
     minHeight: 30,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: `1px solid ${ground.red}`,
     borderRadius: 15,
     fontSize: f40,

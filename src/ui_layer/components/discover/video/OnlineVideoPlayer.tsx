@@ -10,7 +10,7 @@ import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
 import { Box } from "@platform/view/Box";
 import type { Frame } from "@platform/view/measure";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Video } from "@platform/view/Video";
@@ -123,7 +123,7 @@ const look = styles({
   // Where the screen could not be turned, the picture turns instead.
   onItsSide: { top: "50%", left: "50%", transform: "translate(-50%, -50%) rotate(90deg)" },
   video: { flex: 1, width: "100%", minHeight: 0, backgroundColor: "#000" },
-  failure: { flex: 1, alignItems: "center", justifyContent: "center", fontSize: 14, color: ink.onColour },
+  failure: { flex: 1, ...centred, fontSize: 14, color: ink.onColour },
   buttons: {
     position: "absolute",
     inset: "env(safe-area-inset-top) 4px auto",

@@ -6,7 +6,7 @@ import { Coming } from "@components/states/Coming";
 import { amountOf, globalstyles, ground, ink, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
@@ -69,5 +69,5 @@ const look = styles({
     color: ink.onColour,
     background: `${notch("0")}, ${notch("100%")}, ${ground.red}`,
   },
-  more: { flexDirection: "row", alignItems: "center", fontSize: f36, color: ink.note },
+  more: { ...inRow, fontSize: f36, color: ink.note },
 });

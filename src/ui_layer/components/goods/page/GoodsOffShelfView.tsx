@@ -4,7 +4,7 @@ import { GuessYouLikeStrip } from "@components/goods/GuessYouLikeStrip";
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 /** The whole screen, in place of goods that are no longer sold. */
@@ -23,7 +23,7 @@ export const GoodsOffShelfView = () => (
 
 const { f44, f48 } = globalstyles;
 const look = styles({
-  middle: { flex: 1, alignItems: "center", justifyContent: "center", gap: space.tight },
+  middle: { flex: 1, ...centred, gap: space.tight },
   picture: { height: scale(420), marginBottom: space.block },
   sorry: { fontSize: f48, color: ink.main },
   advice: { fontSize: f44, color: ink.note },

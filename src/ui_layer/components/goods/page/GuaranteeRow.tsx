@@ -2,7 +2,7 @@ import { guaranteeIcon } from "@assets/goodsPage";
 import { globalstyles, ground, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 const GUARANTEES = ["原厂配件", "品质保证", "急速物流", "优质服务"];
@@ -21,6 +21,6 @@ export const GuaranteeRow = ({ texts = GUARANTEES }: { texts?: readonly string[]
 
 const look = styles({
   row: { minHeight: scale(116), flexDirection: "row", background: ground.inset },
-  item: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 3 },
+  item: { flex: 1, ...inRow, justifyContent: "center", gap: 3 },
   text: { fontSize: globalstyles.f36, color: ink.second },
 });

@@ -6,7 +6,7 @@ import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { listOf } from "@network/read";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { PromotionRecord } from "@store/GoodsDetail";
@@ -97,7 +97,7 @@ function PromotionRow({ promotion, addList }: { promotion: PromotionRecord; addL
 const { f36, f40 } = globalstyles;
 const BADGE = 44;
 const look = styles({
-  line: { flex: "1 1 auto", flexDirection: "row", alignItems: "center", gap: space.near },
+  line: { flex: "1 1 auto", ...inRow, gap: space.near },
   badge: {
     minWidth: BADGE,
     maxWidth: "50%",
@@ -109,7 +109,7 @@ const look = styles({
     background: ground.redTint,
   },
   strip: { margin: `${space.block}px 0 0`, padding: `12px ${space.edge}px`, background: ground.card },
-  label: { flexDirection: "row", alignItems: "center", gap: 3 },
+  label: { ...inRow, gap: 3 },
   lines: { flex: 1, paddingLeft: space.block, gap: 8, borderLeft: `1px solid ${stroke.divider}` },
   sheet: { minHeight: scale(1200) },
   row: {
@@ -118,6 +118,6 @@ const look = styles({
     gap: 4,
     borderBottom: `1px solid ${stroke.divider}`,
   },
-  link: { flexDirection: "row", alignItems: "center" },
+  link: inRow,
   gift: { marginLeft: BADGE + space.near, fontSize: f40, color: ink.note },
 });

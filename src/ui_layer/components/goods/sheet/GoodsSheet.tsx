@@ -4,7 +4,7 @@ import { Thumbnail } from "@components/pictures/Thumbnail";
 import { PriceText, SPACED } from "@components/prices/PriceText";
 import { type Amount, globalstyles, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode, Ref } from "react";
 
@@ -58,11 +58,6 @@ const look = styles({
   words: { flex: 1, alignItems: "flex-start", justifyContent: "flex-end", gap: space.tight },
   prices: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: space.near },
   chosen: { fontSize: f44, color: ink.second },
-  quantity: {
-    padding: `16px ${space.edge}px 36px`,
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "space-between",
-  },
+  quantity: { padding: `16px ${space.edge}px 36px`, ...inRow, justifyContent: "space-between" },
   name: { fontSize: f46, fontWeight: 600, color: ink.main },
 });

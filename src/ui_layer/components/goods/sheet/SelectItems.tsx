@@ -1,7 +1,7 @@
 import { canBeChosen, isComplete, type SpecChoice } from "@app/services/goods/sku";
 import { globalstyles, ground, ink, sameId, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { GoodsDetail, SpecValue } from "@store/GoodsDetail";
@@ -70,8 +70,7 @@ export const specLook = styles({
     maxWidth: "100%",
     minHeight: 32,
     padding: "4px 14px",
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: "1px solid transparent",
     borderRadius: 16,
     fontSize: f44,

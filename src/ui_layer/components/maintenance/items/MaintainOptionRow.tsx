@@ -5,7 +5,7 @@ import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useEffect, useRef } from "react";
@@ -82,8 +82,7 @@ const look = styles({
     position: "relative",
     width: scale(990),
     padding: `${space.near}px ${scale(60)}px ${space.near}px ${space.near}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.block,
     overflow: "hidden",
     border: `1px solid ${stroke.outline}`,

@@ -4,7 +4,7 @@ import { PriceText, SPACED } from "@components/prices/PriceText";
 import { centsOf, globalstyles, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { MaintenancePriceSummary } from "./options";
@@ -64,8 +64,7 @@ const look = styles({
   left: {
     flex: 1,
     padding: `0 ${space.near}px ${phoneBars.bottom} ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.block,
     borderTop: `1px solid ${stroke.divider}`,
   },
@@ -77,8 +76,7 @@ const look = styles({
     left: space.block,
     bottom: "calc(100% - 2px)",
     padding: "3px 8px",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: 2,
     borderRadius: "10px 10px 10px 2px",
     background: ground.amber,

@@ -3,7 +3,7 @@ import { Accent } from "@components/basics/Accent";
 import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -59,16 +59,10 @@ export const CouponButton = ({ onPress }: { onPress: () => void }) => (
 
 const { f40, f44, f46 } = globalstyles;
 const look = styles({
-  manual: { padding: `0 ${space.edge}px`, flexDirection: "row", alignItems: "center", gap: 3 },
+  manual: { padding: `0 ${space.edge}px`, ...inRow, gap: 3 },
   manualText: { fontSize: f44, color: ink.second },
   card: { margin: `0 ${space.block}px ${space.block}px`, borderRadius: 8, background: ground.card },
-  head: {
-    minHeight: 46,
-    padding: `0 ${space.block}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: scale(18),
-  },
+  head: { minHeight: 46, padding: `0 ${space.block}px`, ...inRow, gap: scale(18) },
   title: { flex: 1, fontSize: f46, fontWeight: 600, color: ink.main },
   coupon: { padding: "2px 8px", borderRadius: 12, fontSize: f40, color: ink.red, background: ground.redTint },
 });

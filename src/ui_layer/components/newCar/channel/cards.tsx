@@ -1,7 +1,7 @@
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -94,7 +94,7 @@ export const cardText = styles({
 
 const look = styles({
   names: { minWidth: 0, flexShrink: 1, gap: scale(6) },
-  featured: { flexDirection: "row", alignItems: "center", gap: space.near, padding: space.block },
+  featured: { ...inRow, gap: space.near, padding: space.block },
   stage: {
     width: "48%",
     alignSelf: "stretch",
@@ -114,8 +114,7 @@ const look = styles({
   poster: { background: ground.card },
   backdrop: { background: "linear-gradient(#f9fafc, #dfe5ec)" },
   foot: {
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "space-between",
     gap: space.block,
     padding: `${space.block}px ${space.edge}px`,

@@ -1,7 +1,7 @@
 import { PriceText } from "@components/prices/PriceText";
 import { type Amount, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -83,8 +83,7 @@ const look = styles({
   pill: {
     maxWidth: "100%",
     alignSelf: "flex-start",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(8),
     padding: `${scale(12)}px ${scale(30)}px`,
     borderRadius: 99,
@@ -96,8 +95,7 @@ const look = styles({
     right: space.edge,
     width: scale(240),
     height: scale(240),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: "4px double",
     borderRadius: "50%",
     background: "rgba(255, 255, 255, 0.88)",

@@ -1,6 +1,6 @@
 import { ground, HelperUtils, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Children, Fragment, type ReactNode } from "react";
@@ -100,13 +100,7 @@ const look = styles({
     whiteSpace: "nowrap",
     color: ink.red,
   },
-  titleRow: {
-    minHeight: scale(140),
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "center",
-    gap: space.block,
-  },
+  titleRow: { minHeight: scale(140), ...inRow, justifyContent: "center", gap: space.block },
   band: {
     margin: `${space.block}px 0 1px`,
     background: ground.card,
@@ -132,8 +126,7 @@ const look = styles({
     minHeight: 44,
     marginTop: space.edge,
     alignSelf: "center",
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: 22,
     background: ground.red,
   },

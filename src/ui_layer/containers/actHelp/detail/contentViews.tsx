@@ -14,7 +14,7 @@ import { TabPages } from "@components/tabs/TabPages";
 import { givenList, globalstyles, ground, ink, isRecord, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { GoodsDetail, GoodsSku } from "@store/GoodsDetail";
@@ -99,6 +99,6 @@ const look = styles({
   pictures: { height: globalstyles.deviceWidth, background: ground.card },
   block: { marginTop: space.block, background: ground.card },
   activity: { padding: `${space.block}px ${space.edge}px`, gap: space.tight },
-  activityHead: { flexDirection: "row", alignItems: "center", gap: space.tight },
+  activityHead: { ...inRow, gap: space.tight },
   activityName: { flex: 1, fontSize: globalstyles.f46, fontWeight: 600, color: ink.red },
 });

@@ -2,7 +2,7 @@ import { giftIcon } from "@assets/actHelp";
 import { globalstyles, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { CAMPAIGN_RED } from "../common";
@@ -42,8 +42,7 @@ const look = styles({
   tab: {
     flex: 1,
     height: scale(195),
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     gap: space.near,
   },

@@ -16,7 +16,7 @@ import {
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Component, createRef } from "react";
 import { ClosableCard } from "../ClosableCard";
@@ -103,15 +103,14 @@ const look = styles({
   row: {
     margin: `0 ${scale(40)}px`,
     padding: `${space.block}px 0`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.near,
     borderBottom: `1px solid ${stroke.divider}`,
   },
   head: { width: scale(130), height: scale(130), borderRadius: "50%", background: ground.page },
   words: { flex: 1, gap: 2 },
   name: { fontSize: f46, color: ink.main },
-  time: { flexDirection: "row", alignItems: "center", gap: 3 },
+  time: { ...inRow, gap: 3 },
   note: { flexShrink: 1, fontSize: f36, color: ink.note },
   pill: { padding: "3px 8px", borderRadius: 12, fontSize: f36, whiteSpace: "nowrap", color: ink.onColour },
 });

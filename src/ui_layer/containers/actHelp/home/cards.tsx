@@ -15,7 +15,7 @@ import {
 } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { tellSoldOut } from "../common";
@@ -143,7 +143,7 @@ const look = styles({
   name: { fontSize: f48, lineHeight: "1.4", fontWeight: 600, color: ink.main },
   note: { fontSize: f40, color: ink.second },
   state: { fontSize: f44, fontWeight: 600, color: ink.red },
-  foot: { marginTop: "auto", flexDirection: "row", alignItems: "center", gap: space.tight },
+  foot: { marginTop: "auto", ...inRow, gap: space.tight },
   needed: {
     padding: "2px 6px",
     borderRadius: 4,
@@ -156,8 +156,7 @@ const look = styles({
     minHeight: 34,
     marginLeft: "auto",
     padding: "0 12px",
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: 17,
     fontSize: f46,
     fontWeight: 600,
@@ -168,8 +167,7 @@ const look = styles({
   friends: {
     minHeight: 45,
     margin: `0 ${scale(36)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "space-between",
     borderTop: `1px solid ${stroke.divider}`,
   },

@@ -7,7 +7,7 @@ import { NetFailure } from "@components/states/NetFailure";
 import { globalstyles, HelperUtils, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -51,7 +51,7 @@ export function ListFoot({ answered, bare, failed, ended, more, empty, looksEnde
 }
 
 const look = styles({
-  empty: { flex: 1, padding: space.edge, alignItems: "center", justifyContent: "center", gap: space.tight },
+  empty: { flex: 1, padding: space.edge, ...centred, gap: space.tight },
   picture: { height: scale(360), marginBottom: space.block },
   line: { fontSize: globalstyles.f44, color: ink.second },
   foot: { height: 44 },

@@ -3,7 +3,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { amountOf, givenText, globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { HelpShareInfo } from "@store/slices/actHelpDetail";
 import { Component, createRef } from "react";
@@ -70,8 +70,7 @@ const look = styles({
     height: FRAME,
     marginTop: -FRAME / 2,
     alignSelf: "center",
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: 18,
     background: `linear-gradient(135deg, ${ground.amber}, ${ground.red})`,
     boxShadow: "0 8px 20px rgba(208,2,27,.25)",

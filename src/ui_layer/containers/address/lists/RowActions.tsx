@@ -3,7 +3,7 @@ import { icons } from "@assets/icons";
 import { RadioCheckBox } from "@components/forms/RadioCheckBox";
 import { globalstyles, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { IconButton } from "../IconButton";
 
 export type RowPress = "k_press_delete" | "k_press_edit" | "k_press_default";
@@ -35,13 +35,7 @@ export function RowActions({ isDefault, onPress }: RowActionsProps) {
 }
 
 const look = styles({
-  bar: {
-    padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: scale(70),
-    borderTop: `1px solid ${stroke.divider}`,
-  },
+  bar: { padding: `0 ${space.edge}px`, ...inRow, gap: scale(70), borderTop: `1px solid ${stroke.divider}` },
   tick: { marginRight: "auto" },
   label: { fontSize: globalstyles.f44, color: ink.second },
   ticked: { color: ink.red },

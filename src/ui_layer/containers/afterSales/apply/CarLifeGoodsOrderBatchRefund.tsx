@@ -6,7 +6,7 @@ import { Tick } from "@components/shelf/Tick";
 import { givenList, ground, ink, openScene, phoneBars, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useState } from "react";
@@ -67,7 +67,7 @@ export default function CarLifeGoodsOrderBatchRefund(params: ApplicationParams) 
 }
 
 const look = styles({
-  ticked: { paddingLeft: space.edge, flexDirection: "row", alignItems: "center", gap: space.block },
+  ticked: { paddingLeft: space.edge, ...inRow, gap: space.block },
   line: { flex: 1, paddingLeft: 0 },
   bar: {
     paddingBottom: phoneBars.bottom,
@@ -76,13 +76,7 @@ const look = styles({
     background: ground.card,
   },
   all: { flex: 1 },
-  button: {
-    width: scale(400),
-    minHeight: Math.max(44, scale(160)),
-    alignItems: "center",
-    justifyContent: "center",
-    background: ground.page,
-  },
+  button: { width: scale(400), minHeight: Math.max(44, scale(160)), ...centred, background: ground.page },
   ready: { background: ground.red },
   text: { fontSize: 15, color: ink.second },
   onRed: { color: ink.onColour },

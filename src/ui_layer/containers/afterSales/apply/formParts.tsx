@@ -6,7 +6,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { type Amount, ground, ink, scale, space, stroke, yuanText } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type GoodsFace, GoodsLine, lineText } from "../GoodsLine";
@@ -75,13 +75,12 @@ export const AmountRow = ({ label, amount, note }: { label: string; amount: Amou
 );
 
 const look = styles({
-  counting: { marginTop: "auto", flexDirection: "row", alignItems: "center" },
+  counting: { marginTop: "auto", ...inRow },
   countLabel: { flex: 1, fontSize: scale(42), color: ink.second },
   step: {
     width: 28,
     height: 28,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: `1px solid ${stroke.outline}`,
     borderRadius: 4,
   },

@@ -13,7 +13,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
@@ -115,6 +115,6 @@ const look = styles({
     gap: 3,
   },
   cell: { position: "relative", aspectRatio: "1" },
-  camera: { alignItems: "center", justifyContent: "center", background: ground.dark },
+  camera: { ...centred, background: ground.dark },
   bar: { paddingRight: 0, paddingBottom: phoneBars.bottom, justifyContent: "space-between" },
 });

@@ -2,7 +2,7 @@ import { Tick } from "@components/shelf/Tick";
 import { givenText } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture, type PictureProps } from "@platform/view/Picture";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 
 export interface RollPicture {
@@ -47,7 +47,6 @@ const look = styles({
     right: 0,
     width: 44,
     height: 44,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
   },
 });

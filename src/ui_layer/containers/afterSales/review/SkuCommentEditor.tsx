@@ -5,7 +5,7 @@ import { Section } from "@components/rows/Section";
 import { openScene, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import type { PictureSource } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { DescriptionInput } from "../DescriptionInput";
 import { LinePicture, lineText } from "../GoodsLine";
@@ -56,8 +56,7 @@ export function SkuCommentEditor({ title, picture, opinion, onChange, onAddPhoto
 const look = styles({
   head: {
     padding: `${scale(36)}px 0 ${scale(36)}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.tight,
     borderBottom: `1px solid ${stroke.divider}`,
   },

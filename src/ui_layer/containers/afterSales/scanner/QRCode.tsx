@@ -6,7 +6,7 @@ import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { CameraView } from "@platform/view/CameraView";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { createRef } from "react";
 import { pickOrTell } from "../pickOrTell";
@@ -82,7 +82,7 @@ const ABOVE_BAR = `max(${isIPhoneX ? scale(60) : 0}px, env(safe-area-inset-top))
 const BEAM = "#ff4d55";
 const corner = (place: string) => `linear-gradient(#000, #000) ${place} / 24px 24px no-repeat`;
 const look = styles({
-  screen: { flex: 1, alignItems: "center", justifyContent: "center", overflow: "hidden", background: "#222" },
+  screen: { flex: 1, ...centred, overflow: "hidden", background: "#222" },
   camera: { position: "absolute", inset: 0, width: "100%", height: "100%" },
   frame: {
     position: "relative",
@@ -104,8 +104,7 @@ const look = styles({
     inset: "0 0 auto",
     height: `calc(${scale(200)}px + ${ABOVE_BAR})`,
     padding: `${ABOVE_BAR} ${space.edge}px 0`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.edge,
   },
   back: { marginRight: "auto" },

@@ -1,6 +1,6 @@
 import { globalstyles, ground, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { AuctionBid } from "../auction";
 import { Yuan } from "../parts";
@@ -35,8 +35,7 @@ const look = styles({
   row: {
     minHeight: 40,
     padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.near,
     borderTop: `1px solid ${stroke.divider}`,
     background: ground.card,

@@ -4,7 +4,7 @@ import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperatio
 import { PriceText } from "@components/prices/PriceText";
 import { type Amount, codeOf, globalstyles, ground, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { carInfoOf } from "../car";
@@ -69,15 +69,14 @@ const look = styles({
   top: {
     minHeight: 42,
     padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "space-between",
     borderBottom: `1px solid ${stroke.divider}`,
   },
   small: { fontSize: f40, color: ink.second },
   status: { fontSize: f44, fontWeight: 600, color: ink.orange },
   won: { color: ink.red },
-  line: { flexDirection: "row", alignItems: "center" },
+  line: inRow,
   time: { padding: `0 ${space.edge}px ${space.block}px`, justifyContent: "center" },
   band: { padding: `${space.near}px 0`, flexDirection: "row", background: ground.inset },
   price: { flex: 1, alignItems: "center" },

@@ -3,7 +3,7 @@ import { icons } from "@assets/icons";
 import { DetailFootBar, type FootButton, FootIcon } from "@components/detail/DetailFootBar";
 import { globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 import type { AuctionCaller } from "../auction";
@@ -71,7 +71,7 @@ const WinnerBar = ({ lot, main, warning }: BarProps & { warning?: string }) => (
 
 const look = styles({
   service: { width: scale(300) },
-  deal: { width: "52%", alignItems: "center", justifyContent: "center" },
+  deal: { width: "52%", ...centred },
   line: { flexDirection: "row", alignItems: "baseline" },
   label: { fontSize: globalstyles.f44, color: ink.main },
   warning: { fontSize: 11, color: ink.second },

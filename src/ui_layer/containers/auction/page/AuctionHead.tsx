@@ -5,7 +5,7 @@ import { SwiperSlideReact } from "@components/pictures/SwiperSlideReact";
 import { PriceText } from "@components/prices/PriceText";
 import { type Amount, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 import type { AuctionBidInfo } from "../auction";
@@ -116,7 +116,7 @@ const look = styles({
   small: { fontSize: f40, color: ink.second },
   dark: { color: ink.main },
   counts: { flexDirection: "row", gap: space.edge },
-  count: { flexDirection: "row", alignItems: "center", gap: 4 },
+  count: { ...inRow, gap: 4 },
   terms: {
     padding: `${space.block}px ${space.edge}px`,
     flexDirection: "row",

@@ -1,6 +1,6 @@
 import { globalstyles, ground, ink, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 export const AuctionNotice = () => (
@@ -21,8 +21,7 @@ const look = styles({
   notice: {
     margin: space.edge,
     padding: space.block,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.block,
     borderRadius: 6,
     fontSize: globalstyles.f40,

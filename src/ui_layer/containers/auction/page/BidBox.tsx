@@ -2,7 +2,7 @@ import { DetailFootBar } from "@components/detail/DetailFootBar";
 import { PriceText } from "@components/prices/PriceText";
 import { ink, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Yuan } from "../parts";
@@ -40,9 +40,9 @@ export const BidBox = ({ offer: { amount, floor }, step, onLower, onRaise, onBid
 const LINE = `1px solid ${stroke.divider}`;
 const look = styles({
   box: { width: scale(820), flexDirection: "row" },
-  key: { width: Math.max(scale(170), 44), alignItems: "center", justifyContent: "center" },
+  key: { width: Math.max(scale(170), 44), ...centred },
   sign: { fontSize: 20, color: "black" },
   dimmed: { color: "#cccccc" },
-  middle: { flex: 1, alignItems: "center", justifyContent: "center", borderLeft: LINE, borderRight: LINE },
+  middle: { flex: 1, ...centred, borderLeft: LINE, borderRight: LINE },
   step: { fontSize: 11, color: ink.second },
 });

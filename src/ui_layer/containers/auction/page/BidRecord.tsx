@@ -1,7 +1,7 @@
 import { RowArrow } from "@components/rows/RowArrow";
 import { globalstyles, ground, ink, openScene, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { BidRow, bidKey } from "../bids/BidRow";
@@ -36,7 +36,7 @@ export function BidRecord({ lot: { detail, item }, bids }: { lot: Lot; bids: Lat
 
 const look = styles({
   block: { marginTop: space.block, background: ground.card },
-  header: { minHeight: 44, padding: `0 ${space.edge}px`, flexDirection: "row", alignItems: "center" },
+  header: { minHeight: 44, padding: `0 ${space.edge}px`, ...inRow },
   title: { flex: 1, fontSize: globalstyles.f46, color: ink.main },
   count: { color: ink.red },
 });

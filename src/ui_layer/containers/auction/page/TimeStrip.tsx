@@ -1,7 +1,7 @@
 import { AuctionStatus } from "@app/services/newCar/saleStates";
 import { globalstyles, ground, ink, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { TimeLeft } from "../parts";
 import { type Lot, mayClaim } from "./lot";
@@ -33,8 +33,7 @@ export function TimeStrip({ lot, onEnd }: { lot: Lot; onEnd: () => void }) {
 const look = styles({
   strip: {
     minHeight: Math.max(scale(80), 28),
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     borderTop: `1px solid ${stroke.divider}`,
     background: ground.page,

@@ -2,7 +2,7 @@ import { icons } from "@assets/icons";
 import { globalstyles, ground, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -45,8 +45,7 @@ const look = styles({
   cell: {
     flex: 1,
     height: 34,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     overflow: "hidden",
     borderRadius: 4,
     boxShadow: `inset 0 0 0 1px ${stroke.outline}`,

@@ -1,7 +1,7 @@
 import { StringUtil } from "@components/basics/StringUtil";
 import { type Amount, globalstyles, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 const PLACEHOLDER = { 裸车价: 120_000 };
@@ -21,13 +21,7 @@ export const CalcPriceList = ({ data = PLACEHOLDER }: { data?: Readonly<Record<s
 const { f46 } = globalstyles;
 const CalcPriceListStyle = styles({
   list: { padding: `0 ${space.edge}px ${space.block}px` },
-  row: {
-    minHeight: 42,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.near,
-    borderBottom: `1px solid ${stroke.divider}`,
-  },
+  row: { minHeight: 42, ...inRow, gap: space.near, borderBottom: `1px solid ${stroke.divider}` },
   label: { flex: 1, fontSize: f46, color: ink.second },
   amount: { fontSize: f46, color: ink.main },
 });

@@ -9,7 +9,7 @@ import { dataOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { createRef } from "react";
 import { CostTabs, type PriceCalcResult } from "./CostTabs";
@@ -75,6 +75,6 @@ export const CalcTitle = () => (
 
 const look = styles({
   sheet: { height: "70%" },
-  title: { paddingLeft: space.edge, flexDirection: "row", alignItems: "center", gap: 6 },
+  title: { paddingLeft: space.edge, ...inRow, gap: 6 },
   titleText: { fontSize: 16, fontWeight: "bold", color: ink.main },
 });

@@ -4,7 +4,7 @@ import { TabStrip } from "@components/tabs/TabStrip";
 import { type Amount, globalstyles, ground, ink, isRecord, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Fragment, useState } from "react";
 import { CalcOptionRow } from "./CalcOptionRow";
@@ -100,7 +100,7 @@ const Figures = ({ plan }: { plan: Plan | undefined }) => (
 
 const { f40, f44, f46, f48 } = globalstyles;
 const look = styles({
-  tip: { padding: `${space.block}px ${space.edge}px 0`, flexDirection: "row", alignItems: "center", gap: 4 },
+  tip: { padding: `${space.block}px ${space.edge}px 0`, ...inRow, gap: 4 },
   small: { fontSize: f40, color: ink.second },
   name: { padding: `${space.near}px ${space.edge}px`, fontSize: f48, fontWeight: 600, color: ink.main },
   band: { padding: `14px ${space.edge}px`, gap: space.near, background: ground.orangeTint },

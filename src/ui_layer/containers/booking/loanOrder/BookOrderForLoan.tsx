@@ -27,7 +27,7 @@ import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { LoanAttrPop, tellNoStock } from "./LoanAttrPop";
@@ -164,8 +164,7 @@ const look = styles({
   box: {
     maxWidth: "100%",
     padding: "4px 8px",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: 4,
     border: `1px solid ${stroke.outline}`,
     borderRadius: 4,

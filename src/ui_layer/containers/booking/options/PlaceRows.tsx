@@ -4,7 +4,7 @@ import { RowArrow } from "@components/rows/RowArrow";
 import { givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import type { Load } from "@platform/Load";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { PickupStore } from "@store/slices/fourShop";
@@ -57,7 +57,7 @@ export function StoreRow({ shop, places: { data, failure, load }, onPress }: Sto
 
 const { f40, f46, f48 } = globalstyles;
 const look = styles({
-  row: { minHeight: 44, flexDirection: "row", alignItems: "center", gap: space.near },
+  row: { minHeight: 44, ...inRow, gap: space.near },
   cityRow: {
     padding: `${space.edge}px ${scale(60)}px`,
     borderBottom: `1px solid ${stroke.divider}`,

@@ -6,7 +6,7 @@ import { StoreKind } from "@components/serviceStore/StoreKind";
 import { givenText, globalstyles, ground, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -55,15 +55,14 @@ const look = styles({
   card: {
     minHeight: scale(418),
     padding: space.edge,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(40),
     boxShadow: "0 -2px 10px rgba(0,0,0,.12)",
     background: ground.card,
   },
   picture: { width: scale(300), height: scale(300), borderRadius: 6, overflow: "hidden" },
   words: { flex: 1, gap: space.near },
-  line: { flexDirection: "row", alignItems: "center", gap: space.tight },
+  line: { ...inRow, gap: space.tight },
   wide: { flex: 1 },
   name: { fontSize: f48, fontWeight: 600, color: ink.main },
   note: { fontSize: f40, color: ink.note },

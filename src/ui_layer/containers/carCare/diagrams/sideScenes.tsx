@@ -1,7 +1,7 @@
 import { type Layout, layouts } from "@assets/carSprayPrint/layouts";
 import { ground } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { PanelDiagram } from "./PanelDiagram";
 
 const alone = (layout: Layout) => () => (
@@ -14,5 +14,5 @@ export const SedanLeftSide = alone(layouts.sedanLeft);
 export const SedanRightSide = alone(layouts.sedanRight);
 
 const look = styles({
-  page: { flex: 1, alignItems: "center", justifyContent: "center", background: ground.card },
+  page: { flex: 1, ...centred, background: ground.card },
 });

@@ -8,7 +8,7 @@ import { ground, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { shownAs } from "./panels";
@@ -83,13 +83,12 @@ const look = styles({
   line: {
     height: LINE,
     padding: `0 ${space.edge}px 0 ${Math.max(0, space.edge - 13)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     borderTop: RULE,
   },
-  remove: { width: LINE, height: LINE, alignItems: "center", justifyContent: "center" },
+  remove: { width: LINE, height: LINE, ...centred },
   name: { flex: 1 },
   price: { ...rowText.entry, color: ink.red },
   empty: { padding: space.edge * 2, textAlign: "center", borderTop: RULE },
-  close: { height: LINE, alignItems: "center", justifyContent: "center", borderTop: RULE },
+  close: { height: LINE, ...centred, borderTop: RULE },
 });

@@ -8,7 +8,7 @@ import { Box } from "@platform/view/Box";
 import { Heading } from "@platform/view/Heading";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { TouchDownView } from "@platform/view/TouchDownView";
@@ -163,7 +163,7 @@ export default class PrintCarThereView extends Screen<PanelPickerParams, State> 
 
 const { f40, f48 } = globalstyles;
 const look = styles({
-  car: { flex: "0 1 auto", flexDirection: "row", alignItems: "center", gap: space.near },
+  car: { flex: "0 1 auto", ...inRow, gap: space.near },
   logo: { width: scale(80), height: scale(80) },
   carName: { flexShrink: 1, fontSize: f48, fontWeight: 600, color: ink.main },
   pager: {
@@ -178,8 +178,7 @@ const look = styles({
     position: "absolute",
     inset: 0,
     padding: space.edge,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     gap: space.edge,
     pointerEvents: "none",
     transition: "transform .25s, visibility .25s",
@@ -191,8 +190,7 @@ const look = styles({
     top: "calc(50% - 22px)",
     width: 44,
     height: 44,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: "50%",
     background: ground.card,
     boxShadow: "0 2px 8px rgba(0,0,0,.15)",
@@ -205,8 +203,7 @@ const look = styles({
     bottom: `calc(${space.edge}px + ${phoneBars.bottom})`,
     height: 44,
     padding: "0 18px 0 14px",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: 4,
     borderRadius: 22,
     background: ground.red,

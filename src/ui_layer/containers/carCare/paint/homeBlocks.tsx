@@ -6,7 +6,7 @@ import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
 import { Switch } from "@platform/view/Switch";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { PanelDiagram, viewsOf } from "../diagrams/PanelDiagram";
@@ -66,19 +66,12 @@ export const WholeCarRow = ({ on, onChange }: { on: boolean; onChange: (on: bool
 
 const { f40, f48 } = globalstyles;
 const look = styles({
-  car: {
-    padding: `${scale(36)}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.block,
-    background: ground.card,
-  },
+  car: { padding: `${scale(36)}px ${space.edge}px`, ...inRow, gap: space.block, background: ground.card },
   logo: { width: scale(120), height: scale(120) },
   carName: { flex: 1, fontSize: f48, fontWeight: 600, color: ink.main },
   change: {
     padding: "5px 10px",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: 3,
     borderRadius: 20,
     background: ground.redTint,
@@ -87,8 +80,7 @@ const look = styles({
   strip: {
     position: "relative",
     padding: `${space.block}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "space-between",
     borderTop: `1px solid ${stroke.divider}`,
     background: ground.card,

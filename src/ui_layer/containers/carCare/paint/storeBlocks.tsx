@@ -6,7 +6,7 @@ import { RowArrow } from "@components/rows/RowArrow";
 import { Section } from "@components/rows/Section";
 import { givenText, ink, scale } from "@globals";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -49,7 +49,7 @@ export const storeNotes = ({ totalPrice, distance }: ServiceStore) => (
 );
 
 const look = styles({
-  city: { alignSelf: "stretch", flexDirection: "row", alignItems: "center", gap: 2 },
+  city: { alignSelf: "stretch", ...inRow, gap: 2 },
   none: { padding: scale(110), alignItems: "center" },
   link: { color: ink.link },
 });

@@ -10,7 +10,7 @@ import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef } from "react";
@@ -140,7 +140,7 @@ const look = styles({
   days: { flex: 2, background: ground.page },
   choices: { flex: 3 },
   grown: { flexGrow: 1 },
-  row: { height: ROW, paddingLeft: space.edge, flexDirection: "row", alignItems: "center", gap: space.near },
+  row: { height: ROW, paddingLeft: space.edge, ...inRow, gap: space.near },
   viewed: { background: ground.card },
   choice: { paddingRight: space.block, borderBottom: `1px solid ${stroke.divider}` },
   day: { fontSize: f44, color: ink.main },

@@ -31,7 +31,7 @@ import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { List } from "@platform/view/List";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
@@ -164,7 +164,7 @@ const Banner = ({ advert }: { advert: AdItem }) => (
 
 const { deviceWidth } = globalstyles;
 const look = styles({
-  map: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
+  map: { width: 44, height: 44, ...centred },
   banner: { width: deviceWidth, height: deviceWidth / 4 },
   loading: { margin: "auto" },
   list: { background: ground.page },

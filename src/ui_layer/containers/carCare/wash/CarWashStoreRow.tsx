@@ -5,7 +5,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { StoreSummary, storeNote } from "@components/serviceStore/StoreSummary";
 import { givenList, givenText, globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useState } from "react";
@@ -75,7 +75,7 @@ const look = styles({
   row: { marginBottom: space.block, background: ground.card },
   count: { marginLeft: 2, color: ink.red },
   rule: { margin: `0 ${space.edge}px`, borderTop: `1px solid ${stroke.divider}` },
-  line: { minHeight: scale(230), flexDirection: "row", alignItems: "center", gap: space.near },
+  line: { minHeight: scale(230), ...inRow, gap: space.near },
   words: { flex: 1, gap: space.tight },
   name: {
     paddingLeft: 8,

@@ -7,7 +7,7 @@ import { givenId, globalstyles, ground, type Id, ink, openScene, scale, space } 
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { openSeries } from "../SeriesRow";
@@ -110,20 +110,16 @@ const AdRow = ({ items = [], style, cell, picture, onPress }: AdRowProps) =>
 const { f40, f44, f50 } = globalstyles;
 const look = styles({
   swiper: { width: "100%", height: scale(HEIGHTS.swiper), background: ground.page },
-  row: { flexDirection: "row", alignItems: "center" },
+  row: inRow,
   besideIndex: { padding: `0 ${scale(120)}px 0 ${space.edge}px`, justifyContent: "space-between" },
-  cell: { flexShrink: 1, alignItems: "center", justifyContent: "center", gap: space.tight },
+  cell: { flexShrink: 1, ...centred, gap: space.tight },
   text: { fontSize: f40, color: ink.main },
   icons: { height: scale(HEIGHTS.icons), boxShadow: "0 3px 8px rgba(0,0,0,.06)" },
   fifth: { width: "20%" },
   icon: { width: scale(130), height: scale(130) },
-  title: {
-    height: scale(HEIGHTS.title),
-    flexDirection: "row",
-    alignItems: "center",
-  },
+  title: { height: scale(HEIGHTS.title), ...inRow },
   titleText: { fontSize: f50, fontWeight: 600, color: ink.main },
-  filter: { height: "100%", flexDirection: "row", alignItems: "center", gap: 3 },
+  filter: { height: "100%", ...inRow, gap: 3 },
   filterText: { fontSize: f44, color: ink.red },
   priceTypes: { height: scale(HEIGHTS.priceTypes), gap: space.near },
   chip: { flex: 1, height: 30, borderRadius: 15, background: ground.page },

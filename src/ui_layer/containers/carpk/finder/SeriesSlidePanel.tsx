@@ -7,7 +7,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { createRef } from "react";
 import { SeriesRow } from "../SeriesRow";
@@ -64,8 +64,7 @@ const look = styles({
   maker: {
     height: scale(220),
     padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.block,
     borderBottom: `${scale(40)}px solid ${ground.page}`,
   },

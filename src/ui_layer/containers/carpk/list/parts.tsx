@@ -2,7 +2,7 @@ import { carpkIcons } from "@assets/carpk";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { globalstyles, ground, ink, phoneBars, scale, settings, space } from "@globals";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -32,8 +32,7 @@ const look = styles({
   add: {
     height: 44,
     margin: `${space.edge}px ${space.edge}px ${space.near}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     gap: space.tight,
     border: `1px dashed ${ground.red}`,
@@ -44,8 +43,7 @@ const look = styles({
   compare: {
     height: `calc(${Math.max(scale(160), 45)}px + ${phoneBars.bottom})`,
     paddingBottom: phoneBars.bottom,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     background: "#ccc",
   },
   ready: { background: "#f32e37" },

@@ -11,7 +11,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import type { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { fetchCarPkRes, hideSameCarPkRes } from "@store/actions/CarPkActions";
@@ -105,8 +105,7 @@ const look = styles({
   button: {
     flex: 1,
     height: Math.max(scale(160), 44),
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     gap: space.near,
   },

@@ -1,7 +1,7 @@
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef } from "react";
@@ -57,8 +57,7 @@ const look = styles({
   button: {
     width: scale(250),
     minHeight: scale(100),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: 6,
     background: ground.page,
   },

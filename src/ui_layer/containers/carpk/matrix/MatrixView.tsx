@@ -3,7 +3,7 @@ import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { Ref } from "react";
 import type { Category, Matrix } from "./matrix";
@@ -94,8 +94,7 @@ const look = styles({
     width: deviceWidth,
     height: HEADER,
     padding: `0 ${space.block}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.tight,
     background: ground.page,
     boxShadow: `inset 3px 0 ${ground.red}`,

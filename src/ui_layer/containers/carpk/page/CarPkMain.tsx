@@ -11,7 +11,7 @@ import { givenText, globalstyles, type Id, ink, openScene, sameId, space } from 
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { addCarPk, selectCarPk } from "@store/actions/CarPkActions";
@@ -134,12 +134,6 @@ export default bind(CarPkMain);
 
 const look = styles({
   buttons: { paddingRight: space.tight, flexDirection: "row" },
-  button: {
-    minWidth: 44,
-    height: 44,
-    padding: `0 ${space.tight}px`,
-    alignItems: "center",
-    justifyContent: "center",
-  },
+  button: { minWidth: 44, height: 44, padding: `0 ${space.tight}px`, ...centred },
   text: { fontSize: globalstyles.f44, color: ink.main, whiteSpace: "nowrap" },
 });

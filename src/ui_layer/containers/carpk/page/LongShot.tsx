@@ -7,7 +7,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { Spinner } from "@platform/view/Spinner";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { createRef, type ReactNode } from "react";
 
 interface LongShotProps {
@@ -84,11 +84,5 @@ export class LongShot extends Screen<LongShotProps, State> {
 
 const look = styles({
   fill: { flexGrow: 1 },
-  cover: {
-    position: "absolute",
-    inset: 0,
-    alignItems: "center",
-    justifyContent: "center",
-    background: "rgba(0,0,0,.4)",
-  },
+  cover: { position: "absolute", inset: 0, ...centred, background: "rgba(0,0,0,.4)" },
 });

@@ -7,7 +7,7 @@ import { globalstyles, ground, ink, openScene, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { TextField } from "@platform/view/TextField";
 import { createRef } from "react";
@@ -90,6 +90,6 @@ export default class SelectCarSearchPage extends Screen<object, State> {
 
 const look = styles({
   rest: { flex: 1 },
-  heading: { padding: space.edge, flexDirection: "row", alignItems: "center", gap: space.tight },
+  heading: { padding: space.edge, ...inRow, gap: space.tight },
   title: { fontSize: globalstyles.f46, fontWeight: 600, color: ink.main },
 });

@@ -2,7 +2,7 @@ import { cityIcons } from "@assets/city";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -67,11 +67,6 @@ const look = styles({
   words: { flexShrink: 1, padding: `${scale(24)}px ${scale(30)}px`, gap: scale(8) },
   name: { fontSize: f44, fontWeight: "bold", color: textNormal },
   address: { fontSize: f40, color: fc2, textWrap: "balance" },
-  navigate: {
-    width: scale(150),
-    alignItems: "center",
-    justifyContent: "center",
-    background: themeColor,
-  },
+  navigate: { width: scale(150), ...centred, background: themeColor },
   navigateText: { fontSize: f40, color: "#fff" },
 });

@@ -3,7 +3,7 @@ import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
 import { callGiven, givenId, givenText, globalstyles, phoneBars, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { ChooseButton } from "../shops/ChooseButton";
 import { distanceLine } from "../shops/ShopRow";
@@ -65,8 +65,7 @@ export default class ShopBaiduMap extends Screen<ShopBaiduMapParams, { chosen: b
 const { f40, f46, textNormal, fc2 } = globalstyles;
 const look = styles({
   card: {
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(30),
     padding: scale(40),
     paddingBottom: `calc(${scale(40)}px + ${phoneBars.bottom})`,

@@ -15,7 +15,7 @@ import { type Coordinates, currentPosition } from "@platform/position";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import { type ComponentType, createRef, type ReactNode } from "react";
 import { OwnMarker, ShopBubble, type ShopMarkerProps } from "./MapMarkers";
@@ -182,8 +182,7 @@ const look = styles({
     bottom: scale(60),
     width: scale(130),
     height: scale(130),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: 4,
     background: "#fff",
     boxShadow: "0 1px 5px rgba(0,0,0,.25)",

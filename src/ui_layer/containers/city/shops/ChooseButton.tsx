@@ -1,5 +1,5 @@
 import { globalstyles, scale } from "@globals";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -20,8 +20,7 @@ const look = styles({
   button: {
     width: scale(230),
     height: scale(90),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: `1px solid ${themeColor}`,
     borderRadius: 4,
     background: "#fff",

@@ -1,5 +1,5 @@
 import { globalstyles, scale } from "@globals";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 
 const { f40, f44, f46, textNormal, fc2, lightLine, backGroundColor3 } = globalstyles;
 
@@ -18,17 +18,11 @@ export const SelectCityShopPageStyle = styles({
   },
   name: { flex: 1, fontSize: f46, fontWeight: "bold", color: textNormal },
   address: { padding: `${scale(24)}px ${EDGE}px ${scale(40)}px`, fontSize: f40, color: fc2 },
-  foot: {
-    height: scale(130),
-    flexDirection: "row",
-    alignItems: "center",
-    borderTop: `1px solid ${lightLine}`,
-  },
+  foot: { height: scale(130), ...inRow, borderTop: `1px solid ${lightLine}` },
   action: {
     flex: 1,
     height: "100%",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     gap: scale(16),
   },

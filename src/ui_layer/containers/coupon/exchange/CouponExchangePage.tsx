@@ -11,7 +11,7 @@ import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { TextField, type TextFieldProps } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
@@ -99,7 +99,7 @@ const { f46, f50 } = globalstyles;
 const look = styles({
   form: { padding: `${space.near}px ${scale(60)}px` },
   label: { margin: `${space.edge}px 0 ${space.near}px`, fontSize: f46, color: ink.main },
-  row: { flexDirection: "row", alignItems: "center", gap: space.block },
+  row: { ...inRow, gap: space.block },
   field: {
     flex: 1,
     height: 46,

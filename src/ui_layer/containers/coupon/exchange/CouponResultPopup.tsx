@@ -3,7 +3,7 @@ import { globalstyles, ground, ink, scale, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 export const POPUP_MS = 1500;
@@ -42,8 +42,7 @@ const look = styles({
   layer: {
     position: "absolute",
     inset: 0,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     pointerEvents: "none",
     opacity: 0,
     visibility: "hidden",

@@ -4,7 +4,7 @@ import { Section } from "@components/rows/Section";
 import { givenText, globalstyles, ink, isRecord, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { CouponEmptyView, couponLook } from "../CouponList";
 import { AssemCouponCell } from "./cells";
@@ -74,15 +74,9 @@ const look = styles({
   label: { minWidth: "4em", fontSize: f46, color: ink.note, whiteSpace: "pre" },
   value: { flex: 1, fontSize: f46, color: ink.main, WebkitUserSelect: "text" },
   notes: { padding: space.edge, gap: space.near },
-  divider: {
-    marginBlock: space.tight,
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "center",
-    gap: space.block,
-  },
+  divider: { marginBlock: space.tight, ...inRow, justifyContent: "center", gap: space.block },
   dash: { width: scale(120), height: 1, background: stroke.outline },
-  note: { flexDirection: "row", alignItems: "center", gap: space.near },
+  note: { ...inRow, gap: space.near },
   dot: { width: 4, height: 4, borderRadius: 2, background: ink.note },
   noteText: { flex: 1, fontSize: f40, color: ink.second },
 });

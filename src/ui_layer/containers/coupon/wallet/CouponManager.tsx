@@ -2,7 +2,7 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { TabPages } from "@components/tabs/TabPages";
 import { globalstyles, ground, HelperUtils, ink, openScene, phoneBars, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { couponLook } from "../CouponList";
@@ -58,12 +58,11 @@ const look = styles({
   exchange: { padding: `${space.near}px ${space.edge}px` },
   foot: {
     paddingBottom: phoneBars.bottom,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     borderTop: `1px solid ${stroke.divider}`,
     background: ground.card,
   },
-  half: { flex: 1, height: 48, alignItems: "center", justifyContent: "center" },
+  half: { flex: 1, height: 48, ...centred },
   divider: { width: 1, height: 16, background: stroke.outline },
   link: { fontSize: globalstyles.f46, color: ink.main },
 });

@@ -4,7 +4,7 @@ import { icons } from "@assets/icons";
 import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useState } from "react";
@@ -34,7 +34,7 @@ const look = styles({
     transition: "height .2s linear, visibility .2s",
   },
   hidden: { height: 0, visibility: "hidden" },
-  notice: { flex: 1, paddingLeft: space.edge, flexDirection: "row", alignItems: "center", gap: space.near },
+  notice: { flex: 1, paddingLeft: space.edge, ...inRow, gap: space.near },
   text: { fontSize: globalstyles.f40, color: ink.orange },
-  close: { width: 48, alignItems: "center", justifyContent: "center" },
+  close: { width: 48, ...centred },
 });

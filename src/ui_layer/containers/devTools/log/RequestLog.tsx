@@ -5,7 +5,7 @@ import { type RequestLogRecord, RequestLogStore } from "@network/RequestLogStore
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { common } from "../looks";
 import { RequestLogRow } from "./RequestLogRow";
@@ -69,4 +69,4 @@ export default class RequestLog extends Screen<object, State> {
   }
 }
 
-const look = styles({ waiting: { alignItems: "center", justifyContent: "center" } });
+const look = styles({ waiting: centred });

@@ -3,7 +3,7 @@ import { HelperUtils, ink, isProdMode, LogErr, RunEnvironment, settings, stroke 
 import { hairline } from "@platform/device";
 import { showAlert } from "@platform/overlay/alert";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { common } from "../looks";
@@ -37,12 +37,6 @@ export default function Runtime() {
 }
 
 const look = styles({
-  mode: {
-    minHeight: 44,
-    alignItems: "center",
-    justifyContent: "center",
-    border: `${hairline}px solid ${stroke.outline}`,
-    borderRadius: 5,
-  },
+  mode: { minHeight: 44, ...centred, border: `${hairline}px solid ${stroke.outline}`, borderRadius: 5 },
   name: { color: ink.link },
 });

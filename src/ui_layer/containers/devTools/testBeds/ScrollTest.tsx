@@ -2,7 +2,7 @@ import { globalstyles } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { useState } from "react";
 import { common } from "../looks";
@@ -54,8 +54,7 @@ const look = styles({
     width: SIDE,
     height: SIDE,
     margin: `0 ${MARGIN}px`,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: `${hairline}px solid black`,
     borderRadius: 10,
   },

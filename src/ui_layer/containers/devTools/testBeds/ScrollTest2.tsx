@@ -5,7 +5,7 @@ import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
 import { Box } from "@platform/view/Box";
 import { watchDrags } from "@platform/view/drag";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { createRef } from "react";
 import { common } from "../looks";
@@ -99,8 +99,8 @@ const GuideLines = () => (
 
 const look = styles({
   page: { position: "relative", paddingTop: TOP, overflow: "hidden" },
-  row: { flexDirection: "row", alignItems: "center" },
-  card: { flexShrink: 0, marginLeft: GAP, alignItems: "center", justifyContent: "center" },
+  row: inRow,
+  card: { flexShrink: 0, marginLeft: GAP, ...centred },
   label: { fontSize: scale(60), fontWeight: "bold", color: "black" },
   upright: { position: "absolute", top: 0, bottom: 0, width: hairline, background: "red" },
   middle: { left: "50%", background: "black" },

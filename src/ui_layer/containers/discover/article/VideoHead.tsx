@@ -6,7 +6,7 @@ import { showToast } from "@platform/overlay/toast";
 import { Box } from "@platform/view/Box";
 import { Heading } from "@platform/view/Heading";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -44,7 +44,7 @@ export const VideoHead = ({ detail, visits }: { detail: ArticleDetail; visits: n
 
 const { f60, f44, f36 } = globalstyles;
 const look = styles({
-  line: { flexDirection: "row", alignItems: "center", gap: 4 },
+  line: { ...inRow, gap: 4 },
   advice: { padding: `4px ${space.edge}px`, fontSize: f36, color: ink.orange, background: ground.orangeTint },
   head: { padding: `${scale(40)}px ${space.edge}px 0`, gap: space.block },
   title: { minHeight: scale(84), fontSize: f60, lineHeight: scale(84), fontWeight: "bold", color: ink.main },

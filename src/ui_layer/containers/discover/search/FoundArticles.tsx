@@ -9,7 +9,7 @@ import { EmptyListView } from "@components/states/EmptyListView";
 import { givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { textRuns } from "@platform/web/textRuns";
@@ -79,6 +79,6 @@ const look = styles({
   note: { fontSize: f36, color: ink.note },
   picture: { width: scale(277), height: scale(240), borderRadius: scale(16) },
   end: { padding: space.edge, alignItems: "center", gap: 4 },
-  ornament: { flexDirection: "row", alignItems: "center", gap: 8 },
+  ornament: { ...inRow, gap: 8 },
   rule: { width: 32, height: 1, background: stroke.outline },
 });

@@ -3,7 +3,7 @@ import { globalstyles, ink, scale, space } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useEffect, useRef } from "react";
@@ -50,7 +50,7 @@ const look = styles({
   ruled: { borderBlock: `${hairline}px solid ${borderColor}` },
   shared: { padding: `0 ${space.edge}px` },
   running: { paddingRight: space.block },
-  tab: { minHeight: Math.max(scale(130), 44), alignItems: "center", justifyContent: "center" },
+  tab: { minHeight: Math.max(scale(130), 44), ...centred },
   even: { flex: 1 },
   own: { minWidth: 44, padding: `0 ${scale(20)}px 0 ${space.edge}px` },
   name: { fontSize: f50, color: ink.main, whiteSpace: "nowrap" },

@@ -1,7 +1,7 @@
 import { Accent } from "@components/basics/Accent";
 import { ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
@@ -83,8 +83,7 @@ const look = styles({
     flex: 1,
     minWidth: 0,
     height: 44,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: `1px solid ${stroke.outline}`,
     borderRadius: scale(20),
     color: ink.main,

@@ -9,7 +9,7 @@ import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
@@ -120,8 +120,7 @@ const look = styles({
   tiles: { display: "grid", gridTemplateColumns: "repeat(3, minmax(0, 1fr))", gap: space.block },
   tile: {
     height: scale(200),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: `1px solid ${stroke.outline}`,
     borderRadius: scale(24),
     color: ink.second,

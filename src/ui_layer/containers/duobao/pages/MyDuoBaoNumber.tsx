@@ -6,7 +6,7 @@ import { givenText, ground, type Id, ink, isRecord, scale, space, stroke } from 
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { LotteryNumber, LotteryStage } from "../lottery";
 import { getNumbers } from "../lotteryApi";
@@ -81,8 +81,7 @@ const look = styles({
   row: {
     height: ROW,
     padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "space-between",
     borderBottom: DIVIDER,
     color: ink.main,

@@ -8,7 +8,7 @@ import { PagedList } from "@components/lists/PagedList";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { ground, type Id, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { getDraws } from "../lotteryApi";
 import { Ends, Fact, FESTIVE, Head, lotteryText } from "../parts";
@@ -69,11 +69,6 @@ const look = styles({
   },
   strip: { padding: `${space.near}px ${space.block}px`, background: FESTIVE },
   time: { fontSize: scale(36) },
-  winner: {
-    padding: `${space.block}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.edge,
-  },
+  winner: { padding: `${space.block}px ${space.edge}px`, ...inRow, gap: space.edge },
   facts: { flex: 1, gap: space.tight },
 });

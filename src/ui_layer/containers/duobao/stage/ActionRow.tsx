@@ -3,7 +3,7 @@ import { Accent } from "@components/basics/Accent";
 import { RowArrow } from "@components/rows/RowArrow";
 import { codeOf, ground, HelperUtils, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -71,12 +71,11 @@ const look = styles({
   row: {
     minHeight: 44,
     padding: `0 ${space.block}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     borderRadius: scale(24),
     background: ground.redTint,
   },
   parted: { justifyContent: "space-between" },
-  link: { minHeight: 44, flexDirection: "row", alignItems: "center" },
+  link: { minHeight: 44, ...inRow },
 });

@@ -1,7 +1,7 @@
 import { Accent } from "@components/basics/Accent";
 import { scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { LotteryParticipation } from "../lottery";
 import { Head, lotteryText } from "../parts";
@@ -35,12 +35,7 @@ export function LotteryParticipationRow({ rowData }: { rowData: LotteryParticipa
 }
 
 const look = styles({
-  row: {
-    padding: `${space.block}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.block,
-  },
+  row: { padding: `${space.block}px ${space.edge}px`, ...inRow, gap: space.block },
   line: {
     position: "absolute",
     top: 0,

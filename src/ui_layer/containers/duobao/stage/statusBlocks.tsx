@@ -2,7 +2,7 @@ import { Accent } from "@components/basics/Accent";
 import { ProgressBar } from "@components/basics/ProgressBar";
 import { ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { DRAWING, LotteryDrawCountdown } from "../LotteryDrawCountdown";
 import type { Arrived, LotteryStage } from "../lottery";
@@ -95,12 +95,7 @@ const look = styles({
     background: ground.amber,
   },
   ownBadge: { color: ink.onColour, background: ground.red },
-  winner: {
-    padding: `${space.block}px ${scale(40)}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.edge,
-  },
+  winner: { padding: `${space.block}px ${scale(40)}px`, ...inRow, gap: space.edge },
   facts: { flex: 1, gap: space.tight },
   strip: { padding: space.near, textAlign: "center", background: FESTIVE },
   number: { fontSize: scale(66), fontWeight: "bold", letterSpacing: 1 },

@@ -4,7 +4,7 @@ import { Coming } from "@components/states/Coming";
 import { globalstyles, ink, space } from "@globals";
 import type { LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Fragment, type ReactNode } from "react";
@@ -52,6 +52,6 @@ const MoreLink = ({ more = "更多", onMore }: BlockHeader) => (
 );
 
 const look = styles({
-  more: { alignSelf: "stretch", paddingLeft: space.edge, flexDirection: "row", alignItems: "center" },
+  more: { alignSelf: "stretch", paddingLeft: space.edge, ...inRow },
   moreText: { fontSize: globalstyles.f40, color: ink.note },
 });

@@ -1,7 +1,7 @@
 import { Stars } from "@components/review/Stars";
 import { globalstyles, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 /** @public */
@@ -18,6 +18,6 @@ export const DealerScore = ({ score }: { score: number }) => (
 );
 
 const look = styles({
-  line: { flexDirection: "row", alignItems: "center", gap: space.tight },
+  line: { ...inRow, gap: space.tight },
   score: { fontSize: globalstyles.f40, whiteSpace: "nowrap", color: ink.orange },
 });

@@ -1,7 +1,7 @@
 import { globalstyles, ground, ink, stroke } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { Spinner } from "@platform/view/Spinner";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -34,8 +34,7 @@ const look = styles({
     minWidth: 62,
     minHeight: 28,
     padding: "0 8px",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     gap: 2,
     borderWidth: 1,

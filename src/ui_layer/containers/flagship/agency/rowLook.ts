@@ -1,5 +1,5 @@
 import { globalstyles, ground, ink, space, stroke } from "@globals";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 
 const { f40, f44 } = globalstyles;
 
@@ -8,8 +8,7 @@ export const rowLook = styles({
   row: {
     minHeight: 44,
     padding: `${space.block}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.near,
     borderTop: `1px solid ${stroke.divider}`,
     background: ground.card,

@@ -2,7 +2,7 @@ import { ConfirmBox } from "@components/dialogs/ConfirmBox";
 import { SelectableTag } from "@components/forms/SelectableTag";
 import { globalstyles, ink, scale, space, stroke } from "@globals";
 import type { ModalBox } from "@platform/overlay/ModalBox";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { useLayoutEffect, useRef, useState } from "react";
 
 const REASONS = [
@@ -75,8 +75,7 @@ const look = styles({
   tag: {
     width: "48%",
     minHeight: 38,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: `1px solid ${stroke.outline}`,
     borderRadius: 6,
   },

@@ -5,7 +5,7 @@ import { type InquirySheet, InquiryStatus } from "@network/InquirySheet";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Fragment, type ReactNode } from "react";
@@ -91,11 +91,11 @@ const Voucher = ({ inquiry: { id, verificationCode }, onSendSMS }: StatusAreaPro
 
 const look = styles({
   area: { padding: space.edge, alignItems: "center", gap: space.near, background: ground.card },
-  steps: { marginBottom: space.near, alignSelf: "stretch", flexDirection: "row", alignItems: "center" },
+  steps: { marginBottom: space.near, alignSelf: "stretch", ...inRow },
   step: { padding: `3px ${space.near}px`, borderRadius: 14, whiteSpace: "nowrap", background: ground.page },
   present: { fontWeight: 600, color: ink.onColour, background: ground.red },
   link: { flex: 1, height: 1, background: stroke.outline },
-  line: { maxWidth: "100%", flexDirection: "row", alignItems: "center", gap: 4 },
+  line: { maxWidth: "100%", ...inRow, gap: 4 },
   message: { flexShrink: 1, fontWeight: 600 },
   large: { fontSize: scale(56) },
   voucher: { alignItems: "center", gap: space.tight },

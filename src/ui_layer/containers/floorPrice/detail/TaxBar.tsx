@@ -4,7 +4,7 @@ import { ink, space } from "@globals";
 import type { QuotationInfo } from "@network/InquirySheet";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useState } from "react";
@@ -62,8 +62,7 @@ const look = styles({
   half: {
     flex: 1,
     minHeight: 44,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     gap: 2,
   },

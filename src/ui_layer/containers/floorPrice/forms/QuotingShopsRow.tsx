@@ -2,7 +2,7 @@ import { carIcons } from "@assets/buyItNow";
 import { icons } from "@assets/icons";
 import { type Id, ink, openScene, space, stroke } from "@globals";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { common } from "../looks";
@@ -32,13 +32,7 @@ export function QuotingShopsRow({ city, cityId, productId, brandId }: QuotingSho
 }
 
 const look = styles({
-  row: {
-    minHeight: 48,
-    padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    borderTop: `1px solid ${stroke.divider}`,
-  },
+  row: { minHeight: 48, padding: `0 ${space.edge}px`, ...inRow, borderTop: `1px solid ${stroke.divider}` },
   words: { flex: 1, margin: `0 ${space.near}px` },
   link: { color: ink.link },
 });

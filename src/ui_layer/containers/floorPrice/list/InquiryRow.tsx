@@ -5,7 +5,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { ground, scale, space, stroke } from "@globals";
 import { type InquirySheet, InquiryStatus } from "@network/InquirySheet";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { nextStepOf } from "../inquirySteps";
@@ -54,12 +54,6 @@ const look = styles({
   card: { marginTop: space.block, background: ground.card },
   head: { padding: `${scale(36)}px ${space.block}px`, borderBottom: LINE },
   attributes: { alignSelf: "stretch", flexDirection: "row", flexWrap: "wrap", columnGap: space.edge },
-  foot: {
-    minHeight: Math.max(48, scale(170)),
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "flex-end",
-    borderTop: LINE,
-  },
+  foot: { minHeight: Math.max(48, scale(170)), ...inRow, justifyContent: "flex-end", borderTop: LINE },
   deposit: { marginRight: space.edge },
 });

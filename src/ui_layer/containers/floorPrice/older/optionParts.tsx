@@ -9,7 +9,7 @@ import { ground, ink, openScene, settings, stroke } from "@globals";
 import { textsOf } from "@network/read";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { common } from "../looks";
@@ -58,5 +58,5 @@ const look = styles({
   head: { borderBottom: `1px solid ${stroke.divider}`, background: ground.card },
   city: { padding: "6px 0", borderRadius: 4, textAlign: "center", background: ground.page },
   chosen: { color: ink.onColour, background: ground.orange },
-  toggle: { minHeight: 44, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 4 },
+  toggle: { minHeight: 44, ...inRow, justifyContent: "center", gap: 4 },
 });

@@ -5,7 +5,7 @@ import type { CarModel } from "@components/myCar/carPicker";
 import { PriceText, SPACED } from "@components/prices/PriceText";
 import { ground, HelperUtils, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { InquiryChoice } from "../inquiryChoice";
 import { common } from "../looks";
@@ -111,7 +111,7 @@ function Prices({ firstInquiryPrice, ecPrice, calculateAvgDiscount }: FloorProdu
 }
 
 const look = styles({
-  band: { minHeight: scale(150), flexDirection: "row", alignItems: "center", background: "#5a616b" },
+  band: { minHeight: scale(150), ...inRow, background: "#5a616b" },
   half: { flex: 1, textAlign: "center", color: ink.onColour },
   second: { borderLeft: "1px solid rgba(255,255,255,.6)" },
   count: { fontSize: scale(66), fontWeight: 600 },

@@ -5,7 +5,7 @@ import { PriceText, SPACED } from "@components/prices/PriceText";
 import { amountOf, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { AddPriceItem } from "@store/GoodsDetail";
@@ -41,8 +41,7 @@ export function AddPriceRow({ item: { image, presentSkuName, price }, ticked, on
 const look = styles({
   row: {
     padding: `${scale(36)}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(36),
     borderTop: `1px solid ${stroke.divider}`,
     background: ground.card,

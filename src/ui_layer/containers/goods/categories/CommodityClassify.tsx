@@ -7,7 +7,7 @@ import { globalstyles, ground, HelperUtils, ink, openScene, prepareScenes, scale
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type GoodsCategory, readCategoryTree, type SubCategory } from "./categoryTree";
@@ -118,7 +118,7 @@ const look = styles({
   search: { flex: 1, margin: `0 ${space.edge - 80}px 0 -32px`, zIndex: 1, flexDirection: "row" },
   panes: { flex: 1, flexDirection: "row" },
   menu: { flex: "none", width: scale(370), background: ground.page },
-  row: { height: Math.max(44, scale(170)), alignItems: "center", justifyContent: "center" },
+  row: { height: Math.max(44, scale(170)), ...centred },
   chosenRow: { background: ground.card, boxShadow: `inset 3px 0 ${themeColor}` },
   rowText: { fontSize: f46, color: ink.main },
   chosenText: { fontWeight: 600, color: ink.red },

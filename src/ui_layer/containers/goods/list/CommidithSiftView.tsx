@@ -15,7 +15,7 @@ import {
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
@@ -142,21 +142,16 @@ const look = styles({
   panel: { width: "82%", paddingTop: phoneBars.top, background: ground.card },
   content: { padding: `0 ${space.edge}px ${space.edge}px` },
   title: { margin: "22px 0 12px", fontSize: f46, fontWeight: 600, color: ink.main },
-  range: { flexDirection: "row", alignItems: "center", gap: space.near },
+  range: { ...inRow, gap: space.near },
   field: { ...CHIP, flex: 1, fontSize: f44, textAlign: "center", color: ink.main },
   dash: { width: 10, borderTop: `1px solid ${ink.note}` },
   brands: { flexDirection: "row", flexWrap: "wrap", gap: "10px 8px" },
-  brand: { ...CHIP, width: "calc((100% - 16px) / 3)", alignItems: "center", justifyContent: "center" },
+  brand: { ...CHIP, width: "calc((100% - 16px) / 3)", ...centred },
   chosen: { border: `1px solid ${ink.red}`, background: ground.redTint },
   brandName: { fontSize: f44, color: ink.main },
   chosenName: { color: ink.red },
   foot: { flexDirection: "row" },
-  reset: {
-    width: "50%",
-    alignItems: "center",
-    justifyContent: "center",
-    borderTop: `1px solid ${stroke.divider}`,
-  },
+  reset: { width: "50%", ...centred, borderTop: `1px solid ${stroke.divider}` },
   resetText: { fontSize: Math.max(15, f50), color: ink.main },
   half: { width: "50%" },
 });

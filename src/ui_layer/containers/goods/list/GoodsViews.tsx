@@ -7,7 +7,7 @@ import { amountOf, globalstyles, ground, ink, openScene, scale, space, stroke } 
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type GoodsListProduct, promotionPriceOf } from "./goodsSearch";
@@ -80,7 +80,7 @@ const look = styles({
   cellPicture: { alignSelf: "center", width: scale(380), height: scale(380), borderRadius: 6 },
   cellPrice: { marginTop: "auto" },
   end: { padding: `${space.edge}px 0`, alignItems: "center", gap: space.tight },
-  endSign: { flexDirection: "row", alignItems: "center", gap: space.block },
+  endSign: { ...inRow, gap: space.block },
   endLine: { width: scale(200), borderTop: `${hairline}px solid ${stroke.outline}` },
   endText: { fontSize: f40, color: ink.note },
 });

@@ -2,7 +2,7 @@ import { LoadingImage } from "@components/pictures/LoadingImage";
 import { PriceText, SPACED } from "@components/prices/PriceText";
 import { codeOf, globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { saleLook } from "../saleParts";
@@ -54,7 +54,7 @@ const look = styles({
   words: { flex: 1, gap: space.tight },
   name: { fontSize: f46, lineHeight: "1.35", fontWeight: 600, color: ink.main },
   prices: { marginTop: "auto", flexDirection: "row", alignItems: "baseline", gap: space.near },
-  foot: { flexDirection: "row", alignItems: "center" },
+  foot: inRow,
   share: { padding: "1px 8px", borderRadius: 9, fontSize: 11, color: ink.onColour, background: ground.red },
   button: { marginLeft: "auto", padding: "6px 12px", borderRadius: 16, fontSize: f44, fontWeight: "bold" },
 });

@@ -8,7 +8,7 @@ import { RowArrow } from "@components/rows/RowArrow";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { SaleTabs } from "../SaleTabs";
@@ -80,15 +80,14 @@ export const FlashSaleDetailBottomBar = ({ timeStatus, onChat, onBuy }: BottomBa
 const { f40, f44 } = globalstyles;
 const look = styles({
   picture: { width: "100%", height: scale(1242 * 0.9) },
-  state: { flexDirection: "row", alignItems: "center", gap: space.near },
+  state: { ...inRow, gap: space.near },
   kind: { color: ink.onColour, background: ground.red },
   tip: { fontSize: f40, color: ink.red },
   choice: {
     minHeight: 44,
     marginTop: space.tight,
     padding: "0 8px 0 12px",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     border: `1px solid ${stroke.outline}`,
     borderRadius: 6,
   },

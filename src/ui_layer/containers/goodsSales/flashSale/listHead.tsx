@@ -6,7 +6,7 @@ import { globalstyles, ground, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { clockText } from "../saleParts";
@@ -66,15 +66,14 @@ const look = styles({
   tab: {
     flex: 1,
     minHeight: Math.max(scale(170), 48),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     color: "#999999",
     background: "#2a3846",
   },
   selected: { color: ink.onColour, background: ground.red },
   time: { fontSize: scale(62), lineHeight: "1.25", fontWeight: "bold" },
   title: { fontSize: f36 },
-  strip: { minHeight: 38, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 5 },
+  strip: { minHeight: 38, ...inRow, justifyContent: "center", gap: 5 },
   tip: { fontSize: f44, color: ink.main },
   left: { fontSize: f48, fontWeight: "bold", fontVariantNumeric: "tabular-nums", color: ink.red },
   banner: { width: "100%", height: scale(280) },

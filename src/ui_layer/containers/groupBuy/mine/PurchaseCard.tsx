@@ -5,7 +5,7 @@ import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperatio
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -74,12 +74,7 @@ const look = styles({
   head: { borderBottom: CommonStyle.hairline },
   seller: { flex: 1, fontSize: f44, fontWeight: 500, color: ink.main },
   status: { fontSize: scale(42) },
-  body: {
-    padding: `${space.block}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: scale(36),
-  },
+  body: { padding: `${space.block}px ${space.edge}px`, ...inRow, gap: scale(36) },
   picture: { width: scale(300), height: scale(300), borderRadius: 6, background: ground.inset },
   words: { flex: 1, gap: space.tight },
   name: { fontSize: f44, lineHeight: "1.45", color: ink.main },

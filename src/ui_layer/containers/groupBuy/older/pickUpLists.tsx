@@ -4,7 +4,7 @@ import type { PickupCity } from "@components/buyOptions/places";
 import { globalstyles, ground, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { PickupStore } from "@store/slices/fourShop";
@@ -82,7 +82,7 @@ export function StoreChoices(props: ChoicesProps<PickupStore>) {
 
 const { f40, f44 } = globalstyles;
 const look = styles({
-  toggle: { minHeight: 44, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 4 },
+  toggle: { minHeight: 44, ...inRow, justifyContent: "center", gap: 4 },
   note: { fontSize: f40, color: ink.second },
   none: { padding: space.edge, textAlign: "center" },
   chip: {
@@ -94,7 +94,7 @@ const look = styles({
     color: ink.main,
   },
   chosen: { borderColor: ink.red, color: ink.red, background: ground.redTint },
-  store: { padding: `${space.block}px 0`, flexDirection: "row", alignItems: "center", gap: space.block },
+  store: { padding: `${space.block}px 0`, ...inRow, gap: space.block },
   ruled: { borderTop: `1px solid ${stroke.divider}` },
   ring: { width: 18, height: 18, margin: 2, border: `1px solid ${stroke.outline}`, borderRadius: "50%" },
   words: { flex: 1, gap: 2 },

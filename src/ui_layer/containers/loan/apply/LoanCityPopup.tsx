@@ -5,7 +5,7 @@ import { OptionList } from "@components/filters/OptionList";
 import { ground, sameId, stroke } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import { Component, createRef, useState } from "react";
 import { type LoanPlace, placeIn } from "./place";
@@ -96,5 +96,5 @@ function Lists({
 const look = styles({
   panel: { ...placeSheet, background: ground.card },
   tabs: { flexDirection: "row", borderBottom: `1px solid ${stroke.divider}` },
-  tab: { flex: 1, height: 48, flexDirection: "row", alignItems: "center", justifyContent: "center" },
+  tab: { flex: 1, height: 48, ...inRow, justifyContent: "center" },
 });

@@ -6,7 +6,7 @@ import { listOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { askFinance } from "../askFinance";
 import { BrandSeriesRow, type LoanSeriesItem } from "./seriesRows";
@@ -55,8 +55,7 @@ const look = styles({
   content: { flexGrow: 1 },
   header: {
     padding: `${scale(40)}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.block,
     borderBottom: `1px solid ${stroke.divider}`,
   },

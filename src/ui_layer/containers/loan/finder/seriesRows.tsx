@@ -2,7 +2,7 @@ import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { type LoanCarSeries, openLoanCar } from "@components/loan/loanCars";
 import { givenText, globalstyles, type Id, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -79,8 +79,7 @@ const { f40, f44, f50 } = globalstyles;
 const look = styles({
   row: {
     padding: `${space.block}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.edge,
     borderBottom: `1px solid ${stroke.divider}`,
   },

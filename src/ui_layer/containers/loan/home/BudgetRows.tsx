@@ -1,7 +1,7 @@
 import type { LoanBudgetLists } from "@components/loan/loanCars";
 import { givenText, globalstyles, ground, ink, openScene, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -36,7 +36,7 @@ export const BudgetRows = ({ lists = NONE }: { lists: LoanBudgetLists | undefine
 const { f40 } = globalstyles;
 const look = styles({
   rows: { marginTop: space.block, gap: 1 },
-  row: { flexDirection: "row", alignItems: "center", background: ground.card },
+  row: { ...inRow, background: ground.card },
   label: { padding: `0 ${space.block}px`, fontSize: f40, color: ink.note },
   cell: { flex: 1, minHeight: 44, justifyContent: "center" },
   name: { borderLeft: `1px solid ${stroke.divider}`, fontSize: f40, textAlign: "center", color: ink.main },

@@ -3,7 +3,7 @@ import { MainButton } from "@components/buttons/MainButton";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 /** A static sample of a finance product's page. */
@@ -27,7 +27,7 @@ export default function TestLoan() {
 
 const { f40, f50 } = globalstyles;
 const look = styles({
-  product: { padding: space.edge, flexDirection: "row", alignItems: "center", gap: space.edge },
+  product: { padding: space.edge, ...inRow, gap: space.edge },
   logo: { width: scale(200), height: scale(200) },
   words: { flex: 1, gap: space.near },
   name: { fontSize: f50, fontWeight: 600, color: ink.main },

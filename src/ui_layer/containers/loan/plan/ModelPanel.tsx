@@ -3,7 +3,7 @@ import { CheckRow } from "@components/rows/CheckRow";
 import { givenText, globalstyles, ground, ink, phoneBars, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { LoanCar, LoanModel } from "./product";
 
@@ -45,8 +45,7 @@ const look = styles({
   brand: {
     marginTop: phoneBars.top,
     padding: `${space.block}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.block,
   },
   logo: { width: scale(130), height: scale(110) },

@@ -17,7 +17,7 @@ import {
 } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { LoanCar, Plan, PlanFigures } from "./product";
@@ -115,7 +115,7 @@ export const CreditTestLink = () => (
 );
 
 const { f36, f40, f46 } = globalstyles;
-const row = { flexDirection: "row", alignItems: "center", gap: space.block } as const;
+const row = { ...inRow, gap: space.block } as const;
 const look = styles({
   block: { padding: `${space.block}px ${space.edge}px`, gap: space.near, background: ground.card },
   row,

@@ -1,7 +1,7 @@
 import { givenList, givenText, globalstyles, ground, type Id, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { useEffect, useRef } from "react";
 
@@ -89,8 +89,7 @@ const look = styles({
   visit: { width: 78 },
   cell: {
     height: 48,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRight: LINE,
     borderBottom: LINE,
     fontSize: globalstyles.f44,

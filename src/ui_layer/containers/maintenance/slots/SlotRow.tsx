@@ -1,7 +1,7 @@
 import type { BookingSlot } from "@components/maintenance/slots";
 import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -36,8 +36,7 @@ const look = styles({
   row: {
     height: SLOT_ROW_HEIGHT,
     padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.edge,
     borderTop: `1px solid ${stroke.divider}`,
     background: ground.card,

@@ -7,7 +7,7 @@ import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -67,15 +67,14 @@ const look = styles({
   shop: {
     marginBottom: space.block,
     padding: space.edge,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(36),
     background: ground.card,
   },
   picture: { width: scale(220), height: scale(220), borderRadius: 6 },
   words: { flex: 1, gap: space.near },
   name: { fontSize: f48, fontWeight: 600, color: ink.main },
-  place: { flexDirection: "row", alignItems: "center", gap: space.tight },
+  place: { ...inRow, gap: space.tight },
   address: { flex: 1, fontSize: f40, color: ink.note },
   tabs: { flex: "none", background: ground.card },
   tabRow: { flexDirection: "row" },

@@ -4,7 +4,7 @@ import { daysFrom, getWeekDay } from "@components/maintenance/days";
 import { globalstyles, ground, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Component } from "react";
@@ -91,8 +91,7 @@ const look = styles({
     width: CELL,
     height: scale(200),
     flexShrink: 0,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     gap: 4,
     borderRadius: 6,
     background: ground.card,

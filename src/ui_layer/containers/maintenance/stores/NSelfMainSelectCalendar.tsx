@@ -3,7 +3,7 @@ import { callGiven, globalstyles, ground, ink, scale, space, stroke } from "@glo
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type CalendarDay, type DayRecord, dayOfRecord, monthsToCome } from "./calendar";
@@ -102,12 +102,11 @@ const look = styles({
     textAlign: "center",
     background: ground.inset,
   },
-  cell: { width: CELL, height: 48, alignItems: "center", justifyContent: "center" },
+  cell: { width: CELL, height: 48, ...centred },
   mark: {
     width: scale(126),
     height: scale(126),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: "50%",
     fontSize: f46,
     color: ink.main,

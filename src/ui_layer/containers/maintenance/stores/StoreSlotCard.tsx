@@ -7,7 +7,7 @@ import { StoreSummary } from "@components/serviceStore/StoreSummary";
 import { centsOf, globalstyles, ground, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useEffect, useState } from "react";
@@ -67,10 +67,5 @@ const look = styles({
   },
   recommended: { color: ink.onColour, background: ground.red },
   slots: { overflow: "hidden", transition: "height 200ms" },
-  fold: {
-    height: 44,
-    alignItems: "center",
-    justifyContent: "center",
-    borderTop: `1px solid ${stroke.divider}`,
-  },
+  fold: { height: 44, ...centred, borderTop: `1px solid ${stroke.divider}` },
 });

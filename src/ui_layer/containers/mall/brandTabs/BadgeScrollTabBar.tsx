@@ -1,7 +1,7 @@
 import { globalstyles, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useEffect, useRef } from "react";
@@ -80,8 +80,7 @@ const look = styles({
     width: TAB_WIDTH,
     height: TAB_BAR_HEIGHT,
     marginRight: TAB_STEP - TAB_WIDTH,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
   },
   label: { fontSize: globalstyles.f48, whiteSpace: "nowrap" },

@@ -3,7 +3,7 @@ import { globalstyles, ground, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Pager } from "@platform/view/Pager";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type ReactNode, useRef, useState } from "react";
@@ -53,8 +53,7 @@ const look = styles({
     top: 0,
     right: scale(44),
     height: TAB_BAR_HEIGHT,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
   },
   divider: { width: 1, height: 14, marginRight: scale(50), background: globalstyles.borderColor },
   linkText: { fontSize: globalstyles.f44, color: ink.second },

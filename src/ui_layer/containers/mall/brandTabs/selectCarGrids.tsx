@@ -1,7 +1,7 @@
 import { globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -69,7 +69,7 @@ const look = styles({
     padding: `${space.tight}px ${space.edge}px`,
   },
   brands: { padding: `${space.near}px ${space.edge}px` },
-  brand: { height: BRAND_HEIGHT, alignItems: "center", justifyContent: "center", gap: space.tight },
+  brand: { height: BRAND_HEIGHT, ...centred, gap: space.tight },
   logo: { width: scale(150), height: scale(100) },
   name: { fontSize: f40, color: ink.main },
   chip: { height: CHIP_HEIGHT, padding: "0 2px", justifyContent: "center" },

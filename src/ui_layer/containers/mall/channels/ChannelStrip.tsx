@@ -2,7 +2,7 @@ import { ground, ink, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { createRef, type ReactNode } from "react";
@@ -99,8 +99,7 @@ const look = styles({
     width: scale((1242 * 2) / 9.2),
     minHeight: scale(200),
     paddingBlock: scale(10),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     gap: scale(15),
   },
   marked: { background: "#eee" },

@@ -2,17 +2,11 @@ import * as channelIcons from "@assets/mall/channelIcons";
 import { ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { ChannelStrip, type StripItem } from "./ChannelStrip";
 
 const look = styles({
-  icon: {
-    width: scale(110),
-    height: scale(110),
-    alignItems: "center",
-    justifyContent: "center",
-    borderRadius: scale(36),
-  },
+  icon: { width: scale(110), height: scale(110), ...centred, borderRadius: scale(36) },
 });
 
 const item = (id: number, text: string, icon: string, colours: string): StripItem => ({

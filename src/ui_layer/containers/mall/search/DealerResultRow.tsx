@@ -13,7 +13,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { givenList, globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useState } from "react";
@@ -112,8 +112,7 @@ const look = styles({
   head: {
     height: scale(300),
     padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.edge,
     borderBottom: `1px solid ${stroke.divider}`,
   },
@@ -122,8 +121,7 @@ const look = styles({
   line: {
     minHeight: scale(210),
     padding: `${space.near}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.near,
     borderBottom: `1px solid ${stroke.divider}`,
   },

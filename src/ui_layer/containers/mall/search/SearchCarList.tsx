@@ -7,7 +7,7 @@ import { HelperUtils, type Id, ink, openScene, prepareScenes, space } from "@glo
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import {
   type CarQuery,
@@ -125,11 +125,5 @@ export default class SearchCarList extends Screen<SearchCarListParams, State> {
 const look = styles({
   // It takes the room that the bar keeps free on both sides of a title.
   search: { flex: 1, margin: `0 ${space.edge - 80}px 0 -32px`, zIndex: 1, flexDirection: "row" },
-  clear: {
-    position: "absolute",
-    inset: "0 0 0 auto",
-    width: 44,
-    alignItems: "center",
-    justifyContent: "center",
-  },
+  clear: { position: "absolute", inset: "0 0 0 auto", width: 44, ...centred },
 });

@@ -3,7 +3,7 @@ import { Badge } from "@components/basics/Badge";
 import { ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { layout, type } from "../parts";
@@ -55,19 +55,12 @@ const look = styles({
   row: {
     minHeight: scale(240),
     padding: `${space.block}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(60),
     borderBottom: `1px solid ${stroke.divider}`,
     background: ground.card,
   },
-  disc: {
-    width: scale(140),
-    height: scale(140),
-    alignItems: "center",
-    justifyContent: "center",
-    borderRadius: "50%",
-  },
+  disc: { width: scale(140), height: scale(140), ...centred, borderRadius: "50%" },
   badge: {
     position: "absolute",
     top: -scale(14),

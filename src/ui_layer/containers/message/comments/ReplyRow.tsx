@@ -6,7 +6,7 @@ import { Portrait } from "@components/discover/pictures";
 import { givenText, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { layout, type } from "../parts";
@@ -83,11 +83,5 @@ const look = styles({
     borderTop: `1px solid ${stroke.outline}`,
   },
   link: { color: ink.link },
-  answer: {
-    minHeight: 44,
-    alignSelf: "flex-end",
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.tight,
-  },
+  answer: { minHeight: 44, alignSelf: "flex-end", ...inRow, gap: space.tight },
 });

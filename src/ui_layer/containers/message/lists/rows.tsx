@@ -5,7 +5,7 @@ import { codeOf, givenText, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Arrow, layout, TimeBand, type } from "../parts";
 import { linesOf, messageTime } from "../texts";
@@ -88,14 +88,13 @@ export const TransactionRow = (message: MessageRecord) => (
 const look = styles({
   card: { padding: `${scale(36)}px ${space.edge}px`, gap: space.near, background: ground.card },
   poster: { width: "100%", height: scale(460) },
-  link: { flexDirection: "row", alignItems: "center", justifyContent: "flex-end" },
+  link: { ...inRow, justifyContent: "flex-end" },
   notice: { fontSize: scale(40) },
   announcement: { minHeight: scale(260), gap: space.near },
   horn: {
     width: scale(178),
     height: scale(128),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: 6,
     background: ground.orangeTint,
   },

@@ -1,7 +1,7 @@
 import { PriceText } from "@components/prices/PriceText";
 import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { KindParams } from "../centre/kinds";
 import { layout, TimeBand, type } from "../parts";
@@ -45,8 +45,7 @@ const look = styles({
   stub: {
     width: scale(240),
     alignSelf: "stretch",
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderLeft: `1px dashed ${stroke.outline}`,
     background: ground.redTint,
   },

@@ -10,7 +10,7 @@ import { Box } from "@platform/view/Box";
 import { Heading } from "@platform/view/Heading";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { layout, type } from "../parts";
@@ -82,15 +82,9 @@ export default class MsgSearchReact extends Screen<{ callBack?: (keyword: string
 
 const look = styles({
   page: { flex: 1, paddingTop: phoneBars.top, background: ground.card },
-  bar: { flexDirection: "row", alignItems: "center", borderBottom: `${hairline}px solid ${stroke.outline}` },
+  bar: { ...inRow, borderBottom: `${hairline}px solid ${stroke.outline}` },
   button: { height: 44, padding: `0 ${scale(40)}px`, justifyContent: "center" },
   search: { fontSize: scale(44), color: ink.main },
   history: { paddingBottom: space.edge, borderTop: `10px solid ${ground.page}` },
-  head: {
-    minHeight: 48,
-    padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.tight,
-  },
+  head: { minHeight: 48, padding: `0 ${space.edge}px`, ...inRow, gap: space.tight },
 });

@@ -14,7 +14,7 @@ import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { updateMyCar } from "@store/actions/MyCarActions";
@@ -210,8 +210,7 @@ const look = styles({
   date: {
     flex: 1,
     alignSelf: "stretch",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "flex-end",
     gap: scale(16),
   },

@@ -5,7 +5,7 @@ import type { PlateProvince } from "@components/myCar/Provinces";
 import { InfoRow } from "@components/rows/InfoRow";
 import { globalstyles, HelperUtils, scale } from "@globals";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { MyCar } from "@store/slices/mycar";
@@ -78,8 +78,7 @@ const look = styles({
     height: scale(100),
     marginRight: scale(20),
     padding: `0 ${scale(20)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(8),
     borderRadius: scale(12),
     background: sc9,

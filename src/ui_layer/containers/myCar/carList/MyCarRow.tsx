@@ -4,7 +4,7 @@ import { SwipeRow } from "@components/lists/SwipeRow";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { MyCar } from "@store/slices/mycar";
@@ -99,10 +99,10 @@ const look = styles({
     borderTop: `1px solid ${lightLine}`,
   },
   space: { flex: 1 },
-  action: { flexDirection: "row", alignItems: "center", gap: scale(16) },
+  action: { ...inRow, gap: scale(16) },
   text: { fontSize: f40, color: fc2 },
   red: { fontSize: f40, color: themeColor },
-  marks: { flexDirection: "row", alignItems: "center", gap: scale(24) },
+  marks: { ...inRow, gap: scale(24) },
   badge: {
     padding: `${scale(6)}px ${scale(16)}px`,
     fontSize: f36,

@@ -4,7 +4,7 @@ import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -36,12 +36,6 @@ const { f46, fc3, sc9, textNormal } = globalstyles;
 const EDGE = scale(50);
 const look = styles({
   band: { height: scale(30), background: sc9 },
-  title: {
-    height: scale(150),
-    padding: `0 ${EDGE}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: scale(16),
-  },
+  title: { height: scale(150), padding: `0 ${EDGE}px`, ...inRow, gap: scale(16) },
   titleText: { flex: 1, fontSize: f46, color: textNormal },
 });

@@ -3,7 +3,7 @@ import { SearchField } from "@components/search/SearchField";
 import { globalstyles, phoneBars, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { TextField } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
@@ -39,13 +39,8 @@ export const BrandSearchBar = ({ field, text, onChange, onSearch, onBack }: Bran
 
 const { f46, textNormal } = globalstyles;
 const look = styles({
-  bar: {
-    height: `calc(${scale(130)}px + ${phoneBars.top})`,
-    paddingTop: phoneBars.top,
-    flexDirection: "row",
-    alignItems: "center",
-  },
-  side: { flex: 1, height: "100%", alignItems: "center", justifyContent: "center" },
+  bar: { height: `calc(${scale(130)}px + ${phoneBars.top})`, paddingTop: phoneBars.top, ...inRow },
+  side: { flex: 1, height: "100%", ...centred },
   box: { flex: 8 },
   search: { fontSize: f46, color: textNormal, whiteSpace: "nowrap" },
 });

@@ -6,7 +6,7 @@ import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Displacements, SpecStep } from "./SpecStep";
 
@@ -73,7 +73,7 @@ export function CarSpecPicker({ kind, ...car }: CarSpecParams & { kind: keyof ty
 
 const { f46, textNormal } = globalstyles;
 const look = styles({
-  header: { padding: scale(50), flexDirection: "row", alignItems: "center", gap: scale(40) },
+  header: { padding: scale(50), ...inRow, gap: scale(40) },
   picture: { width: 48, height: 48 },
   name: { fontSize: f46, color: textNormal },
 });

@@ -14,7 +14,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 interface Violation {
@@ -104,7 +104,7 @@ const look = styles({
   marker: { width: scale(10), height: scale(44), borderRadius: scale(5), background: ink.red },
   sums: { flex: 1, fontSize: scale(44), fontWeight: 600, color: ink.main },
   state: { fontSize: scale(42) },
-  fact: { flexDirection: "row", alignItems: "center", gap: space.near },
+  fact: { ...inRow, gap: space.near },
   factText: { flex: 1, fontSize: scale(42), color: ink.second },
   name: { fontSize: scale(42), lineHeight: "1.5em", color: ink.main },
 });

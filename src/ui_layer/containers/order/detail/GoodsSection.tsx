@@ -9,7 +9,7 @@ import { ink, openScene, scale, space, stroke } from "@globals";
 import { listOf } from "@network/read";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type GoodsOrder, openGroupOffer } from "./groupPurchase";
@@ -101,7 +101,7 @@ const RemarkRow = ({ remark }: { remark: string }) => (
 
 const look = styles({
   ruled: { borderTop: CommonStyle.hairline },
-  entry: { flexDirection: "row", alignItems: "center", pointerEvents: "auto" },
+  entry: { ...inRow, pointerEvents: "auto" },
   records: { flex: 1, minWidth: 0 },
   recordsText: { flexShrink: 1, fontSize: scale(40), color: ink.orange },
   apply: {

@@ -9,7 +9,7 @@ import { ink, scale, space } from "@globals";
 import { listOf } from "@network/read";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type ComponentType, useState } from "react";
@@ -137,5 +137,5 @@ const look = styles({
     transition: "height 300ms cubic-bezier(0.3, 1.3, 0.6, 1)",
   },
   panel: { minHeight: PANEL_HEIGHT, flexShrink: 0 },
-  toggle: { height: scale(120), alignItems: "center", justifyContent: "center" },
+  toggle: { height: scale(120), ...centred },
 });

@@ -1,7 +1,7 @@
 import { ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { SamplePage } from "./SampleTabs";
 
@@ -28,7 +28,7 @@ export default function OrderStateDetailPage() {
 }
 
 const look = styles({
-  entry: { padding: `0 ${space.edge}px`, flexDirection: "row", alignItems: "center", gap: space.edge },
+  entry: { padding: `0 ${space.edge}px`, ...inRow, gap: space.edge },
   marker: { alignItems: "center" },
   stroke: { width: 2, height: 22, background: ground.red },
   dot: { width: 10, height: 10, borderRadius: 5, background: ink.link },

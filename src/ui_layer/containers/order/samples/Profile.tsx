@@ -8,7 +8,7 @@ import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -69,9 +69,9 @@ const look = styles({
   page: { flex: 1, background: ground.page },
   header: { height: globalstyles.deviceHeight * 0.4, background: ground.dark },
   setup: { paddingRight: space.edge },
-  person: { flex: 1, alignItems: "center", justifyContent: "center", gap: space.block },
+  person: { flex: 1, ...centred, gap: space.block },
   avatar: { width: scale(260), height: scale(260), borderRadius: "50%" },
-  brands: { flexDirection: "row", alignItems: "center", gap: space.block },
+  brands: { ...inRow, gap: space.block },
   bar: { width: 1, height: 12, background: ink.onColour },
   white: { fontSize: scale(46), color: ink.onColour },
 });

@@ -7,7 +7,7 @@ import { RowArrow } from "@components/rows/RowArrow";
 import { globalstyles, ground, type Id, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -93,16 +93,10 @@ const look = styles({
   wide: { width: "100%", height: scale(300) },
   activity: { width: scale(680), height: scale(380) },
   model: { width: "100%", height: scale(520) },
-  head: {
-    minHeight: 44,
-    margin: `${space.near}px ${space.edge}px 0`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 6,
-  },
+  head: { minHeight: 44, margin: `${space.near}px ${space.edge}px 0`, ...inRow, gap: 6 },
   mark: { width: 3, height: 14, borderRadius: 2, background: ground.red },
   title: { flex: 1, fontSize: f50, fontWeight: "bold", color: ink.main },
-  more: { flexDirection: "row", alignItems: "center" },
+  more: inRow,
   moreText: { fontSize: f40, color: ink.note },
   row: { padding: `0 ${space.edge}px`, gap: space.block },
   columns: { display: "grid", gridTemplateColumns: "1fr 1fr" },

@@ -4,7 +4,7 @@ import { Loaded } from "@components/states/Loaded";
 import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { createRef } from "react";
@@ -58,8 +58,7 @@ const look = styles({
   card: {
     minHeight: 52,
     padding: `0 ${space.block}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.block,
     borderRadius: 6,
     background: ground.page,

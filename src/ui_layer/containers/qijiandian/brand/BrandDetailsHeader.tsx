@@ -11,7 +11,7 @@ import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Heading } from "@platform/view/Heading";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { askForFollowInfo, type BrandArea, sendFollow } from "./brandAreas";
@@ -80,8 +80,7 @@ const look = styles({
   header: {
     minHeight: 60,
     marginTop: phoneBars.top,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     borderBottom: `1px solid ${stroke.divider}`,
     background: ground.card,
   },
@@ -93,8 +92,7 @@ const look = styles({
   follow: {
     minWidth: Math.max(60, scale(200)),
     minHeight: 28,
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: 14,
     color: ink.onColour,
     background: ground.red,

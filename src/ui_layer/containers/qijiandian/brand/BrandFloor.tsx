@@ -4,7 +4,7 @@ import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Picture, pictureSize } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { FlagshipFloor } from "./channel";
@@ -49,7 +49,7 @@ class BrandLogoImage extends Screen<{ imageName: string }, { width: number }> {
 
 const look = styles({
   floor: { marginTop: space.block, padding: `0 ${space.edge}px ${space.edge}px`, background: ground.card },
-  line: { height: Math.max(44, scale(170)), flexDirection: "row", alignItems: "center", gap: space.near },
+  line: { height: Math.max(44, scale(170)), ...inRow, gap: space.near },
   logo: { minHeight: scale(LOWEST), maxHeight: scale(HIGHEST) },
   name: { flex: 1, fontSize: globalstyles.f50, fontWeight: "bold", color: ink.main },
   banner: { width: "100%", height: scale(440), borderRadius: 6 },

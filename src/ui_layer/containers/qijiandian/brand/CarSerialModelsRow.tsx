@@ -16,7 +16,7 @@ import {
 } from "@globals";
 import type { SentList } from "@network/read";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useState } from "react";
@@ -97,20 +97,14 @@ const GuidePrice = ({ text }: { text: string }) => (
 const { f36, f44, f46 } = globalstyles;
 const look = styles({
   series: { marginBottom: space.block, background: ground.card },
-  head: {
-    padding: `${space.block}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.block,
-  },
+  head: { padding: `${space.block}px ${space.edge}px`, ...inRow, gap: space.block },
   picture: { width: scale(360), height: scale(240) },
   words: { flex: 1, gap: space.near },
   name: { fontSize: scale(54), fontWeight: "bold", color: ink.main },
   model: {
     height: LINE,
     padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.edge,
     borderTop: `1px solid ${stroke.divider}`,
   },

@@ -4,7 +4,7 @@ import { globalstyles, type Id, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -53,7 +53,7 @@ const CELL = scale(390);
 const look = styles({
   panel: { flex: "0 1 auto", maxHeight: 3 * CELL },
   grid: { flexDirection: "row", flexWrap: "wrap" },
-  cell: { width: "33.33%", height: CELL, alignItems: "center", justifyContent: "center", gap: space.tight },
-  picture: { width: scale(330), height: scale(220), alignItems: "center", justifyContent: "center" },
+  cell: { width: "33.33%", height: CELL, ...centred, gap: space.tight },
+  picture: { width: scale(330), height: scale(220), ...centred },
   name: { fontSize: globalstyles.f40 },
 });

@@ -3,7 +3,7 @@ import { Carousel } from "@components/pictures/Carousel";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
 import { globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ChannelAdvert, FlagshipArticle } from "./channel";
@@ -64,7 +64,7 @@ const { f40, f44 } = globalstyles;
 const BAR = 44;
 const look = styles({
   cards: { height: scale(612), marginTop: space.block },
-  place: { flex: 1, alignItems: "center", justifyContent: "center" },
+  place: { flex: 1, ...centred },
   card: {
     width: scale(1040),
     height: scale((1040 * 408) / 707),
@@ -74,8 +74,7 @@ const look = styles({
   bar: {
     margin: `${space.block}px ${space.edge}px 0`,
     padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.block,
     borderRadius: BAR / 2,
     background: ground.card,
@@ -85,7 +84,7 @@ const look = styles({
   headline: { height: BAR, justifyContent: "center" },
   title: { fontSize: f44, color: ink.main },
   hot: { fontWeight: "bold", color: ink.red },
-  end: { height: 52, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: space.block },
+  end: { height: 52, ...inRow, justifyContent: "center", gap: space.block },
   rule: { width: scale(120), height: 1, background: stroke.outline },
   endText: { fontSize: f40, color: ink.note },
 });

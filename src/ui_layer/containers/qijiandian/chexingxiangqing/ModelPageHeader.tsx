@@ -5,7 +5,7 @@ import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
 import { globalstyles, ground, type Id, ink, openScene, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { PicturesButton, WanPrice } from "../parts";
@@ -71,12 +71,6 @@ const look = styles({
   row: { padding: `${space.edge}px 0`, flexDirection: "row", borderTop: `1px solid ${ground.page}` },
   words: { flex: 1, padding: `0 ${space.edge}px`, gap: space.near },
   name: { fontSize: scale(60), fontWeight: 600, color: ink.main },
-  change: {
-    padding: `0 ${space.edge}px`,
-    alignItems: "center",
-    justifyContent: "center",
-    gap: 2,
-    borderLeft: `1px solid ${stroke.divider}`,
-  },
+  change: { padding: `0 ${space.edge}px`, ...centred, gap: 2, borderLeft: `1px solid ${stroke.divider}` },
   changeText: { fontSize: f36, color: ink.note },
 });

@@ -2,7 +2,7 @@ import { RowArrow } from "@components/rows/RowArrow";
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -37,8 +37,7 @@ const look = styles({
     minHeight: Math.max(44, scale(150)),
     marginTop: 1,
     padding: `0 ${space.block}px 0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: 3,
     background: ground.card,
   },
@@ -47,8 +46,7 @@ const look = styles({
     minHeight: 18,
     marginRight: 4,
     padding: "0 4px",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     gap: 2,
     borderRadius: "9px 2px 9px 2px",

@@ -3,7 +3,7 @@ import { Loaded } from "@components/states/Loaded";
 import { globalstyles, ground, ink, scale } from "@globals";
 import type { Load } from "@platform/Load";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -39,6 +39,6 @@ export const EmbeddedList = <T,>({ from, row, empty, onMore }: EmbeddedListProps
 
 const look = styles({
   body: { minHeight: scale(1300), background: ground.card },
-  more: { height: scale(200), alignItems: "center", justifyContent: "center" },
+  more: { height: scale(200), ...centred },
   moreText: { fontSize: globalstyles.f44, color: ink.note },
 });

@@ -4,7 +4,7 @@ import { Section } from "@components/rows/Section";
 import { globalstyles, type Id, ink, openScene } from "@globals";
 import { dataOf, listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { askForNews, openNews } from "../lists/seriesNews";
@@ -42,6 +42,6 @@ export class CarSeriesArticleList extends Screen<{ carSerialId: Id }> {
 }
 
 const look = styles({
-  more: { flexDirection: "row", alignItems: "center" },
+  more: inRow,
   grey: { fontSize: globalstyles.f40, color: ink.note },
 });

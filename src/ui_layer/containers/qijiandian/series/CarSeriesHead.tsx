@@ -9,7 +9,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { wanText } from "@components/prices/wan";
 import { givenList, givenText, globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { PicturesButton } from "../parts";
 
@@ -58,7 +58,7 @@ const { deviceWidth, f40 } = globalstyles;
 const look = styles({
   head: { background: ground.card },
   picture: { width: deviceWidth, height: deviceWidth * 0.9 },
-  base: { padding: space.edge, flexDirection: "row", alignItems: "center", gap: space.block },
+  base: { padding: space.edge, ...inRow, gap: space.block },
   logo: { width: scale(150), height: scale(150) },
   words: { flex: 1, gap: space.tight },
   name: { fontSize: scale(58), fontWeight: "bold", color: ink.main },

@@ -6,7 +6,7 @@ import type { SentList } from "@network/read";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useState } from "react";
@@ -101,7 +101,7 @@ const look = styles({
   },
   words: { margin: `0 ${space.edge}px`, padding: `${scale(44)}px 0 ${space.block}px`, gap: space.near },
   parted: { borderTop: `1px solid ${stroke.divider}` },
-  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  line: { ...inRow, justifyContent: "space-between" },
   name: { flex: 1, fontSize: f48, color: ink.main },
   grey: { fontSize: f40, color: ink.note },
   reference: { fontSize: f48, fontWeight: "bold", color: ink.red },

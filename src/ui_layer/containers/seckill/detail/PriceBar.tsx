@@ -5,7 +5,7 @@ import { SaleCountdown } from "@components/seckill/SaleCountdown";
 import { SecKillSaleStatus, stateOf } from "@components/seckill/saleStates";
 import { codeOf, globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 const { BookNotStarted, BookStarted, SaleStarted, SaleEnd } = SecKillSaleStatus;
@@ -60,8 +60,7 @@ const look = styles({
   bar: {
     minHeight: scale(170),
     padding: `${space.tight}px ${space.block}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.near,
     background: "#FF7900",
     transition: "background-color .3s",

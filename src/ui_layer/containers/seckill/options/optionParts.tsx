@@ -9,7 +9,7 @@ import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { PickupStore } from "@store/slices/fourShop";
@@ -92,7 +92,7 @@ export const StoreNote = ({ text }: { text: string }) => <Text style={[look.note
 
 const { f40, f44, f48 } = globalstyles;
 const look = styles({
-  line: { flexDirection: "row", alignItems: "center", gap: space.near },
+  line: { ...inRow, gap: space.near },
   head: {
     padding: space.edge,
     gap: space.edge,

@@ -5,7 +5,7 @@ import { ModalBox, type ModalBoxProps } from "@platform/overlay/ModalBox";
 import { type Shown, showAbove } from "@platform/overlay/rootLayer";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { type ReactNode, useLayoutEffect, useRef } from "react";
 
@@ -66,7 +66,7 @@ export const popLook = styles({
   title: { fontSize: f50, fontWeight: 600, textAlign: "center", color: ink.main },
   note: { fontSize: f40, textAlign: "center", color: ink.note },
   red: { color: ink.red },
-  row: { flexDirection: "row", alignItems: "center", gap: space.near },
+  row: { ...inRow, gap: space.near },
   field: {
     flex: 1,
     minWidth: 0,

@@ -3,7 +3,7 @@ import { userPictures } from "@assets/user";
 import { HelperUtils, phoneBars, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { HeadPicture } from "../HeadPicture";
@@ -38,11 +38,10 @@ const look = styles({
   user: {
     marginTop: scale(190),
     marginLeft: scale(56),
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(44),
     alignSelf: "flex-start",
   },
-  name: { maxWidth: scale(760), flexDirection: "row", alignItems: "center", gap: scale(24) },
+  name: { maxWidth: scale(760), ...inRow, gap: scale(24) },
   nameText: { fontSize: scale(62), fontWeight: "bold", color: "#fff" },
 });

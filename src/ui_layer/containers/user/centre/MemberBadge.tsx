@@ -2,7 +2,7 @@ import { userIcons } from "@assets/user";
 import { scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 const badges: Readonly<Record<number, { icon: string; text: string }>> = {
@@ -26,8 +26,7 @@ const look = styles({
   badge: {
     height: scale(56),
     padding: `0 ${scale(18)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(8),
     borderRadius: scale(28),
     background: "linear-gradient(100deg, #ffe9c7, #ffc983)",

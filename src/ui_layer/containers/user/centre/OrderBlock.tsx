@@ -4,7 +4,7 @@ import { globalstyles, ink, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { targets } from "./targets";
@@ -42,13 +42,12 @@ const look = styles({
     height: scale(140),
     minHeight: 44,
     padding: `0 ${scale(36)}px 0 ${scale(50)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     borderBottom: `${hairline}px solid ${lightLine}`,
   },
   title: { flex: 1, fontSize: f48, fontWeight: "bold", color: fc1 },
   all: { fontSize: f40, color: ink.note },
   states: { height: scale(255), flexDirection: "row" },
-  state: { width: "20%", alignItems: "center", justifyContent: "center", gap: scale(20) },
+  state: { width: "20%", ...centred, gap: scale(20) },
   label: { fontSize: f40, color: fc2 },
 });

@@ -4,7 +4,7 @@ import { globalstyles, phoneBars, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -26,7 +26,7 @@ export const CoinHeader = ({ balance, onRecharge }: { balance: number | string; 
 const { f44, f48 } = globalstyles;
 const look = styles({
   header: { height: `calc(${scale(660)}px + ${phoneBars.top})`, alignItems: "center" },
-  caption: { marginTop: scale(40), flexDirection: "row", alignItems: "center", gap: scale(20) },
+  caption: { marginTop: scale(40), ...inRow, gap: scale(20) },
   captionText: { fontSize: f48, color: "#fff" },
   balance: {
     marginTop: scale(10),
@@ -39,8 +39,7 @@ const look = styles({
     width: scale(280),
     height: scale(90),
     marginTop: scale(30),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     border: "1px solid #fff",
     borderRadius: scale(45),
   },

@@ -1,7 +1,7 @@
 import { globalstyles, ink, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 /** Coins that came or went. */
@@ -39,8 +39,7 @@ const look = styles({
   row: {
     height: scale(200),
     padding: `0 ${scale(50)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     borderBottom: `${hairline}px solid ${lightLine}`,
   },
   texts: { flex: 1, gap: scale(10) },

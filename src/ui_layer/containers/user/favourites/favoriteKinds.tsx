@@ -8,7 +8,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { globalstyles, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 
@@ -118,6 +118,6 @@ export function readFavorite(item: FavoriteItem): Favorite | undefined {
 const { f36 } = globalstyles;
 const look = styles({
   guide: { fontSize: f36, color: ink.note },
-  author: { flexDirection: "row", alignItems: "center", gap: scale(20) },
+  author: { ...inRow, gap: scale(20) },
   head: { width: scale(70), height: scale(70), borderRadius: "50%" },
 });

@@ -2,7 +2,7 @@ import { icons } from "@assets/icons";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { TextField, type TextFieldProps } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
 import { useRef } from "react";
@@ -28,7 +28,7 @@ export function ClearableField(props: TextFieldProps) {
 }
 
 const look = styles({
-  row: { flexDirection: "row", alignItems: "center", paddingRight: scale(50) },
+  row: { ...inRow, paddingRight: scale(50) },
   field: { flex: 1 },
   besideFirstLine: { alignSelf: "flex-start", marginTop: scale(60) },
 });

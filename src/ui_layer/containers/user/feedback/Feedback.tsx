@@ -4,7 +4,7 @@ import { globalstyles, ink, scale, settings } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 import { Touch } from "@platform/view/Touch";
@@ -73,8 +73,7 @@ const look = styles({
   kind: {
     width: scale(520),
     height: scale(100),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: scale(12),
     background: "#f3f3f3",
   },

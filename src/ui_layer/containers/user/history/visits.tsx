@@ -5,7 +5,7 @@ import { ShelfCard } from "@components/shelf/ShelfCard";
 import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -48,5 +48,5 @@ export const GoodsVisit = ({ visit, onAddToCart }: GoodsVisitProps) => (
 const { f36, fc2, themeColor } = globalstyles;
 const look = styles({
   guide: { marginTop: scale(8), fontSize: f36, color: fc2 },
-  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", color: themeColor },
+  line: { ...inRow, justifyContent: "space-between", color: themeColor },
 });

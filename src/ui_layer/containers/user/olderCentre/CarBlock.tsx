@@ -5,7 +5,7 @@ import type { MileageField, MileageProps } from "@components/myCar/MileageField"
 import { globalstyles, HelperUtils, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { NewCar } from "@store/actions/MyCarActions";
@@ -62,8 +62,8 @@ const look = styles({
     gap: scale(16),
     background: "#fff",
   },
-  empty: { flexDirection: "row", alignItems: "center" },
-  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: scale(40) },
+  empty: inRow,
+  line: { ...inRow, justifyContent: "space-between", gap: scale(40) },
   label: { fontSize: f40, color: ink.note },
   name: { flexShrink: 1, fontSize: f48, color: fc1 },
 });

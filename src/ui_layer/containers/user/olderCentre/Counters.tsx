@@ -2,7 +2,7 @@ import type { UserCentreSummary } from "@app/services/user/summary";
 import { globalstyles, HelperUtils, ink, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { targets } from "../centre/targets";
@@ -39,7 +39,7 @@ export const Counters = (counts: CountersProps) => (
 const { f40, themeColor, lightLine } = globalstyles;
 const look = styles({
   row: { flexDirection: "row", background: "#fff", borderBottom: `${hairline}px solid ${lightLine}` },
-  cell: { width: "25%", height: scale(220), alignItems: "center", justifyContent: "center", gap: scale(10) },
+  cell: { width: "25%", height: scale(220), ...centred, gap: scale(10) },
   count: { fontSize: scale(58), fontWeight: "bold", lineHeight: scale(70), color: themeColor },
   label: { fontSize: f40, color: ink.note },
 });

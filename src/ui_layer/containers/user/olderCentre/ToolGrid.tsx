@@ -3,7 +3,7 @@ import { globalstyles, HelperUtils, netConfigs, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { Fragment } from "react";
@@ -51,13 +51,7 @@ export function ToolGrid() {
 const { f40, fc1, themeColor, lightLine } = globalstyles;
 const look = styles({
   grid: { flexDirection: "row", flexWrap: "wrap", background: "#fff" },
-  tool: {
-    width: "25%",
-    height: scale(280),
-    alignItems: "center",
-    justifyContent: "center",
-    gap: scale(20),
-  },
+  tool: { width: "25%", height: scale(280), ...centred, gap: scale(20) },
   line: { width: "100%", height: hairline, background: lightLine },
   label: { fontSize: f40, color: fc1 },
 });

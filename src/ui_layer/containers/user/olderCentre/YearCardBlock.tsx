@@ -3,7 +3,7 @@ import { userPictures } from "@assets/user";
 import { globalstyles, HelperUtils, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { openCardOffer } from "../centre/targets";
@@ -77,8 +77,7 @@ const look = styles({
     height: scale(150),
     margin: `0 ${scale(40)}px`,
     padding: `0 ${scale(50)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "space-between",
     borderRadius: scale(75),
     background: RED,
@@ -90,17 +89,16 @@ const look = styles({
     height: scale(160),
     minHeight: 44,
     padding: `0 ${scale(50)}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "space-between",
     borderBottom: LINE,
   },
-  title: { flexDirection: "row", alignItems: "center", gap: scale(20) },
+  title: { ...inRow, gap: scale(20) },
   icon: { width: scale(110), height: scale(64), borderRadius: scale(8) },
   titleText: { fontSize: f48, fontWeight: "bold", color: "#fff" },
   text: { fontSize: f40, color: "#fff" },
   count: { fontSize: scale(64), fontWeight: "bold" },
-  links: { height: 44, flexDirection: "row", alignItems: "center" },
-  link: { flex: 1, height: "100%", alignItems: "center", justifyContent: "center" },
+  links: { height: 44, ...inRow },
+  link: { flex: 1, height: "100%", ...centred },
   divider: { height: scale(50), borderLeft: LINE },
 });

@@ -6,7 +6,7 @@ import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { TextField } from "@platform/view/TextField";
 
 interface ChangeNameParams {
@@ -67,8 +67,7 @@ const look = styles({
   row: {
     height: scale(170),
     margin: `${scale(40)}px ${scale(50)}px 0`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(30),
     borderBottom: `1px solid ${borderColor}`,
   },

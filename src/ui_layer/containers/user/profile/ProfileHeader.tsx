@@ -4,7 +4,7 @@ import { globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { HeadPicture } from "../HeadPicture";
@@ -44,8 +44,7 @@ const look = styles({
     bottom: 0,
     width: scale(76),
     height: scale(76),
-    alignItems: "center",
-    justifyContent: "center",
+    ...centred,
     borderRadius: "50%",
     background: "#fff",
   },

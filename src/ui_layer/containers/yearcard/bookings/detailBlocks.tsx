@@ -16,7 +16,7 @@ import { StoreContactCell } from "@components/order/StoreContactCell";
 import { HelperUtils, type Id, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 import { StatusText } from "./BookingRow";
@@ -128,6 +128,6 @@ const look = styles({
   fact: { flex: 1, fontSize: scale(42), color: ink.main },
   atEnd: { textAlign: "right" },
   stressed: { margin: "0 2px", color: ink.red },
-  item: { flexDirection: "row", alignItems: "center", gap: space.block },
+  item: { ...inRow, gap: space.block },
   picture: { width: scale(130), height: scale(130), borderRadius: scale(16) },
 });

@@ -2,7 +2,7 @@ import { SUB_CARD, type YearCard } from "@components/yearcard/records";
 import { codeOf, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import oilSign from "@tabler/icons/outline/droplet.svg?raw";
 import checkSign from "@tabler/icons/outline/shield-check.svg?raw";
@@ -45,7 +45,7 @@ const Benefit = ({ icon, text }: { icon: string; text: string }) => (
 
 const look = styles({
   terms: { padding: `${space.near}px ${scale(78)}px ${scale(60)}px`, gap: scale(60) },
-  row: { flexDirection: "row", alignItems: "center", gap: space.block },
+  row: { ...inRow, gap: space.block },
   benefit: { flex: 1, alignItems: "center", gap: space.near },
   disc: { padding: scale(30), borderRadius: "50%", background: ground.orangeTint },
   text: { fontSize: scale(42), color: ink.main },

@@ -4,7 +4,7 @@ import { CityButton, NIGHT } from "@components/maintenance/NightBar";
 import { HelperUtils, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Heading } from "@platform/view/Heading";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useEffect } from "react";
@@ -50,7 +50,7 @@ export function MaintainCenterTabBar({ road, cityName, onRoad, onCity }: Maintai
 const look = styles({
   ground: { background: NIGHT },
   title: { flex: 1, alignItems: "center" },
-  tabs: { flexDirection: "row", alignItems: "center", gap: scale(40) },
+  tabs: { ...inRow, gap: scale(40) },
   tab: { height: 40, justifyContent: "center" },
   text: { fontSize: scale(54), whiteSpace: "nowrap", color: "#b3b7be" },
   chosen: { fontWeight: "bold", color: ink.onColour },

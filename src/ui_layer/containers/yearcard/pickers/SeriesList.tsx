@@ -1,7 +1,7 @@
 import { EmptyListView } from "@components/states/EmptyListView";
 import { ink, scale, space, stroke } from "@globals";
 import { List } from "@platform/view/List";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -35,8 +35,7 @@ const look = styles({
   row: {
     minHeight: PICKER_ROW_HEIGHT,
     margin: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     borderBottom: `1px solid ${stroke.divider}`,
   },
   name: { flex: 1, fontSize: scale(50), color: ink.main },

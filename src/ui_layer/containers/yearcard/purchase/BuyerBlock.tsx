@@ -3,7 +3,7 @@ import { InfoRow } from "@components/rows/InfoRow";
 import { ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -48,8 +48,7 @@ export const buyerLook = styles({
   row: {
     minHeight: Math.max(45, scale(180)),
     padding: `0 ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.block,
     background: ground.card,
   },

@@ -3,7 +3,7 @@ import { Mark } from "@components/yearcard/CardFace";
 import type { YearCardSku } from "@components/yearcard/records";
 import { ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { CardDeal } from "./CardDeal";
@@ -46,6 +46,6 @@ const look = styles({
   },
   head: { flexDirection: "row", alignItems: "baseline", gap: space.near },
   name: { flex: 1, fontSize: scale(52), fontWeight: 600, color: ink.main },
-  body: { flexDirection: "row", alignItems: "center", gap: space.block },
+  body: { ...inRow, gap: space.block },
   description: { flex: 1, fontSize: scale(40), lineHeight: "1.5em", color: ink.second },
 });

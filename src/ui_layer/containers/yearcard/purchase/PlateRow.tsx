@@ -3,7 +3,7 @@ import { PlatePicker } from "@components/myCar/PlatePicker";
 import { ground, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
 import { Touch } from "@platform/view/Touch";
@@ -75,8 +75,7 @@ const look = styles({
   part: {
     minWidth: scale(130),
     minHeight: scale(96),
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "center",
     borderRadius: scale(14),
     background: ground.page,

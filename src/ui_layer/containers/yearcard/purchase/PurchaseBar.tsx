@@ -4,7 +4,7 @@ import { FootIcon } from "@components/detail/DetailFootBar";
 import { PriceText } from "@components/prices/PriceText";
 import { type Amount, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import rulesSign from "@tabler/icons/outline/file-description.svg?raw";
 
@@ -30,8 +30,7 @@ export const PurchaseBar = ({ price, onRules, onChat, onSubmit }: PurchaseBarPro
 const look = styles({
   bar: {
     paddingBottom: phoneBars.bottom,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     boxShadow: `0 -1px 0 ${stroke.divider}`,
     background: ground.card,
   },

@@ -6,7 +6,7 @@ import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
-import { styles } from "@platform/view/styles";
+import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -94,8 +94,8 @@ const Cell = ({
 const look = styles({
   panel: { flex: "0 1 auto" },
   grid: { flexDirection: "row", flexWrap: "wrap" },
-  cell: { width: "33.33%", minHeight: scale(400), alignItems: "center", justifyContent: "center" },
-  picture: { width: scale(300), height: scale(220), alignItems: "center", justifyContent: "center" },
+  cell: { width: "33.33%", minHeight: scale(400), ...centred },
+  picture: { width: scale(300), height: scale(220), ...centred },
   name: { fontSize: globalstyles.f40, color: ink.second },
   marked: { color: HIGHLIGHT },
 });

@@ -2,7 +2,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { wanAboveZero, wanText } from "@components/prices/wan";
 import { givenList, givenText, globalstyles, ground, ink, isRecord, reducedBy, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Fragment } from "react";
 import { PillButton } from "../PillButton";
@@ -76,6 +76,6 @@ const look = styles({
   },
   row: { flexDirection: "column", alignItems: "stretch", gap: space.tight },
   prices: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline" },
-  foot: { flexDirection: "row", alignItems: "center", gap: space.near },
+  foot: { ...inRow, gap: space.near },
   gain: { color: ink.orange },
 });

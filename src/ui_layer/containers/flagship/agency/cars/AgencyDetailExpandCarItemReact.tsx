@@ -5,7 +5,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { wanAboveZero } from "@components/prices/wan";
 import { givenText, globalstyles, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useState } from "react";
@@ -62,6 +62,6 @@ export function AgencyDetailExpandCarItemReact({ agencyInfo, carSerialItem }: Se
 
 const look = styles({
   picture: { width: scale(390), height: scale(260) },
-  head: { flexDirection: "row", alignItems: "center" },
+  head: inRow,
   name: { flex: 1, fontSize: globalstyles.f48, fontWeight: 600 },
 });

@@ -6,7 +6,7 @@ import { isSuccess, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { AgencyController } from "../AgencyController";
 import { PillButton } from "../PillButton";
@@ -63,7 +63,7 @@ const FollowButtonRect = ({ followed, onPress }: { followed: boolean; onPress: (
 
 const { f36, f50 } = globalstyles;
 const look = styles({
-  block: { flexDirection: "row", alignItems: "center", gap: scale(36) },
+  block: { ...inRow, gap: scale(36) },
   fans: { alignItems: "center" },
   count: { fontSize: f50, fontWeight: 600, color: ink.main },
   label: { fontSize: f36, color: ink.note },

@@ -5,7 +5,7 @@ import { BannerReact } from "@components/pictures/BannerReact";
 import { globalstyles, ground, HelperUtils, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { ReactNode } from "react";
@@ -89,8 +89,7 @@ const look = styles({
     top: space.edge,
     right: 0,
     padding: "3px 10px",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: 4,
     borderRadius: "12px 0 0 12px",
     background: ground.amber,
@@ -103,18 +102,17 @@ const look = styles({
     gap: space.tight,
     background: "rgba(13,20,38,.62)",
   },
-  line: { flexDirection: "row", alignItems: "center", gap: space.block },
+  line: { ...inRow, gap: space.block },
   white: { fontSize: f40, color: ink.onColour },
   name: { flex: 1, fontSize: f50, fontWeight: 600 },
   address: { flex: 1 },
-  end: { flexDirection: "row", alignItems: "center", gap: 3 },
+  end: { ...inRow, gap: 3 },
   inert: { opacity: 0.5 },
   strip: { padding: `${space.block}px ${space.edge}px`, flexDirection: "row", background: ground.card },
   score: {
     flex: 1,
     marginRight: scale(40),
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.tight,
     borderRight: `1px solid ${stroke.divider}`,
   },

@@ -4,7 +4,7 @@ import { Thumbnail } from "@components/pictures/Thumbnail";
 import { amountOf, globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { DealerScore } from "../DealerScore";
@@ -43,14 +43,13 @@ const look = styles({
     minHeight: scale(460),
     marginBottom: scale(40),
     padding: space.edge,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(36),
     background: ground.card,
   },
   picture: { width: scale(350), height: scale(350), borderRadius: 6 },
   words: { flex: 1, alignSelf: "stretch", justifyContent: "space-between", gap: space.near },
-  line: { flexDirection: "row", alignItems: "center", gap: space.tight },
+  line: { ...inRow, gap: space.tight },
   name: { flexShrink: 1, fontSize: f48, fontWeight: 600, color: ink.main },
   coupon: {
     flexShrink: 0,

@@ -15,7 +15,7 @@ import {
   stroke,
 } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { GroupBuyActivity } from "@store/slices/carLiveGroupPurchaseChannel";
@@ -77,7 +77,7 @@ const look = styles({
   picture: { width: "100%", height: scale(610) },
   words: { padding: `${space.block}px ${space.edge}px ${scale(40)}px`, gap: space.tight },
   promotion: { fontSize: f40, color: ink.red },
-  foot: { marginTop: space.tight, flexDirection: "row", alignItems: "center", gap: space.near },
+  foot: { marginTop: space.tight, ...inRow, gap: space.near },
   size: { color: ink.onColour, background: ground.orange },
   prices: {
     flex: 1,

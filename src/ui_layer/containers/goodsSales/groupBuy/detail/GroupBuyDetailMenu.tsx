@@ -9,7 +9,7 @@ import { globalstyles, ground, HelperUtils, type Id, ink, openScene, phoneBars, 
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { useRef } from "react";
@@ -82,13 +82,7 @@ const look = styles({
     background: ground.dark,
     clipPath: "polygon(50% 0, 100% 100%, 0 100%)",
   },
-  entry: {
-    height: Math.max(scale(140), 44),
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "center",
-    gap: 8,
-  },
+  entry: { height: Math.max(scale(140), 44), ...inRow, justifyContent: "center", gap: 8 },
   lined: { borderTop: "1px solid #ffffff26" },
   text: { fontSize: f46, color: ink.onColour },
 });

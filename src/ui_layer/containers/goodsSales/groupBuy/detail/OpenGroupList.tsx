@@ -8,7 +8,7 @@ import { givenText, globalstyles, ground, ink, scale, settings, space } from "@g
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { GoodsSku } from "@store/GoodsDetail";
@@ -93,8 +93,7 @@ const look = styles({
   row: {
     minHeight: Math.max(scale(170), 46),
     paddingLeft: 6,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.near,
     overflow: "hidden",
     border: `1px solid ${ground.red}`,
@@ -106,12 +105,6 @@ const look = styles({
   small: { fontSize: f36, fontVariantNumeric: "tabular-nums", color: ink.note },
   wanted: { alignItems: "flex-end" },
   lack: { fontSize: f40, fontWeight: 600, color: ink.red },
-  join: {
-    alignSelf: "stretch",
-    padding: "0 8px 0 12px",
-    flexDirection: "row",
-    alignItems: "center",
-    background: ground.red,
-  },
+  join: { alignSelf: "stretch", padding: "0 8px 0 12px", ...inRow, background: ground.red },
   joinText: { fontSize: f44, fontWeight: "bold", color: ink.onColour },
 });

@@ -6,7 +6,7 @@ import { globalstyles, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 
@@ -40,7 +40,7 @@ const { f36, f40, f48 } = globalstyles;
 const look = styles({
   title: { fontSize: f48, fontWeight: 600, color: ink.main },
   note: { flex: 1, fontSize: f36, color: ink.note },
-  rules: { alignSelf: "stretch", flexDirection: "row", alignItems: "center" },
+  rules: { alignSelf: "stretch", ...inRow },
   link: { fontSize: f40, color: ink.second },
   steps: { width: scale(1142), height: scale(420), margin: `0 auto ${scale(40)}px` },
 });

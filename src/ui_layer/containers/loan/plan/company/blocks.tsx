@@ -6,7 +6,7 @@ import { AutoHeightWebView } from "@components/web/AutoHeightWebView";
 import { givenText, globalstyles, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { type ReactNode, useMemo } from "react";
@@ -68,9 +68,9 @@ export const FootBar = ({ phone, children }: { phone: string | undefined; childr
 );
 
 const { f36, f40, f46, f48 } = globalstyles;
-const centred = { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 4 } as const;
+const middle = { ...inRow, justifyContent: "center", gap: 4 } as const;
 const look = styles({
-  head: { ...centred, padding: space.edge, gap: scale(36), background: ground.card },
+  head: { ...middle, padding: space.edge, gap: scale(36), background: ground.card },
   wide: { flex: 1 },
   title: { fontSize: f48, fontWeight: 600, color: ink.main },
   barred: {
@@ -81,10 +81,10 @@ const look = styles({
   note: { fontSize: f40, color: ink.second },
   count: { color: ink.orange },
   points: { paddingBlock: space.block, flexDirection: "row", background: ground.orangeTint },
-  point: { ...centred, flex: 1 },
+  point: { ...middle, flex: 1 },
   bar: { flexDirection: "row", background: ground.card },
   phone: {
-    ...centred,
+    ...middle,
     width: scale(522),
     paddingBottom: phoneBars.bottom,
     borderTop: `1px solid ${stroke.divider}`,

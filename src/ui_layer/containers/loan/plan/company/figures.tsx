@@ -1,7 +1,7 @@
 import { RowArrow } from "@components/rows/RowArrow";
 import { type Amount, amountOf, globalstyles, ground, ink, space, stroke, yuanText } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import type { PlanFigures, Terms } from "../product";
@@ -61,8 +61,7 @@ const look = styles({
     minHeight: 48,
     margin: `${space.near}px ${space.edge}px 0`,
     padding: space.block,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.near,
     border: "1px solid #f8c9cb",
     borderRadius: 6,

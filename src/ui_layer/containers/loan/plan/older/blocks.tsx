@@ -5,7 +5,7 @@ import { type Amount, givenText, globalstyles, ground, ink, space } from "@globa
 import { showAlert } from "@platform/overlay/alert";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { CompanyFacts, companyLook } from "../widgets/companyRows";
@@ -62,7 +62,7 @@ export const LoanCompanyRow = ({ company, selected, onPress }: LoanCompanyRowPro
 const { f36, f46 } = globalstyles;
 const look = styles({
   block: { padding: space.edge, gap: space.block },
-  total: { flexDirection: "row", alignItems: "center", gap: space.near },
+  total: { ...inRow, gap: space.near },
   label: { fontSize: f46, fontWeight: 600, color: ink.main },
   box: { borderRadius: 6, background: ground.inset },
   fees: { padding: `0 ${space.edge}px ${space.block}px`, fontSize: f36, color: ink.note },

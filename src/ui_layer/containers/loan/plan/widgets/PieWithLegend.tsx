@@ -2,7 +2,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { RowArrow } from "@components/rows/RowArrow";
 import { type Amount, globalstyles, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { LoanPieChart } from "./LoanPieChart";
@@ -43,12 +43,11 @@ export function PieWithLegend({ parts, colors, write, onPress }: PieWithLegendPr
   );
 }
 
-const row = { flexDirection: "row", alignItems: "center" } as const;
 const look = styles({
-  block: { ...row, padding: space.edge, gap: scale(80) },
-  legend: { ...row, flex: 1, gap: space.near },
+  block: { ...inRow, padding: space.edge, gap: scale(80) },
+  legend: { ...inRow, flex: 1, gap: space.near },
   lines: { flex: 1, gap: space.block },
-  line: { ...row, gap: space.near },
+  line: { ...inRow, gap: space.near },
   dot: { width: 8, height: 8, borderRadius: 4 },
   label: { flex: 1, fontSize: globalstyles.f40, color: ink.second },
 });

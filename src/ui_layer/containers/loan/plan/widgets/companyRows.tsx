@@ -1,7 +1,7 @@
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 
@@ -42,8 +42,7 @@ const { f36, f40, f46 } = globalstyles;
 export const companyLook = styles({
   row: {
     padding: `${scale(40)}px ${space.edge}px`,
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: scale(36),
     borderTop: `1px solid ${stroke.divider}`,
     background: ground.card,

@@ -6,7 +6,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { codeOf, HelperUtils, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { type AuctionChannelItem, openAuction } from "./auctionChannel";
 import { AuctionCountdown, CounterPill, LeadingPrice } from "./auctionParts";
@@ -90,5 +90,5 @@ const look = styles({
   button: { position: "absolute", left: space.edge, bottom: space.edge, paddingInline: scale(44) },
   coming: { background: "#ff7800" },
   running: { background: "#F32E37" },
-  ended: { flexDirection: "row", alignItems: "center", gap: space.tight },
+  ended: { ...inRow, gap: space.tight },
 });

@@ -8,7 +8,7 @@ import { ground, ink, scale, space } from "@globals";
 import { clock } from "@platform/clock";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { type Style, styles } from "@platform/view/styles";
+import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { type AuctionChannelItem, isNotEnd } from "./auctionChannel";
 
@@ -91,14 +91,13 @@ export function AuctionCountdown({ label, stamp, boxStyle, onEnd }: AuctionCount
 const look = styles({
   large: { fontSize: scale(62) },
   small: { fontSize: scale(36) },
-  counter: { flexDirection: "row", alignItems: "center", gap: scale(6) },
+  counter: { ...inRow, gap: scale(6) },
   pill: {
     position: "absolute",
     top: space.block,
     right: space.block,
     minHeight: scale(70),
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     justifyContent: "space-evenly",
     gap: space.tight,
     paddingInline: space.tight,

@@ -4,7 +4,7 @@ import { OfferPrice, Pill, PillText } from "@components/newCar/channel/marks";
 import { type Amount, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 /** A car at a fixed price, as the cards show it. */
@@ -70,8 +70,7 @@ const look = styles({
   band: {
     minHeight: scale(170),
     marginTop: "auto",
-    flexDirection: "row",
-    alignItems: "center",
+    ...inRow,
     gap: space.block,
     paddingInline: space.edge,
     background: "rgba(0, 0, 0, 0.6)",

@@ -8,7 +8,7 @@ import { ground, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
 import type { InquiryChannelItem } from "./inquiryFloors";
@@ -91,7 +91,7 @@ export const SeriesRow = ({ item, onPress, onPressWords, badge, children }: Seri
 );
 
 const look = styles({
-  row: { flexDirection: "row", alignItems: "center", paddingLeft: space.block, background: ground.card },
+  row: { ...inRow, paddingLeft: space.block, background: ground.card },
   picture: {
     width: "46%",
     height: scale(340),
@@ -99,6 +99,6 @@ const look = styles({
     background: "linear-gradient(#f4fbff, #dcecf7)",
   },
   words: { flex: 1, minWidth: 0, gap: scale(18), padding: scale(40) },
-  head: { flexDirection: "row", alignItems: "center", gap: scale(16) },
+  head: { ...inRow, gap: scale(16) },
   logo: { width: scale(100), height: scale(100) },
 });

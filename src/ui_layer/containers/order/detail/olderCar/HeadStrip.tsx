@@ -1,7 +1,7 @@
 import { globalstyles, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
-import { styles } from "@platform/view/styles";
+import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
 /** Names the white section under it. */
@@ -14,13 +14,7 @@ export const HeadStrip = ({ icon, title }: { icon: string; title: string }) => (
 );
 
 const look = styles({
-  strip: {
-    padding: `0 ${space.edge}px ${space.block}px`,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: scale(18),
-    background: ground.page,
-  },
+  strip: { padding: `0 ${space.edge}px ${space.block}px`, ...inRow, gap: scale(18), background: ground.page },
   marker: { width: scale(10), height: scale(44), borderRadius: scale(5), background: globalstyles.sc2 },
   title: { fontSize: scale(42), fontWeight: 600, color: ink.main },
 });
