@@ -7,7 +7,7 @@ import { settings } from "./settings";
 /** Every screen is drawn against a design this many pixels wide. */
 export const DESIGN_WIDTH = 1242;
 
-const { width: deviceWidth, height: deviceHeight } = appWindow;
+export const { width: deviceWidth, height: deviceHeight } = appWindow;
 const factor = deviceWidth / DESIGN_WIDTH;
 
 /** Design pixels in layout units, with their fraction: the one scale function for new styles. */
@@ -39,7 +39,7 @@ const sizeTokens = {
   ...styles(Object.fromEntries(boldFonts) as Record<`f${(typeof fontSizes)[number]}b`, StyleRecord>),
 };
 
-const isAndroid = os === "android";
+export const isAndroid = os === "android";
 const isIPhoneX = !isAndroid && deviceHeight * 3 === 2436;
 const iPhoneStatusHeight = isIPhoneX ? 40 : 20;
 const iPhonePaddBottomHeight = isIPhoneX ? 28 : 0;
@@ -239,3 +239,7 @@ export const globalstyles = {
   ...fonts,
   ...records,
 };
+
+/** What most screens take of it. */
+export const { f36, f40, f44, f46, f48, f50, f60, m50, naviBarHeight, themeColor, textNormal } = globalstyles;
+export const { fc1, fc2, fc3, fc4, sc1, sc9, sc11, lightLine, borderColor } = globalstyles;

@@ -2,7 +2,7 @@ import type { GuidePicture } from "@assets/shell/guide";
 import { Carousel } from "@components/pictures/Carousel";
 import { CarouselDots } from "@components/pictures/CarouselDots";
 import { SkipButton } from "@components/shell/SkipButton";
-import { globalstyles, scale } from "@globals";
+import { scale, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -42,7 +42,6 @@ const dots = (shown: number, count: number) => (
   <CarouselDots shown={shown} count={count} style={look.dots} dotStyle={look.dot} activeStyle={look.active} />
 );
 
-const { themeColor } = globalstyles;
 const look = styles({
   pager: { position: "absolute", inset: 0 },
   pages: { flex: 1, minHeight: 0 },

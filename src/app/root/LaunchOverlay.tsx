@@ -2,7 +2,7 @@ import { AdvertisementService } from "@app/services/adverts/AdvertisementService
 import { readJumpRecord } from "@app/services/jumps/JumpRecord";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { guidePictures } from "@assets/shell/guide";
-import { globalstyles, HelperUtils, LogErr } from "@globals";
+import { HelperUtils, isAndroid, LogErr } from "@globals";
 import { SettingStorage } from "@network/SettingStorage";
 import { catchBack } from "@platform/backKey";
 import { events } from "@platform/events";
@@ -119,7 +119,7 @@ async function isGuideDue(): Promise<boolean> {
 function hideSplashScreen(): void {
   hidePagePicture();
   try {
-    if (globalstyles.isAndroid) HelperUtils.getDeviceInfo().appLoadComplete?.();
+    if (isAndroid) HelperUtils.getDeviceInfo().appLoadComplete?.();
     nativeModule("SplashScreen")?.hide?.();
   } catch (error) {
     LogErr("SplashScreen", error);

@@ -4,7 +4,15 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
 import { mainScenes } from "@containers/main/scenes";
-import { globalstyles, HelperUtils, LogErr, onBackForAndroid, openScene, settings } from "@globals";
+import {
+  globalstyles,
+  HelperUtils,
+  isAndroid,
+  LogErr,
+  onBackForAndroid,
+  openScene,
+  settings,
+} from "@globals";
 import { restoreUser } from "@network/restoreUser";
 import { catchBack } from "@platform/backKey";
 import { events } from "@platform/events";
@@ -66,7 +74,7 @@ export class MainProvider extends Screen {
     this.listen("USER_NEED_UPDATE", ({ msg }) => {
       this.later(UPDATE_NOTICE_DELAY_MS, () => this.askForUpdate(msg));
     });
-    if (globalstyles.isAndroid) globalstyles.deviceInfo = nativeModule("DeviceInfoModule") ?? {};
+    if (isAndroid) globalstyles.deviceInfo = nativeModule("DeviceInfoModule") ?? {};
     HelperUtils.handleAndroidBackAction(router, showToast);
     this.until(catchBack(() => onBackForAndroid()));
     logRequests();
@@ -91,7 +99,7 @@ export class MainProvider extends Screen {
 
   private askForUpdate(message: string) {
     const update = () => {
-      if (!globalstyles.isAndroid) HelperUtils.openUrl(settings.appStorePage);
+      if (!isAndroid) HelperUtils.openUrl(settings.appStorePage);
     };
     HelperUtils.alert(message || "需要更新才能使用", update, () => {});
   }

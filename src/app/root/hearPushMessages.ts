@@ -1,5 +1,5 @@
 import { readJumpRecord } from "@app/services/jumps/JumpRecord";
-import { globalstyles } from "@globals";
+import { isAndroid } from "@globals";
 import { events } from "@platform/events";
 import { nativeModule } from "@platform/native/registry";
 import { type Stop, stopAll } from "@platform/stop";
@@ -32,6 +32,6 @@ export function hearPushMessages(): Stop {
     events.on("remoteNotificationReceived", announce(1)),
     events.on("remoteMessageReceived", openTappedMessage),
   );
-  if (globalstyles.isAndroid) nativeModule("PushClient")?.start?.();
+  if (isAndroid) nativeModule("PushClient")?.start?.();
   return stop;
 }

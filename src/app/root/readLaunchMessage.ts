@@ -1,5 +1,5 @@
 import { readJumpRecord } from "@app/services/jumps/JumpRecord";
-import { globalstyles, HelperUtils } from "@globals";
+import { HelperUtils, isAndroid } from "@globals";
 import { restoreUser } from "@network/restoreUser";
 import { nativeModule } from "@platform/native/registry";
 import { openLaunchMessage } from "./openPushMessage";
@@ -11,7 +11,7 @@ export async function readLaunchMessage(): Promise<void> {
   if (read) return;
   read = true;
   await restoreUser();
-  if (globalstyles.isAndroid) {
+  if (isAndroid) {
     HelperUtils.getDeviceInfo().getJPushMsg?.((text) => openLaunchMessage(readJumpRecord(text)));
   } else {
     nativeModule("NetInfoSelf")

@@ -1,4 +1,4 @@
-import { globalstyles, HelperUtils, LogErr, settings } from "@globals";
+import { HelperUtils, isAndroid, LogErr, settings } from "@globals";
 import { clock } from "@platform/clock";
 import { type EventName, type EventPayloads, events } from "@platform/events";
 import { standInAlipay } from "@platform/native/MyALiLogin";
@@ -35,7 +35,7 @@ export const SocialLogin = {
     if (!nativeModule("MyWXLogin")) return Promise.resolve(false);
     const pay = nativeModule("Pay");
     const device = HelperUtils.getDeviceInfo();
-    if (!globalstyles.isAndroid && pay?.isWXInstall) {
+    if (!isAndroid && pay?.isWXInstall) {
       return pay.isWXInstall("").then(
         () => true,
         () => false,

@@ -1,4 +1,4 @@
-import { globalstyles, HelperUtils } from "@globals";
+import { HelperUtils, isAndroid } from "@globals";
 import { events } from "@platform/events";
 import { nativeModule } from "@platform/native/registry";
 import type { Stop } from "@platform/stop";
@@ -13,7 +13,7 @@ export const isOffline = (): boolean => offline;
 
 /** Asks the shell, and hears of every change until stopped. */
 export function followNetwork(): Stop {
-  const module = globalstyles.isAndroid ? HelperUtils.getDeviceInfo() : nativeModule("NetInfoSelf");
+  const module = isAndroid ? HelperUtils.getDeviceInfo() : nativeModule("NetInfoSelf");
   module?.getNetInfo?.().then(hear, () => {});
   return events.on("checkNetInfoStatus", hear);
 }

@@ -1,9 +1,7 @@
-import { currentCityName, globalstyles, LogErr, LogInfo, User } from "@globals";
+import { currentCityName, isAndroid, LogErr, LogInfo, User } from "@globals";
 import { loadPatiently } from "@platform/appCode";
 import type { RouterAction } from "@platform/router/Router";
 import { SceneHistory } from "./SceneHistory";
-
-const { isAndroid } = globalstyles;
 
 /** A channel says which half of the app a message comes from, and the platform. */
 export const newCarChannel = isAndroid ? "NCAR_ANDROID" : "DODU_DIZ";

@@ -1,4 +1,4 @@
-import { appVer, globalstyles, HelperUtils, User } from "@globals";
+import { appVer, deviceHeight, deviceWidth, HelperUtils, isAndroid, User } from "@globals";
 import { addressOf } from "@network/address";
 import { os } from "@platform/device";
 import { isTrustedPage } from "./isTrustedPage";
@@ -8,7 +8,6 @@ const STATUS_BAR_HEIGHT = 24;
 /** The channel that the older pages know the app by, whatever its build. */
 export const OLD_CHANNEL = "rezaz";
 
-const { deviceHeight, deviceWidth, isAndroid } = globalstyles;
 const buildChannel = (): string => (os === "ios" ? "ios" : HelperUtils.getDeviceInfo().channel || "android");
 
 const values = {

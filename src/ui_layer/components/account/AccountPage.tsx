@@ -1,6 +1,6 @@
 import { TitledPage } from "@components/bars/TitledPage";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
-import { globalstyles, scale } from "@globals";
+import { f40, fc3, scale } from "@globals";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -41,9 +41,9 @@ const look = styles({
   below: { paddingTop: scale(40) },
   note: {
     padding: `0 ${scale(70)}px`,
-    fontSize: globalstyles.f40,
+    fontSize: f40,
     lineHeight: scale(110),
     // biome-ignore lint/plugin: this pale grey is a part of its design
-    color: globalstyles.fc3,
+    color: fc3,
   },
 });

@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { borderColor, f48, globalstyles, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -31,10 +31,10 @@ export function AccountRow({ icon, hideBottomBorder, children }: FrameProps) {
   );
 }
 
-const { h170, f48, fColorGray } = globalstyles;
+const { h170, fColorGray } = globalstyles;
 const look = styles({
   row: { height: Math.max(45, h170), ...inRow, gap: scale(40) },
-  line: { borderBottom: `${hairline}px solid ${globalstyles.borderColor}` },
+  line: { borderBottom: `${hairline}px solid ${borderColor}` },
 });
 
 /** The text field of a row: it fills the height, so that a finger finds it. */

@@ -1,6 +1,6 @@
 import { openAgreement } from "@app/services/account/openSitePage";
 import { CheckBox } from "@components/forms/CheckBox";
-import { globalstyles, scale } from "@globals";
+import { f40, fc3, m50, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -36,7 +36,6 @@ export function AgreementRow({ checked, onChange, touchXieyi = openAgreement }: 
   );
 }
 
-const { f40, m50, fc3 } = globalstyles;
 const look = styles({
   row: { height: scale(180), flexDirection: "row", gap: scale(24), ...centred },
   box: { width: m50, height: m50 },

@@ -1,6 +1,6 @@
 import { AccountApi } from "@app/services/account/AccountApi";
 import { DialogButtons } from "@components/dialogs/DialogButtons";
-import { globalstyles, HelperUtils, scale } from "@globals";
+import { f48, f50, globalstyles, HelperUtils, scale, themeColor } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -62,7 +62,7 @@ export class CaptchaDialog extends Screen<CaptchaDialogProps, { captcha: string 
   }
 }
 
-const { f48, f50, fColorNormal, themeColor } = globalstyles;
+const { fColorNormal } = globalstyles;
 const look = styles({
   ground: { position: "absolute", inset: 0, backgroundColor: "rgba(0,0,0,.1)" },
   box: {

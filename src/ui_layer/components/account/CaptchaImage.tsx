@@ -1,4 +1,4 @@
-import { globalstyles, HelperUtils, ink, scale } from "@globals";
+import { f36, HelperUtils, ink, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { clock } from "@platform/clock";
@@ -39,7 +39,7 @@ const look = styles({
   hint: {
     position: "absolute",
     inset: 0,
-    fontSize: globalstyles.f36,
+    fontSize: f36,
     lineHeight: SIZE.height,
     textAlign: "center",
     color: ink.note,

@@ -2,7 +2,7 @@ import { AccountApi, type SmsCodeKind } from "@app/services/account/AccountApi";
 import { wrongPhone } from "@app/services/account/entryChecks";
 import { accountPictures } from "@assets/account";
 import { digitsIn } from "@components/forms/spellings";
-import { globalstyles, HelperUtils, scale } from "@globals";
+import { borderColor, f36, globalstyles, HelperUtils, scale, themeColor } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { clock } from "@platform/clock";
 import { connectionType } from "@platform/connection";
@@ -121,7 +121,7 @@ function unexpected(code: string | number): string {
   return code === "CBCSS12006" ? "获取短信太频繁" : "获取手机验证码失败";
 }
 
-const { f36, fColorGray, themeColor } = globalstyles;
+const { fColorGray } = globalstyles;
 const look = styles({
   button: {
     minWidth: scale(320),
@@ -131,6 +131,6 @@ const look = styles({
     border: `1px solid ${themeColor}`,
     borderRadius: scale(10),
   },
-  waiting: { borderColor: globalstyles.borderColor },
+  waiting: { borderColor },
   label: { fontSize: f36, color: fColorGray },
 });

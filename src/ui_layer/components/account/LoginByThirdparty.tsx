@@ -2,7 +2,7 @@ import { KapoSignOn } from "@app/services/account/KapoSignOn";
 import { SocialAuthApi } from "@app/services/account/SocialAuthApi";
 import { type SocialAuthResult, SocialLogin, type Vendor } from "@app/services/account/SocialLogin";
 import { accountPictures } from "@assets/account";
-import { globalstyles, HelperUtils, LogErr, scale } from "@globals";
+import { f36, fc3, HelperUtils, LogErr, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -80,5 +80,5 @@ const look = styles({
   button: { alignItems: "center", gap: scale(24) },
   circle: { width: SIZE, height: SIZE, ...centred, borderRadius: SIZE / 2 },
   // biome-ignore lint/plugin: this pale grey is a part of its design
-  label: { fontSize: globalstyles.f36, color: globalstyles.fc3 },
+  label: { fontSize: f36, color: fc3 },
 });

@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, scale } from "@globals";
+import { f48, globalstyles, scale, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { centred, styles } from "@platform/view/styles";
@@ -27,8 +27,8 @@ export function RegisterStepBar({ step }: { step: 1 | 2 | 3 }) {
 const look = styles({
   bar: { height: scale(150), flexDirection: "row", backgroundColor: "#ffffff" },
   step: { flex: 1, ...centred },
-  current: { color: globalstyles.themeColor },
+  current: { color: themeColor },
   other: { color: globalstyles.fColorUnable },
-  text: { fontSize: globalstyles.f48 },
+  text: { fontSize: f48 },
   arrow: { position: "absolute", right: 0 },
 });

@@ -1,4 +1,4 @@
-import { givenText, globalstyles, ink, space } from "@globals";
+import { f44, f50, givenText, ink, space } from "@globals";
 import type { DeliveryAddress } from "@network/UserAddressService";
 import { Box } from "@platform/view/Box";
 import { type Style, styles } from "@platform/view/styles";
@@ -20,7 +20,6 @@ export const AddressLines = ({ of: entry, style }: { of: Partial<DeliveryAddress
   </Box>
 );
 
-const { f50, f44 } = globalstyles;
 const look = styles({
   lines: { gap: space.tight },
   receiver: { marginBottom: space.tight, flexDirection: "row", gap: space.edge },

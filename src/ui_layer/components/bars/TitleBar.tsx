@@ -1,6 +1,6 @@
 import { widgetPictures } from "@assets/widgets";
 import { useFromProps } from "@components/forms/useFromProps";
-import { back, globalstyles, phoneBars, RunEnvironment, scale } from "@globals";
+import { back, borderColor, globalstyles, isAndroid, phoneBars, RunEnvironment, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { router } from "@platform/router/Router";
 import { Box } from "@platform/view/Box";
@@ -96,7 +96,7 @@ function Title({ text, white }: { text: string; white: boolean }) {
   );
 }
 
-const { isAndroid, ibl, fColorNormal } = globalstyles;
+const { ibl, fColorNormal } = globalstyles;
 const look = styles({
   bar: {
     width: "100%",
@@ -106,7 +106,7 @@ const look = styles({
     paddingTop: phoneBars.top,
     ...(isAndroid && { height: `calc(${scale(130)}px + ${phoneBars.top})`, marginTop: ibl ? 25 : 0 }),
   },
-  line: { borderBottom: `${hairline}px solid ${globalstyles.borderColor}` },
+  line: { borderBottom: `${hairline}px solid ${borderColor}` },
   clear: { background: "transparent" },
   side: { width: 80, height: 40, justifyContent: "center", alignItems: "flex-start" },
   right: { alignItems: "flex-end" },

@@ -1,6 +1,6 @@
 import { MainButton, type MainButtonProps } from "@components/buttons/MainButton";
 import { PriceText } from "@components/prices/PriceText";
-import { type Amount, globalstyles, ink, phoneBars, scale } from "@globals";
+import { type Amount, borderColor, f36, f46, ink, phoneBars, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
@@ -42,7 +42,6 @@ export const TotalBar = ({ label, total, sign, asGiven, note, children, ...butto
   </Box>
 );
 
-const { f36, f46, borderColor } = globalstyles;
 const look = styles({
   bar: { flexDirection: "row", background: "#fff" },
   left: {

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { deviceHeight, deviceWidth, isAndroid } from "@globals";
 import { hairline } from "@platform/device";
 
 /** Colours and sizes of the older views; the reds differ from those of `globalstyles`. */
@@ -20,9 +20,9 @@ export const CommonStyleConstants = {
   naviBarHeight: 44,
   tabBarHeight: 48,
   naviBarBackgroundColor: "white",
-  deviceHeight: globalstyles.deviceHeight,
-  deviceWidth: globalstyles.deviceWidth,
-  isAndroid: globalstyles.isAndroid,
+  deviceHeight,
+  deviceWidth,
+  isAndroid,
   textMainTitle: 18.5,
   textSubTitle: 16,
   textContent: 14,

@@ -1,4 +1,4 @@
-import { globalstyles, ink } from "@globals";
+import { f40, ink } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -21,5 +21,5 @@ export const IconNote = ({ icon, label, text }: IconNoteProps) => (
 
 const look = styles({
   line: { ...inRow, gap: 4 },
-  text: { fontSize: globalstyles.f40, color: ink.second },
+  text: { fontSize: f40, color: ink.second },
 });

@@ -1,7 +1,7 @@
-import { globalstyles, scale } from "@globals";
+import { deviceWidth, scale } from "@globals";
 
 /** The window's width when the app started. @public */
-export const screenWidth = globalstyles.deviceWidth;
+export const screenWidth = deviceWidth;
 
 /** Design pixels in layout units with their fraction, by the names that older styles use. @public */
 export const ScreenScale = {

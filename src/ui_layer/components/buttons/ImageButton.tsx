@@ -1,5 +1,5 @@
 import { useFromProps } from "@components/forms/useFromProps";
-import { globalstyles } from "@globals";
+import { globalstyles, m50, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture, type PictureSource } from "@platform/view/Picture";
 import { Spinner } from "@platform/view/Spinner";
@@ -64,9 +64,9 @@ export function ImageButton(props: ImageButtonProps) {
 /** @public */
 export default ImageButton;
 
-const { m10, m50, h160, btnUnableBg, btnUnableFont } = globalstyles;
+const { m10, h160, btnUnableBg, btnUnableFont } = globalstyles;
 const look = styles({
-  area: { borderRadius: m10, backgroundColor: globalstyles.themeColor, overflow: "hidden" },
+  area: { borderRadius: m10, backgroundColor: themeColor, overflow: "hidden" },
   button: { height: Math.max(44, h160), flexDirection: "row", gap: 8, ...centred },
   grey: { backgroundColor: btnUnableBg },
   picture: { width: m50, height: m50 },

@@ -1,4 +1,4 @@
-import { globalstyles, ground, phoneBars, scale } from "@globals";
+import { f50, globalstyles, ground, phoneBars, scale } from "@globals";
 import { Sending } from "@platform/Sending";
 import { Icon } from "@platform/view/Icon";
 import { Spinner } from "@platform/view/Spinner";
@@ -62,5 +62,5 @@ const look = styles({
   belowForm: { marginLeft: scale(60), marginRight: scale(60), borderRadius: 5 },
   pinned: { minHeight: `calc(${HEIGHT}px + ${phoneBars.bottom})`, paddingBottom: phoneBars.bottom },
   disabled: { backgroundColor: globalstyles.fColorUnable },
-  text: { fontSize: Math.max(15, globalstyles.f50), fontWeight: 500, color: "#fff" },
+  text: { fontSize: Math.max(15, f50), fontWeight: 500, color: "#fff" },
 });

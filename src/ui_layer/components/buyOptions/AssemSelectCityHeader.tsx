@@ -1,6 +1,6 @@
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { PriceText } from "@components/prices/PriceText";
-import { givenId, givenText, globalstyles, ground, HelperUtils, ink, scale, space, stroke } from "@globals";
+import { f40, f48, givenId, givenText, ground, HelperUtils, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -37,7 +37,6 @@ export function AssemSelectCityHeader({ carInfo, qualification }: AssemSelectCit
   );
 }
 
-const { f40, f48 } = globalstyles;
 const look = styles({
   header: {
     padding: space.edge,

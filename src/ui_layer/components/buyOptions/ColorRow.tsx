@@ -1,4 +1,4 @@
-import { givenText, globalstyles, ink, scale, space, stroke } from "@globals";
+import { f40, givenText, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -70,6 +70,6 @@ const look = styles({
   chosenRing: { boxShadow: `inset 0 0 0 2px ${ink.red}` },
   disc: { width: DISC, height: DISC, flexDirection: "row", borderRadius: "50%", overflow: "hidden" },
   edged: { border: "1px solid rgb(200, 199, 199)" },
-  name: { flex: 1, fontSize: globalstyles.f40, color: ink.main },
+  name: { flex: 1, fontSize: f40, color: ink.main },
   chosenName: { color: ink.red },
 });

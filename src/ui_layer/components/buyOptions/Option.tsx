@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f40, f48, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -26,7 +26,6 @@ export const Option = ({ title, chosen, children }: OptionProps) => (
   </Box>
 );
 
-const { f40, f48 } = globalstyles;
 const look = styles({
   option: {
     padding: `${space.edge}px ${scale(60)}px ${space.near}px`,

@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { borderColor, deviceWidth, f40, fc3, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { centred, inRow, styles } from "@platform/view/styles";
@@ -58,7 +58,6 @@ function Chip({
   );
 }
 
-const { deviceWidth, f40, fc3, borderColor } = globalstyles;
 const look = styles({
   strip: { width: deviceWidth },
   columns: centred,

@@ -1,5 +1,5 @@
 import type { CarHighlights } from "@app/services/carDetail/carParams";
-import { globalstyles, scale } from "@globals";
+import { f50, fc1, lightLine, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -38,7 +38,6 @@ function Colours({ colours }: { colours: CarOverviewInfo["carColorArray"] }) {
   );
 }
 
-const { f50, fc1, lightLine } = globalstyles;
 const look = styles({
   page: { backgroundColor: "#fff" },
   colours: {

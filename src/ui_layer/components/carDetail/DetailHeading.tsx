@@ -1,4 +1,4 @@
-import { globalstyles, ink } from "@globals";
+import { f50, ink, lightLine, m50, textNormal, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -13,7 +13,6 @@ export const DetailHeading = ({ title, red }: { title: string; red?: boolean }) 
   </Box>
 );
 
-const { m50, f50, textNormal, themeColor, lightLine } = globalstyles;
 const look = styles({
   bar: { height: 44, ...inRow, backgroundColor: "#fff", borderBottom: `1px solid ${lightLine}` },
   mark: { position: "absolute", left: 0, top: 0, bottom: 0, width: 3, backgroundColor: themeColor },

@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { deviceWidth, globalstyles, scale } from "@globals";
 import { Picture } from "@platform/view/Picture";
 import { type RefreshControl, Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -66,6 +66,6 @@ export function FixedPriceCarInfo({
   );
 }
 
-const { deviceWidth, imageURLPath } = globalstyles;
+const { imageURLPath } = globalstyles;
 const PROCESS_PICTURES = `${imageURLPath}/source/static/uiImg/ui/`;
 const look = styles({ process: { width: deviceWidth, height: scale(580) } });

@@ -1,6 +1,19 @@
 import type { CarHighlight, CarHighlightDetail, CarHighlights } from "@app/services/carDetail/carParams";
 import { GridView } from "@components/lists/GridView";
-import { globalstyles, scale, settings } from "@globals";
+import {
+  deviceWidth,
+  f40,
+  f44,
+  f50,
+  f60,
+  fc1,
+  fc2,
+  globalstyles,
+  lightLine,
+  m50,
+  scale,
+  settings,
+} from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { inRow, styles } from "@platform/view/styles";
@@ -115,7 +128,7 @@ const Chips = ({ of: highlight }: Details) => (
   </Box>
 );
 
-const { deviceWidth, m50, m60, f40, f44, f50, f60, fc1, fc2, sc8, lightLine } = globalstyles;
+const { m60, sc8 } = globalstyles;
 const look = styles({
   panel: { padding: `${m60}px 0`, borderTop: `1px solid ${lightLine}` },
   title: { fontSize: f50, fontWeight: "bold", color: fc1, textAlign: "center" },

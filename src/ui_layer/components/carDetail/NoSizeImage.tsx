@@ -1,4 +1,4 @@
-import { globalstyles, settings } from "@globals";
+import { deviceWidth, settings } from "@globals";
 import { Picture } from "@platform/view/Picture";
 import { type Style, styles } from "@platform/view/styles";
 
@@ -12,4 +12,4 @@ export const NoSizeImage = ({ uri = `${settings.pictureHost}/none.png`, style }:
   <Picture source={uri} style={[style, look.picture]} />
 );
 
-const look = styles({ picture: { width: globalstyles.deviceWidth, height: "auto" } });
+const look = styles({ picture: { width: deviceWidth, height: "auto" } });

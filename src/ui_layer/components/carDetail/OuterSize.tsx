@@ -1,5 +1,5 @@
 import { carDetailPictures } from "@assets/carDetail";
-import { globalstyles, ink, scale } from "@globals";
+import { f36, f46, f50, fc1, globalstyles, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { inRow, styles } from "@platform/view/styles";
@@ -59,7 +59,7 @@ const Size = ({ name, of: size }: { name: string; of: Measure | undefined }) => 
   </Box>
 );
 
-const { f36, f46, f50, fc1, lineDarkColor } = globalstyles;
+const { lineDarkColor } = globalstyles;
 /** A line with a turned end at each side. */
 const line = `1px solid ${lineDarkColor}`;
 const look = styles({

@@ -1,5 +1,5 @@
 import { widgetPictures } from "@assets/widgets";
-import { globalstyles, ink, scale } from "@globals";
+import { deviceWidth, f36, f44, f46, fc1, fc2, globalstyles, ink, lightLine, m50, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { centred, inRow, styles } from "@platform/view/styles";
@@ -42,7 +42,7 @@ export const NoParams = () => (
   </Box>
 );
 
-const { deviceWidth, m50, f36, f44, f46, fc1, fc2, sc7, lightLine } = globalstyles;
+const { sc7 } = globalstyles;
 export const PARAM_ROW_HEIGHT = scale(130);
 const look = styles({
   header: {

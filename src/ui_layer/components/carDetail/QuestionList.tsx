@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { deviceWidth, f36, f48, lightLine, m50, sc9, scale, textNormal, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { type RefreshControl, Scroll } from "@platform/view/Scroll";
 import { centred, styles } from "@platform/view/styles";
@@ -46,7 +46,6 @@ const Line = ({
   </Box>
 );
 
-const { deviceWidth, m50, f36, f48, sc9, textNormal, themeColor, lightLine } = globalstyles;
 const look = styles({
   band: { height: scale(40), backgroundColor: sc9 },
   entry: {

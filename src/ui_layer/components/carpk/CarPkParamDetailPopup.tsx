@@ -1,5 +1,5 @@
 import { BottomSheet } from "@components/dialogs/BottomSheet";
-import { globalstyles, type Id, ink, scale, space } from "@globals";
+import { f40, f48, f50, type Id, ink, scale, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
@@ -66,7 +66,6 @@ const Values = ({ rows }: { rows: readonly PairedRow[] }) =>
     </Box>
   ));
 
-const { f40, f48, f50 } = globalstyles;
 const GREY = "#999";
 const look = styles({
   sheet: { height: scale(1674) },

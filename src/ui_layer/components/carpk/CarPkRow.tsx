@@ -1,7 +1,7 @@
 import { useFromProps } from "@components/forms/useFromProps";
 import { SwipeRow } from "@components/lists/SwipeRow";
 import { Tick } from "@components/shelf/Tick";
-import { globalstyles, ink, scale, space, stroke } from "@globals";
+import { f46, ink, scale, space, stroke } from "@globals";
 import { os } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
@@ -80,5 +80,5 @@ const look = styles({
     borderBottom: `1px solid ${stroke.divider}`,
   },
   tick: { height: "100%", padding: `0 ${space.edge}px`, justifyContent: "center" },
-  name: { flex: 1, fontSize: globalstyles.f46, color: ink.main },
+  name: { flex: 1, fontSize: f46, color: ink.main },
 });

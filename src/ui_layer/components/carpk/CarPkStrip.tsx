@@ -1,5 +1,5 @@
 import { idsOf, tickedEntry, tickedOf } from "@app/services/carpk/entries";
-import { globalstyles, ground, type Id, ink, LogInfo, openScene, scale, space } from "@globals";
+import { f48, ground, type Id, ink, LogInfo, openScene, scale, space } from "@globals";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
@@ -170,7 +170,6 @@ const Card = ({ car }: BlockProps & { car?: CarPkEntry }) => (
   </Box>
 );
 
-const { f48 } = globalstyles;
 const look = styles({
   strip: { flex: 1, background: "#f5f5f5" },
   row: { height: CARD, margin: `${scale(20)}px 0` },

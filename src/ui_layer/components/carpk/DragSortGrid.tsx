@@ -1,6 +1,6 @@
 import { carpkIcons } from "@assets/carpk";
 import { icons } from "@assets/icons";
-import { globalstyles, ground, ink, scale } from "@globals";
+import { deviceWidth, ground, ink, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
 import { Box } from "@platform/view/Box";
@@ -83,7 +83,7 @@ export class DragSortGrid extends Screen<DragSortGridProps, State> {
 
   private onMoveBlock = (x: number) => {
     if (x < EDGE.within) this.props.scrollToX?.(-EDGE.step);
-    else if (globalstyles.deviceWidth - x < EDGE.within) this.props.scrollToX?.(EDGE.step);
+    else if (deviceWidth - x < EDGE.within) this.props.scrollToX?.(EDGE.step);
   };
 
   private swap = (one: string, other: string) =>

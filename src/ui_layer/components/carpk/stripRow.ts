@@ -1,7 +1,7 @@
 // The row of the strip of cars: two cards in view, the add tile last.
-import { globalstyles } from "@globals";
+import { deviceWidth } from "@globals";
 
-export const CARD = globalstyles.deviceWidth / 2;
+export const CARD = deviceWidth / 2;
 
 /** Up to here the row scrolls: the last car and the add tile are in view. @public */
 export const largestOffset = (cars: number): number => CARD * Math.max(cars - 1, 0);

@@ -1,7 +1,7 @@
 import { cityIcons } from "@assets/city";
 import {
   defaultCityInfo,
-  globalstyles,
+  f44,
   HelperUtils,
   type Id,
   openScene,
@@ -78,7 +78,6 @@ export class AgencyCitySelector extends Screen<AgencyCitySelectorProps, DealerCi
   }
 }
 
-const { f44 } = globalstyles;
 const look = styles({
   label: { ...inRow, gap: scale(12) },
   name: { maxWidth: scale(260), fontSize: f44 },

@@ -3,7 +3,7 @@ import { TitledPage } from "@components/bars/TitledPage";
 import { AlphabetSectionList } from "@components/lists/AlphabetSectionList";
 import { LetterTip } from "@components/lists/LetterTip";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, scale } from "@globals";
+import { f40, fc2, sc9, scale } from "@globals";
 import type { Load } from "@platform/Load";
 import type { Section } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
@@ -63,7 +63,6 @@ export function CityPicker<T>({ from, citiesOf, located, onPick }: CityPickerPro
   );
 }
 
-const { f40, fc2, sc9 } = globalstyles;
 const look = styles({
   letter: {
     height: scale(70),

@@ -2,7 +2,7 @@ import type { CityRecord } from "@app/services/city/cities";
 import { cityIcons } from "@assets/city";
 import { icons } from "@assets/icons";
 import { SelectableTag } from "@components/forms/SelectableTag";
-import { globalstyles, scale } from "@globals";
+import { f46, lightLine, sc9, scale, textNormal, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { centred, inRow, styles } from "@platform/view/styles";
@@ -62,7 +62,6 @@ export const CityRow = ({ city, parted, marked = false, onPick }: CityRowProps) 
   </Touch>
 );
 
-const { themeColor, textNormal, f46, lightLine, sc9 } = globalstyles;
 const EDGE = scale(50);
 
 export const ROW_HEIGHT = scale(120);

@@ -1,7 +1,7 @@
 import { cityRobot } from "@app/services/city/CityRobot";
 import { type CityRecord, type CityType, cityKinds } from "@app/services/city/cities";
 import { cityIcons } from "@assets/city";
-import { globalstyles, HelperUtils, openScene, scale } from "@globals";
+import { f44, HelperUtils, openScene, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
@@ -72,7 +72,6 @@ export class SelectCityV2Drop extends Screen<SelectCityV2DropProps, State> {
   }
 }
 
-const { f44 } = globalstyles;
 const look = styles({
   label: inRow,
   /** Room for a short name is held until the city is known. */

@@ -1,5 +1,17 @@
 import { PriceText } from "@components/prices/PriceText";
-import { type Amount, amountOf, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import {
+  type Amount,
+  amountOf,
+  f36,
+  f40,
+  f48,
+  ground,
+  ink,
+  scale,
+  space,
+  stroke,
+  themeColor,
+} from "@globals";
 import { Box } from "@platform/view/Box";
 import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -68,7 +80,7 @@ export function CouponCard(props: CouponCardProps) {
 const STRIP = 4;
 const NOTCH = 14;
 const strips = styles({
-  platform: { borderTopColor: globalstyles.themeColor },
+  platform: { borderTopColor: themeColor },
   shop: { borderTopColor: "#ff7800" },
   grey: { borderTopColor: "#cccccc" },
 });
@@ -78,7 +90,6 @@ const stubs = styles({
   grey: { background: ground.inset },
 });
 
-const { f36, f40, f48 } = globalstyles;
 const look = styles({
   card: {
     minHeight: scale(300),

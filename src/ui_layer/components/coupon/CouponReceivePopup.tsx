@@ -3,7 +3,7 @@ import "@app/services/user/notices";
 import { chinaTime, dateOf } from "@app/services/times";
 import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { SPACED } from "@components/prices/PriceText";
-import { amountOf, codeOf, globalstyles, HelperUtils, ink, openScene, scale, space, stroke } from "@globals";
+import { amountOf, codeOf, f40, HelperUtils, ink, openScene, scale, space, stroke } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -125,7 +125,7 @@ const look = styles({
     ...centred,
     border: "1px solid #ff7800",
     borderRadius: scale(76),
-    fontSize: globalstyles.f40,
+    fontSize: f40,
     color: ink.orange,
   },
   spent: { borderColor: stroke.outline, color: ink.note },

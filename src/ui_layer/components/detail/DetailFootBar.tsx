@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, phoneBars, scale, stroke } from "@globals";
+import { f50, ground, ink, phoneBars, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { centred, type Style, styles } from "@platform/view/styles";
@@ -69,7 +69,6 @@ export const FootIcon = ({ icon, caption, lit, count = 0, showsZero, onPress }: 
   </Touch>
 );
 
-const { f50 } = globalstyles;
 const CENTRED = { height: Math.max(scale(180), 48), ...centred } as const;
 const look = styles({
   bar: {

@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, ground, ink } from "@globals";
+import { f44, ground, ink } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Pager } from "@platform/view/Pager";
@@ -77,7 +77,6 @@ const Hint = ({ icon, text, onPress }: { icon: string; text: string; onPress: ()
   </Touch>
 );
 
-const { f44 } = globalstyles;
 const look = styles({
   content: { flexGrow: 1 },
   details: { flex: 1, background: ground.card },

@@ -1,4 +1,4 @@
-import { globalstyles, ink, scale } from "@globals";
+import { ink, scale, textNormal } from "@globals";
 import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -46,7 +46,6 @@ export class BottomChoiceSheet extends Component<BottomChoiceSheetProps, { choic
   }
 }
 
-const { textNormal } = globalstyles;
 const look = styles({
   row: { height: scale(170), padding: "0 16px", ...centred },
   text: { fontSize: scale(55), fontWeight: "bold", color: textNormal },

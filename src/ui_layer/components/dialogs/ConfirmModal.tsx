@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { globalstyles, themeColor } from "@globals";
 import type { ModalBox } from "@platform/overlay/ModalBox";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -70,5 +70,5 @@ const look = styles({
     textAlign: "center",
     textWrap: "balance",
   },
-  right: { color: globalstyles.themeColor },
+  right: { color: themeColor },
 });

@@ -1,5 +1,5 @@
 import { CommonStyleConstants } from "@components/basics/CommonStyleConstants";
-import { globalstyles } from "@globals";
+import { textNormal } from "@globals";
 import { Box } from "@platform/view/Box";
 import { centred, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -44,5 +44,5 @@ const look = styles({
   row: { height: 50, flexDirection: "row", borderTop: LINE },
   button: { flex: 1, minWidth: "fit-content", padding: "0 8px", ...centred },
   divided: { borderRight: LINE },
-  text: { fontSize: 16, color: globalstyles.textNormal },
+  text: { fontSize: 16, color: textNormal },
 });

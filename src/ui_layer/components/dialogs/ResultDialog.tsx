@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles } from "@globals";
+import { deviceHeight, deviceWidth, fc1, themeColor } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -28,7 +28,7 @@ export class ResultDialog extends Screen<{ onClosed?: () => void }, { text: stri
   override render() {
     return (
       <ModalBox ref={this.box} backdrop="transparent" style={look.box} onClosed={this.props.onClosed}>
-        <Icon source={this.state.icon} size={44} color={globalstyles.themeColor} />
+        <Icon source={this.state.icon} size={44} color={themeColor} />
         <Box role="status">
           <Text style={look.text}>{this.state.text}</Text>
         </Box>
@@ -37,7 +37,6 @@ export class ResultDialog extends Screen<{ onClosed?: () => void }, { text: stri
   }
 }
 
-const { deviceWidth, deviceHeight, fc1 } = globalstyles;
 const look = styles({
   box: {
     minWidth: Math.max(deviceWidth * 0.3, 120),

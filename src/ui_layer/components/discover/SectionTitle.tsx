@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { f50, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -23,6 +23,6 @@ const look = styles({
     background: ground.card,
   },
   mark: { width: 3, height: scale(46), borderRadius: 2, background: ground.red },
-  title: { fontSize: globalstyles.f50, fontWeight: "bold", color: ink.main },
+  title: { fontSize: f50, fontWeight: "bold", color: ink.main },
   gap: { height: scale(40), background: ground.page },
 });

@@ -4,7 +4,7 @@ import { shortName } from "@app/services/discover/texts";
 import { discoverIcons } from "@assets/discover";
 import { Coming } from "@components/states/Coming";
 import { storedFirst } from "@components/states/storedFirst";
-import { globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
+import { f40, f50, ground, ink, openScene, scale, space, stroke } from "@globals";
 import { listOf } from "@network/read";
 import { hairline } from "@platform/device";
 import { inTime } from "@platform/patience";
@@ -80,7 +80,6 @@ export class MediaAccountRecommendRow extends Screen {
   }
 }
 
-const { f50, f40 } = globalstyles;
 const LINE = `${hairline}px solid ${stroke.outline}`;
 const look = styles({
   works: { ...inRow, gap: 4 },

@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, ink } from "@globals";
+import { f46, ink } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -31,7 +31,7 @@ export function ArrowLabel({ text, open, lit, icon, arrow = true, textStyle }: A
 }
 
 const look = styles({
-  text: { fontSize: globalstyles.f46, color: ink.main },
+  text: { fontSize: f46, color: ink.main },
   lit: { color: ink.red },
   sign: { marginLeft: 3 },
 });

@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, stroke } from "@globals";
+import { f46, ground, ink, stroke } from "@globals";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
 import { Box } from "@platform/view/Box";
@@ -112,7 +112,7 @@ const look = styles({
     marginRight: 12,
     paddingRight: 12,
     borderRight: `1px solid ${stroke.outline}`,
-    fontSize: globalstyles.f46,
+    fontSize: f46,
     color: ink.note,
   },
   body: { flex: 1, contain: "paint" },

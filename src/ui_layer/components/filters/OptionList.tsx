@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, ink, space, stroke } from "@globals";
+import { f46, ink, space, stroke } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
 import { inRow, styles } from "@platform/view/styles";
@@ -44,7 +44,6 @@ export function OptionList<T>({ options, nameOf, chosen, onPick }: OptionListPro
   );
 }
 
-const { f46 } = globalstyles;
 const look = styles({
   list: { flex: "0 1 auto" },
   option: { height: 46, padding: `0 ${space.edge}px`, ...inRow, borderBottom: `1px solid ${stroke.divider}` },

@@ -1,7 +1,7 @@
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { Carousel } from "@components/pictures/Carousel";
 import { CarouselDots } from "@components/pictures/CarouselDots";
-import { DESIGN_WIDTH, globalstyles, scale, settings } from "@globals";
+import { DESIGN_WIDTH, sc1, scale, settings } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Picture, pictureSize } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -86,5 +86,5 @@ const look = styles({
     borderRadius: scale(5),
     backgroundColor: "rgba(255,255,255,.5)",
   },
-  active: { backgroundColor: globalstyles.sc1 },
+  active: { backgroundColor: sc1 },
 });

@@ -1,5 +1,5 @@
 import { ListStatusFooter } from "@components/lists/ListStatusFooter";
-import { globalstyles } from "@globals";
+import { deviceHeight } from "@globals";
 import { Screen } from "@platform/Screen";
 import { picturesCome } from "@platform/view/Picture";
 import { Scroll, type ScrollPlace, type ScrollProps } from "@platform/view/Scroll";
@@ -42,9 +42,7 @@ export class FloorList extends Screen<FloorListProps, { drawn: number }> {
 
   override componentDidMount() {
     // The second frame shows the first floor's picture, which must not wait for the others to be drawn.
-    this.afterFrame(() =>
-      this.afterFrame(() => this.drawSeen({ ...NOWHERE, length: globalstyles.deviceHeight })),
-    );
+    this.afterFrame(() => this.afterFrame(() => this.drawSeen({ ...NOWHERE, length: deviceHeight })));
     this.settle();
   }
 

@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { globalstyles, naviBarHeight, scale } from "@globals";
 import { later } from "@platform/view/later";
 import { BANNER_HEIGHT, BannerListFloor } from "./BannerListFloor";
 import type { FloorEntry } from "./CmsPage";
@@ -11,7 +11,7 @@ import { ScrollOneFloor, ScrollTwoFloor } from "./ScrollFloors";
 import { SecKillListFloor } from "./SecKillListFloor";
 import { stripFloor } from "./stripFloor";
 
-const { naviBarHeight, XPaddingTopHeight } = globalstyles;
+const { XPaddingTopHeight } = globalstyles;
 
 /** Every floor type by name. Floors of other types are not drawn. */
 export const FloorRegistry: Readonly<Record<string, FloorEntry>> = {

@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { Carousel } from "@components/pictures/Carousel";
-import { globalstyles, openScene, scale } from "@globals";
+import { f44, fc1, fc3, globalstyles, openScene, sc1, scale } from "@globals";
 import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -54,7 +54,7 @@ function Ticker(floor: FloorProps) {
   );
 }
 
-const { f44, fc1, fc3, sc1, sc8 } = globalstyles;
+const { sc8 } = globalstyles;
 const look = styles({
   row: { ...inRow, height: scale(HEIGHT), padding: `0 ${scale(40)}px 0 ${scale(50)}px` },
   logo: { minWidth: scale(214), fontSize: scale(56), fontWeight: 800, color: "#2b2f36" },

@@ -1,7 +1,7 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import { carNameOf } from "@app/services/user/carNameOf";
 import { homeIcons } from "@assets/home";
-import { globalstyles, openScene, scale } from "@globals";
+import { f40, openScene, sc1, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
@@ -88,7 +88,6 @@ class MyCar extends Screen<BoundTo<typeof bind>> {
 }
 export default bind<object>(MyCar);
 
-const { f40, sc1 } = globalstyles;
 const look = styles({
   strip: {
     position: "absolute",

@@ -1,6 +1,6 @@
 import { Carousel } from "@components/pictures/Carousel";
 import { CarouselDots } from "@components/pictures/CarouselDots";
-import { DESIGN_WIDTH, globalstyles, scale } from "@globals";
+import { DESIGN_WIDTH, sc1, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import type { ReactNode } from "react";
@@ -85,5 +85,5 @@ const look = styles({
     backgroundColor: "#c0c0c0",
     boxShadow: "none",
   },
-  active: { width: scale(30), backgroundColor: globalstyles.sc1 },
+  active: { width: scale(30), backgroundColor: sc1 },
 });

@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { countdownParts } from "@components/time/countdownParts";
-import { currentCityName, defaultCityInfo, globalstyles, ink, scale } from "@globals";
+import { currentCityName, defaultCityInfo, f40, fc3, ink, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -88,7 +88,6 @@ const Digits = ({ of, unit }: { of: number; unit: string }) => (
   </>
 );
 
-const { f40, fc3 } = globalstyles;
 const look = styles({
   row: { ...inRow, gap: scale(10) },
   text: { fontSize: f40, color: ink.note },

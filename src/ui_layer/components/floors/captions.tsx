@@ -1,5 +1,5 @@
 import { PriceText } from "@components/prices/PriceText";
-import { amountOf, DESIGN_WIDTH, globalstyles, ink, scale } from "@globals";
+import { amountOf, DESIGN_WIDTH, f36, fc1, ink, sc1, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -35,7 +35,6 @@ export const carBar: Caption = {
   ),
 };
 
-const { fc1, sc1, f36 } = globalstyles;
 const look = styles({
   label: { marginTop: scale(10), padding: "0 2px", fontSize: scale(42), color: fc1 },
   bar: {

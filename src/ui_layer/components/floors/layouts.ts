@@ -1,4 +1,4 @@
-import { DESIGN_WIDTH, globalstyles, scale } from "@globals";
+import { DESIGN_WIDTH, sc9, scale } from "@globals";
 
 /** A cell's place below the title, in design pixels. */
 export type Cell = readonly [left: number, top: number, width: number, height: number];
@@ -123,7 +123,7 @@ export const layouts = {
       ...rows(count - 1, { at: [40, 490], size: [570, 620], perRow: 2, gaps: [22, 20] }),
     ],
     below: 30,
-    ground: `linear-gradient(#fff ${scale(10)}px, ${globalstyles.sc9} 0)`,
+    ground: `linear-gradient(#fff ${scale(10)}px, ${sc9} 0)`,
     radius: 20,
     gapless: true,
   },

@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { DESIGN_WIDTH, globalstyles, ink, scale } from "@globals";
+import { DESIGN_WIDTH, f36, fc3, ink, sc9, scale } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
 import { centred, type Style, styles } from "@platform/view/styles";
@@ -33,10 +33,10 @@ const look = styles({
   inset: { margin: `${scale(10)}px ${scale(50)}px 0` },
   strip: { marginTop: scale(ABOVE) },
   plain: { padding: `0 ${scale(50)}px`, gap: scale((DESIGN_WIDTH - 100 - 3 * 367) / 2) },
-  band: { padding: `0 ${scale(40)}px`, gap: scale(20), background: globalstyles.sc9 },
+  band: { padding: `0 ${scale(40)}px`, gap: scale(20), background: sc9 },
   cell: { background: "#fff" },
   more: { marginLeft: scale(16), ...centred, gap: scale(10) },
-  words: { width: "1em", fontSize: globalstyles.f36, lineHeight: scale(46), color: ink.note },
+  words: { width: "1em", fontSize: f36, lineHeight: scale(46), color: ink.note },
 });
 
 const strips = {
@@ -89,7 +89,7 @@ function StripFloor({ floor, strip }: { floor: FloorProps; strip: Strip }) {
               onPress={() => tapFloor(floor, last, shown.length - 1 + strip.first)}
             >
               <Text style={look.words}>查看更多</Text>
-              <Icon source={icons.next} size={scale(36)} color={globalstyles.fc3} />
+              <Icon source={icons.next} size={scale(36)} color={fc3} />
             </Touch>
           )}
         </Scroll>

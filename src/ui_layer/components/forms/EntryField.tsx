@@ -1,4 +1,4 @@
-import { globalstyles, HelperUtils } from "@globals";
+import { f46, HelperUtils, textNormal } from "@globals";
 import { type Style, styles } from "@platform/view/styles";
 import { TextField, type TextFieldProps } from "@platform/view/TextField";
 import { Component } from "react";
@@ -65,7 +65,6 @@ export class EntryField extends Component<EntryFieldProps, { text: string }> {
   }
 }
 
-const { f46, textNormal } = globalstyles;
 const look = styles({
   field: { flex: 1, alignSelf: "stretch", fontSize: f46, color: textNormal, textAlign: "right" },
 });

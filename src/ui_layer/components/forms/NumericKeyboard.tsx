@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { globalstyles, sc9, scale, textNormal, themeColor } from "@globals";
 import { hairline } from "@platform/device";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { showToast } from "@platform/overlay/toast";
@@ -112,7 +112,7 @@ export class NumericKeyboard extends Component<NumericKeyboardProps> {
           )}
           <Key onPress={this.onPressZero}>0</Key>
           <Key grey label="删除" onPress={this.onPressDelete}>
-            <Icon source={backspace} size={scale(84)} color={globalstyles.textNormal} />
+            <Icon source={backspace} size={scale(84)} color={textNormal} />
           </Key>
         </Box>
       </ModalBox>
@@ -133,7 +133,7 @@ const Key = ({ grey, label, onPress, children }: KeyProps) => (
   </Touch>
 );
 
-const { borderLightColor, textNormal, textGray, themeColor, sc9 } = globalstyles;
+const { borderLightColor, textGray } = globalstyles;
 const LINE = `${hairline}px solid ${borderLightColor}`;
 const look = styles({
   pad: { width: "100%", height: scale(850), backgroundColor: "white" },

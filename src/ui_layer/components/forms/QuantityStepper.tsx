@@ -1,5 +1,5 @@
 import { widgetPictures } from "@assets/widgets";
-import { globalstyles, HelperUtils, scale } from "@globals";
+import { HelperUtils, scale, textNormal } from "@globals";
 import { hairline } from "@platform/device";
 import { showToast } from "@platform/overlay/toast";
 import { Box } from "@platform/view/Box";
@@ -155,7 +155,7 @@ function Count({ shown, onType, onPressCount, ...props }: CountProps) {
 }
 
 const LINE = `${hairline}px solid #d3d3d3`;
-const count = { fontSize: scale(50), color: globalstyles.textNormal };
+const count = { fontSize: scale(50), color: textNormal };
 const look = styles({
   row: { height: 30, flexDirection: "row" },
   button: { width: 30, border: LINE },

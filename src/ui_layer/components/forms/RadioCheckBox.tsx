@@ -1,5 +1,5 @@
 import { widgetPictures } from "@assets/widgets";
-import { globalstyles, ink, scale } from "@globals";
+import { f46, ink, m50, scale } from "@globals";
 import { Picture, type PictureSource } from "@platform/view/Picture";
 import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -43,7 +43,6 @@ export function RadioCheckBox(props: RadioCheckBoxProps) {
 /** @public */
 export default RadioCheckBox;
 
-const { m50, f46 } = globalstyles;
 const look = styles({
   row: { minWidth: 44, minHeight: 44, ...inRow, gap: scale(20) },
   reversed: { flexDirection: "row-reverse", justifyContent: "flex-end" },

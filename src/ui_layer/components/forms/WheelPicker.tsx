@@ -1,4 +1,4 @@
-import { globalstyles, ink, scale } from "@globals";
+import { f48, f50, ink, sc11, scale } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { isStrayIn } from "@platform/view/doubleTap";
@@ -113,7 +113,6 @@ const dropStray = (tap: MouseEvent) => {
 const WHEELS = { touchAction: "none" } as const;
 /** Long names must not move the wheels sideways. */
 const EVEN = { minWidth: 0 };
-const { f48, f50, sc11 } = globalstyles;
 const look = styles({
   sheet: { background: "#fff" },
   bar: {

@@ -1,6 +1,6 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import { icons } from "@assets/icons";
-import { globalstyles, HelperUtils, scale } from "@globals";
+import { HelperUtils, scale, themeColor } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -56,11 +56,7 @@ class AddToCartButton extends Screen<AddToCartProps & BoundTo<typeof bind>, { ad
         label={added ? "已加入购物车" : "加入购物车"}
         onPress={this.press}
       >
-        <Icon
-          source={added ? icons.done : icons.addToCart}
-          size={scale(68)}
-          color={globalstyles.themeColor}
-        />
+        <Icon source={added ? icons.done : icons.addToCart} size={scale(68)} color={themeColor} />
       </Touch>
     );
   }

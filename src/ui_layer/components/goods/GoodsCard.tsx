@@ -1,6 +1,6 @@
 import { widgetPictures } from "@assets/widgets";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
-import { globalstyles, scale } from "@globals";
+import { f44, fc1, globalstyles, m50, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -39,7 +39,7 @@ export const GoodsCard = ({ picture, name, children, onPress, cart, style }: Goo
   </Box>
 );
 
-const { f44, m20, m50, fc1 } = globalstyles;
+const { m20 } = globalstyles;
 const look = styles({
   face: { flex: 1, padding: m20, paddingTop: m50 },
   picture: { alignSelf: "center", width: scale(440), height: scale(440) },

@@ -5,7 +5,9 @@ import { wanText } from "@components/prices/wan";
 import {
   type Amount,
   amountOf,
-  globalstyles,
+  deviceWidth,
+  f36,
+  f40,
   ground,
   HelperUtils,
   ink,
@@ -94,7 +96,6 @@ const Name = ({ item }: Pick<ItemProps, "item">) => (
   </Text>
 );
 
-const { deviceWidth, f36, f40 } = globalstyles;
 const GOODS = scale(300);
 const look = styles({
   goods: { width: GOODS },

@@ -1,5 +1,5 @@
 import { Coming } from "@components/states/Coming";
-import { givenId, globalstyles, ground, type Id, ink, scale, space } from "@globals";
+import { f48, givenId, ground, type Id, ink, scale, space } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { getList } from "@network/getList";
@@ -96,6 +96,6 @@ const look = styles({
   banner: { minHeight: 46, ...inRow, justifyContent: "center", gap: 6 },
   ray: { width: scale(150), height: 1, background: `linear-gradient(to right, transparent, ${ink.red})` },
   mirrored: { transform: "scaleX(-1)" },
-  title: { fontSize: globalstyles.f48, fontWeight: 600, color: ink.red },
+  title: { fontSize: f48, fontWeight: 600, color: ink.red },
   items: { padding: `0 ${space.edge}px ${space.near}px`, gap: scale(44) },
 });

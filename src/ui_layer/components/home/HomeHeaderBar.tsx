@@ -1,7 +1,7 @@
 import { home_top_search_bar_ccc, home_top_search_bar_fff } from "@assets/home/TabIcons";
 import { icons } from "@assets/icons";
 import { Logo } from "@components/pictures/ownPictures";
-import { globalstyles, openScene, phoneBars, scale } from "@globals";
+import { f44, naviBarHeight, openScene, phoneBars, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { router } from "@platform/router/Router";
 import { Box } from "@platform/view/Box";
@@ -44,7 +44,6 @@ export function HomeHeaderBar({ keySearchWord, isTop, city }: HomeHeaderBarProps
   );
 }
 
-const { naviBarHeight, f44 } = globalstyles;
 /** @public */
 export const HomePageHeaderStyles = styles({
   bar: { height: `calc(${naviBarHeight}px + ${phoneBars.top})`, paddingTop: phoneBars.top },

@@ -1,5 +1,5 @@
 import { AgencyCitySelector } from "@components/city/AgencyCitySelector";
-import { globalstyles } from "@globals";
+import { themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { HomeHeaderBar } from "./HomeHeaderBar";
@@ -13,4 +13,4 @@ export default function Home_Page_NavBar({ keySearchWord }: { keySearchWord?: st
   );
 }
 
-const look = styles({ ground: { background: globalstyles.themeColor } });
+const look = styles({ ground: { background: themeColor } });

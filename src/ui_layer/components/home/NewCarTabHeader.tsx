@@ -1,7 +1,7 @@
 import { headerIcons } from "@assets/home/headerPictures";
 import { icons } from "@assets/icons";
 import { SelectCityV2Drop } from "@components/city/SelectCityV2Drop";
-import { globalstyles, openScene, scale } from "@globals";
+import { fc2, openScene, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { Touch } from "@platform/view/Touch";
@@ -34,7 +34,7 @@ export class NewCarTabHeader extends Screen {
         besideTitle={<SelectCityV2Drop cityType={1} />}
         right={
           <Touch label="搜索" hitSlop={12} onPress={this.search}>
-            <Icon source={icons.search} size={scale(58)} color={globalstyles.fc2} />
+            <Icon source={icons.search} size={scale(58)} color={fc2} />
           </Touch>
         }
       />

@@ -1,4 +1,4 @@
-import { globalstyles, phoneBars, scale } from "@globals";
+import { f44, fc2, naviBarHeight, phoneBars, scale, textNormal } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -30,7 +30,6 @@ export const TabHeader = ({ entry, title, besideTitle, right }: TabHeaderProps) 
   </Box>
 );
 
-const { naviBarHeight, f44, textNormal, fc2 } = globalstyles;
 const look = styles({
   bar: {
     height: `calc(${naviBarHeight}px + ${phoneBars.top})`,

@@ -1,5 +1,5 @@
 import { RowArrow } from "@components/rows/RowArrow";
-import { givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f40, f48, givenText, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, type Style, styles } from "@platform/view/styles";
@@ -69,7 +69,6 @@ const DealerBadge = ({ tone = "orange" }: { tone?: DealerRowProps["tone"] }) => 
   <Text style={[look.badge, look[tone]]}>4S店</Text>
 );
 
-const { f40, f48 } = globalstyles;
 const look = styles({
   row: {
     padding: `${scale(44)}px ${space.edge}px`,

@@ -1,5 +1,5 @@
 import { TitleBar } from "@components/bars/TitleBar";
-import { globalstyles, ground, ink, space } from "@globals";
+import { f40, ground, ink, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -30,5 +30,5 @@ export const LeadNote = ({ children }: { children: string }) => <Text style={loo
 const look = styles({
   page: { flex: 1, background: ground.page },
   top: { background: `linear-gradient(100deg, #b81a24, ${ground.red})` },
-  note: { padding: `${space.block}px ${space.edge}px`, fontSize: globalstyles.f40, color: ink.second },
+  note: { padding: `${space.block}px ${space.edge}px`, fontSize: f40, color: ink.second },
 });

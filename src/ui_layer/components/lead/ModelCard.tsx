@@ -1,6 +1,6 @@
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { RowArrow } from "@components/rows/RowArrow";
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { f48, ground, ink, scale, space } from "@globals";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -26,5 +26,5 @@ export const ModelCard = ({ picture, name, onPress }: ModelCardProps) => (
 const look = styles({
   card: { padding: `${space.block}px ${space.edge}px`, ...inRow, gap: scale(36), background: ground.card },
   picture: { width: scale(300), height: scale(270), borderRadius: 4 },
-  name: { flex: 1, fontSize: globalstyles.f48, fontWeight: 600, color: ink.main },
+  name: { flex: 1, fontSize: f48, fontWeight: 600, color: ink.main },
 });

@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { scale, textNormal } from "@globals";
 import { Box } from "@platform/view/Box";
 import { IndexStrip } from "@platform/view/IndexStrip";
 import { List, type ListProps, type Section } from "@platform/view/List";
@@ -56,7 +56,6 @@ export class AlphabetSectionList<T> extends Component<AlphabetSectionListProps<T
   }
 }
 
-const { textNormal } = globalstyles;
 const KEY_HEIGHT = scale(62);
 const look = styles({
   // What floats over the list must not sink below its sticky headers.

@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, ink, scale } from "@globals";
+import { deviceWidth, f36, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { centred, styles } from "@platform/view/styles";
@@ -28,7 +28,6 @@ export function ExpandCollapseBar({ expanded, onPress, isShowBottom = false }: E
 /** @public */
 export default ExpandCollapseBar;
 
-const { deviceWidth, f36 } = globalstyles;
 const look = styles({
   bar: {
     width: deviceWidth,

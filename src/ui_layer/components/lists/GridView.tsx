@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { deviceWidth } from "@globals";
 import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
 import { inRow, type Style, styles } from "@platform/view/styles";
@@ -31,7 +31,7 @@ export function GridView<T>({
     <List
       items={rowsOf(items, itemsPerRow)}
       rowKey={(_row, index) => index}
-      rowHeight={globalstyles.deviceWidth / itemsPerRow}
+      rowHeight={deviceWidth / itemsPerRow}
       row={(row) => (
         <Box style={look.row}>
           {row.map((item, place) => (

@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { f36, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture, type PictureSource } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -18,7 +18,6 @@ export const ImageTextFooter = memo(({ footerImage, footerText }: ImageTextFoote
   </Box>
 ));
 
-const { f36 } = globalstyles;
 const look = styles({
   footer: { alignItems: "center", padding: "10px 0" },
   picture: { width: scale(240), height: scale(210) },

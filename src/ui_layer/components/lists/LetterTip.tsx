@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { deviceWidth, isAndroid, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -31,7 +31,6 @@ export class LetterTip extends Component<object, { letter: string; hidden: boole
 /** @public */
 export default LetterTip;
 
-const { deviceWidth, isAndroid } = globalstyles;
 const SIDE = scale(240);
 const NAVIGATION_BAR = isAndroid ? 44 : 64;
 const look = styles({

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { f46, fc2, sc1 } from "@globals";
 import { styles } from "@platform/view/styles";
 import { FooterRow } from "./FooterRow";
 
@@ -7,7 +7,7 @@ export function LoadMoreFooter({ isLoadAll = false }: { isLoadAll?: boolean }) {
   return (
     <FooterRow
       busy={!isLoadAll}
-      spinnerColor={globalstyles.sc1}
+      spinnerColor={sc1}
       text={isLoadAll ? "已加载全部" : "正在加载更多..."}
       style={look.row}
       textStyle={look.text}
@@ -17,5 +17,5 @@ export function LoadMoreFooter({ isLoadAll = false }: { isLoadAll?: boolean }) {
 
 const look = styles({
   row: { height: 60 },
-  text: { fontSize: globalstyles.f46, color: globalstyles.fc2 },
+  text: { fontSize: f46, color: fc2 },
 });

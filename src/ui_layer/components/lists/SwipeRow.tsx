@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, scale } from "@globals";
+import { deviceWidth, f48, ground, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll, type ScrollPlace } from "@platform/view/Scroll";
 import { centred, type Style, styles } from "@platform/view/styles";
@@ -54,7 +54,6 @@ function Button({ text, onPress, style }: SwipeButton & { style: Style }) {
   );
 }
 
-const { deviceWidth, f48 } = globalstyles;
 const look = styles({
   area: { scrollSnapType: "x mandatory" },
   row: { width: deviceWidth, scrollSnapAlign: "start" },

@@ -1,7 +1,7 @@
 import { announceCartCount } from "@app/services/user/cartCount";
 import { homeIcons } from "@assets/home";
 import { Badge } from "@components/basics/Badge";
-import { cartNum, globalstyles, openScene, scale } from "@globals";
+import { cartNum, f36, globalstyles, openScene, sc1, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { centred, styles } from "@platform/view/styles";
@@ -45,7 +45,7 @@ export class FloatingCartButton extends Screen<FloatingCartButtonProps, { carCou
   }
 }
 
-const { isIPhoneX, f36, sc1 } = globalstyles;
+const { isIPhoneX } = globalstyles;
 const SIZE = scale(140);
 const look = styles({
   button: {

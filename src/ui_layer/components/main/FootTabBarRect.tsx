@@ -1,6 +1,17 @@
 import { getAds } from "@app/services/adverts/adverts";
 import { PageFlowTracker } from "@app/services/statistics/PageFlowTracker";
-import { backTo, globalstyles, LogInfo, phoneBars, STORAGE, scale, setCartNum } from "@globals";
+import {
+  backTo,
+  fc2,
+  globalstyles,
+  isAndroid,
+  LogInfo,
+  phoneBars,
+  STORAGE,
+  sc1,
+  scale,
+  setCartNum,
+} from "@globals";
 import { clock } from "@platform/clock";
 import { hairline } from "@platform/device";
 import { events } from "@platform/events";
@@ -171,7 +182,7 @@ const BuiltInIcon = ({ drawing, name, color }: { drawing: string; name: string; 
   </Box>
 );
 
-const { isAndroid, isIPhoneX, sc1, fc2 } = globalstyles;
+const { isIPhoneX } = globalstyles;
 const ICON = isAndroid ? 30 : 34;
 const BAR_HEIGHT = 50;
 /** Room for the home indicator. */

@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, space } from "@globals";
+import { f48, ground, ink, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -17,6 +17,6 @@ export const BarredHeading = ({ title, children }: { title: string; children?: R
 const look = styles({
   row: { minHeight: 46, paddingLeft: space.edge, ...inRow, gap: space.near },
   bar: { width: 10, height: 2, borderRadius: 1, background: ground.red },
-  title: { fontSize: globalstyles.f48, fontWeight: 600, color: ink.main },
+  title: { fontSize: f48, fontWeight: 600, color: ink.main },
   end: { flex: 1, alignItems: "flex-end" },
 });

@@ -1,7 +1,7 @@
 import { checkoutIcons } from "@assets/checkout";
 import { icons } from "@assets/icons";
 import { maintenanceIcons } from "@assets/maintenance";
-import { givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f40, f50, givenText, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -65,7 +65,6 @@ export const NoCarStrip = ({ busy, onPress }: { busy: boolean; onPress: () => vo
 );
 
 const PALE = "#d5d8de";
-const { f40, f50 } = globalstyles;
 export const { readingLook } = styles({
   readingLook: { fontSize: f50, fontWeight: 600, color: ink.onColour },
 });

@@ -1,6 +1,6 @@
 import { placeholderPicture } from "@app/services/goods/pictures";
 import { PriceText, SPACED } from "@components/prices/PriceText";
-import { type Amount, givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { type Amount, f40, f44, givenText, ground, ink, scale, space, stroke } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -44,7 +44,6 @@ export const MaintainPartCell = ({
   </Box>
 );
 
-const { f40, f44 } = globalstyles;
 const look = styles({
   cell: {
     padding: `${space.near}px ${space.edge}px`,

@@ -1,6 +1,6 @@
 import { checkoutIcons } from "@assets/checkout";
 import { TitleBar } from "@components/bars/TitleBar";
-import { globalstyles, ground, ink, openScene, space } from "@globals";
+import { f40, ground, ink, openScene, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -61,5 +61,5 @@ const look = styles({
     ...inRow,
     gap: 2,
   },
-  name: { flexShrink: 1, fontSize: globalstyles.f40 },
+  name: { flexShrink: 1, fontSize: f40 },
 });

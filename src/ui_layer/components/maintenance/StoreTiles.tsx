@@ -1,7 +1,7 @@
 import { isDealerStore, type ServiceStore } from "@app/services/city/ServiceStore";
 import { StoreStrip } from "@components/serviceStore/StoreStrip";
 import { HalfTabs } from "@components/tabs/HalfTabs";
-import { amountOf, globalstyles, ground, ink, scale, stroke } from "@globals";
+import { amountOf, f44, ground, ink, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -58,5 +58,5 @@ export function StoreTiles<S extends ServiceStore>(props: StoreTilesProps<S>) {
 
 const look = styles({
   block: { border: `1px solid ${stroke.divider}`, borderWidth: "1px 0", background: ground.card },
-  none: { padding: scale(110), fontSize: globalstyles.f44, color: ink.note, textAlign: "center" },
+  none: { padding: scale(110), fontSize: f44, color: ink.note, textAlign: "center" },
 });

@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { f46, lightLine, scale, textNormal } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { inRow, styles } from "@platform/view/styles";
@@ -15,7 +15,6 @@ export const BrandHeader = ({ brand }: { brand: Partial<CarBrand> | undefined })
   </Box>
 );
 
-const { f46, textNormal, lightLine } = globalstyles;
 const look = styles({
   header: {
     height: scale(180),

@@ -2,7 +2,7 @@ import { icons } from "@assets/icons";
 import { TitleBar } from "@components/bars/TitleBar";
 import { SlideInDrawer } from "@components/dialogs/SlideInDrawer";
 import { Loaded } from "@components/states/Loaded";
-import { callGiven, globalstyles, HelperUtils, ink, openScene, scale } from "@globals";
+import { callGiven, f46, fc3, HelperUtils, ink, openScene, sc9, scale } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
 import { dataOf } from "@network/read";
 import { LoadFailure } from "@platform/Load";
@@ -142,7 +142,6 @@ class Brands extends Screen<BrandIndexListProps & BoundTo<typeof bind>> {
 }
 export const BrandIndexList = bind(Brands);
 
-const { f46, fc3, sc9 } = globalstyles;
 const look = styles({
   page: { flex: 1, minHeight: 0 },
   search: {

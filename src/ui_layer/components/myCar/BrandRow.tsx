@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { f40, f50, globalstyles, lightLine, scale, textNormal } from "@globals";
 import { Picture } from "@platform/view/Picture";
 import { centred, inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -29,7 +29,6 @@ export const BrandRow = ({ isHot = false, carName, logoUrl, index = 0, style, on
   </Touch>
 );
 
-const { f50, f40, textNormal, lightLine } = globalstyles;
 export const BRAND_ROW_HEIGHT = Math.max(scale(160), 44);
 const look = styles({
   row: { height: BRAND_ROW_HEIGHT, margin: `0 ${scale(50)}px`, ...inRow, gap: scale(36) },

@@ -1,6 +1,6 @@
 import { AlphabetSectionList } from "@components/lists/AlphabetSectionList";
 import { LetterTip } from "@components/lists/LetterTip";
-import { globalstyles, scale } from "@globals";
+import { f40, f46, fc2, sc9, scale, textNormal } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -66,7 +66,6 @@ const HotRow = ({
   </Box>
 );
 
-const { f40, f46, fc2, textNormal, sc9 } = globalstyles;
 const EDGE = scale(50);
 const look = styles({
   hot: {

@@ -1,5 +1,5 @@
 import { carIcons } from "@assets/myCar";
-import { globalstyles, scale } from "@globals";
+import { f40, fc3, globalstyles, scale, textNormal, themeColor } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -121,7 +121,7 @@ export class MileageField extends Screen<MileageFieldProps> {
   }
 }
 
-const { f40, textNormal, textGray, fc3, themeColor } = globalstyles;
+const { textGray } = globalstyles;
 const look = styles({
   row: { ...inRow, gap: scale(16) },
   reading: { fontSize: f40, color: textNormal },

@@ -1,4 +1,4 @@
-import { callGiven, globalstyles } from "@globals";
+import { borderColor, callGiven, f50, textNormal, themeColor } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, type SentList } from "@network/read";
@@ -91,7 +91,6 @@ export default class Provinces extends Screen<ProvincesProps, State> {
   }
 }
 
-const { f50, textNormal, themeColor, borderColor } = globalstyles;
 const LINE = `1px solid ${borderColor}`;
 const look = styles({
   grid: {

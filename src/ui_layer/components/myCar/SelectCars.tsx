@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, openScene, scale } from "@globals";
+import { borderColor, fc3, openScene, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { Screen } from "@platform/Screen";
@@ -82,7 +82,7 @@ export default class SelectCars extends Screen<SelectCarsProps, State> {
         <Box style={look.panel}>
           {this.selection.brand && this.renderPanel()}
           <Touch style={look.handle} label="收起" onPress={close}>
-            <Icon source={icons.next} size={scale(50)} color={globalstyles.fc3} />
+            <Icon source={icons.next} size={scale(50)} color={fc3} />
           </Touch>
         </Box>
       </SwipeArea>
@@ -103,7 +103,6 @@ export default class SelectCars extends Screen<SelectCarsProps, State> {
   }
 }
 
-const { borderColor } = globalstyles;
 const HANDLE = scale(100);
 const look = styles({
   area: { flex: 1, flexDirection: "row" },

@@ -1,5 +1,5 @@
 import { CheckRow } from "@components/rows/CheckRow";
-import { globalstyles, scale, space } from "@globals";
+import { f40, fc2, sc9, scale, space } from "@globals";
 import { getList } from "@network/getList";
 import { listOf } from "@network/read";
 import { Box } from "@platform/view/Box";
@@ -40,7 +40,6 @@ export const SeriesByMaker = ({ makers, marked, onPress }: SeriesByMakerProps) =
   </Scroll>
 );
 
-const { f40, fc2, sc9 } = globalstyles;
 const look = styles({
   maker: { padding: `0 ${space.edge}px`, fontSize: f40, lineHeight: scale(100), color: fc2, background: sc9 },
 });

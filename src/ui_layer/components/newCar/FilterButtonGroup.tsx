@@ -1,5 +1,5 @@
 import { placeholderPicture } from "@app/services/goods/pictures";
-import { globalstyles, ground, HelperUtils, ink, scale, space } from "@globals";
+import { f40, ground, HelperUtils, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -81,7 +81,6 @@ export function FilterButtonGroup({ type, dataArr, chosen, buttonAction }: Filte
   );
 }
 
-const { f40 } = globalstyles;
 const look = styles({
   grid: { display: "grid", padding: `0 ${space.block}px` },
   cell: { padding: `${space.near}px 0`, alignItems: "center", gap: space.tight, borderRadius: 6 },

@@ -1,7 +1,7 @@
 import { icons } from "@assets/icons";
 import type { CarModel } from "@components/myCar/carPicker";
 import { PriceText, SPACED } from "@components/prices/PriceText";
-import { globalstyles, ink, scale } from "@globals";
+import { f36, f46, ink, lightLine, scale, textNormal } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -54,7 +54,6 @@ export const NamedPrice = ({ name, price, sign }: Offered & { sign?: string }) =
   </Box>
 );
 
-const { f36, f46, textNormal, lightLine } = globalstyles;
 export const MODEL_ROW_HEIGHT = scale(220);
 const MARK = scale(60);
 const look = styles({

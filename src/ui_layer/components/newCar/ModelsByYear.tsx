@@ -1,5 +1,5 @@
 import { TabPages } from "@components/tabs/TabPages";
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { f40, ground, ink, scale, space } from "@globals";
 import { listOf, recordOf, type SentList } from "@network/read";
 import { List, type Section } from "@platform/view/List";
 import { styles } from "@platform/view/styles";
@@ -85,7 +85,7 @@ export function ModelGroups<M extends ListedModel>({
 const look = styles({
   group: {
     padding: `0 ${space.edge}px`,
-    fontSize: globalstyles.f40,
+    fontSize: f40,
     lineHeight: scale(100),
     color: ink.second,
     background: ground.page,

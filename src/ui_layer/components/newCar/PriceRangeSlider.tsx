@@ -1,4 +1,4 @@
-import { globalstyles, ground, HelperUtils, ink, scale, stroke } from "@globals";
+import { deviceWidth, ground, HelperUtils, ink, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Grip } from "@platform/view/Grip";
 import { styles } from "@platform/view/styles";
@@ -17,7 +17,7 @@ interface PriceRangeSliderProps {
 
 const MOVED = 117;
 const MARKS = [5, 10, 15, 20, 25, 30, 35, 40, 60, 80, 100];
-const track = priceTrack(globalstyles.deviceWidth);
+const track = priceTrack(deviceWidth);
 const FULL: [Knob, Knob] = [
   { x: track.start, price: 0 },
   { x: track.end, price: OPEN_END },

@@ -1,4 +1,4 @@
-import { globalstyles, ground, HelperUtils, ink, space, stroke } from "@globals";
+import { f36, f46, f50, ground, HelperUtils, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { centred, inRow, styles } from "@platform/view/styles";
@@ -117,7 +117,6 @@ const SectionTitle = ({ title }: { title: string }) => (
   </Box>
 );
 
-const { f36, f46, f50 } = globalstyles;
 const look = styles({
   panel: { flex: "1 1 auto", minHeight: 0, background: ground.card },
   sections: { flex: "1 1 auto" },

@@ -3,7 +3,7 @@ import { twoDigits } from "@app/services/times";
 import { icons } from "@assets/icons";
 import { CountdownTimer } from "@components/time/CountdownTimer";
 import type { CountdownParts } from "@components/time/countdownParts";
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { ground, ink, scale, space, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -124,7 +124,7 @@ const look = styles({
     borderRadius: scale(55),
     background: ground.page,
   },
-  highlighted: { background: globalstyles.themeColor },
+  highlighted: { background: themeColor },
   label: { fontSize: scale(44), color: ink.main },
   onRed: { color: ink.onColour },
   time: { fontVariantNumeric: "tabular-nums" },

@@ -11,7 +11,7 @@ import { icons } from "@assets/icons";
 import { shop } from "@assets/order/detailIcons";
 import { inYuan } from "@components/prices/figures";
 import { PriceText, SPACED } from "@components/prices/PriceText";
-import { type Amount, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { type Amount, ground, ink, scale, space, stroke, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
@@ -102,7 +102,7 @@ const look = styles({
   head: { borderBottom: CommonStyle.hairline },
   seller: { flex: 1, fontSize: scale(44), fontWeight: 500, color: ink.main },
   status: { fontSize: scale(42), color: ink.second },
-  due: { color: globalstyles.themeColor },
+  due: { color: themeColor },
   bin: { paddingLeft: space.block, borderLeft: `1px solid ${stroke.outline}` },
   foot: { padding: `0 ${space.edge}px ${scale(36)}px` },
   sum: { fontSize: scale(40), color: ink.second, textAlign: "right", whiteSpace: "pre-wrap" },

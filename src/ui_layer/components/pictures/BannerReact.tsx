@@ -1,5 +1,5 @@
 import { placeholderPicture } from "@app/services/goods/pictures";
-import { globalstyles, scale } from "@globals";
+import { deviceWidth, scale } from "@globals";
 import { type Style, styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import { Carousel } from "./Carousel";
@@ -57,7 +57,7 @@ export function BannerReact(props: BannerReactProps) {
 
 const look = styles({
   frame: { overflow: "hidden" },
-  picture: { width: globalstyles.deviceWidth, height: HEIGHT },
+  picture: { width: deviceWidth, height: HEIGHT },
   dots: { bottom: scale(190), gap: scale(30) },
   dot: {
     width: scale(70),

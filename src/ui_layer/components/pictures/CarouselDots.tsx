@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { type Style, styles } from "@platform/view/styles";
 
@@ -42,5 +42,5 @@ const look = styles({
     boxShadow: "0 0 2px rgba(0,0,0,.35)",
     transition: "width .2s, background-color .2s",
   },
-  active: { width: 16, backgroundColor: globalstyles.themeColor },
+  active: { width: 16, backgroundColor: themeColor },
 });

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { pictureAddress } from "@platform/view/Picture";
 import { Spinner } from "@platform/view/Spinner";
@@ -15,14 +15,7 @@ interface LoadingImageProps extends ThumbnailProps {
 
 /** A picture with a spinner in its place until its first load has ended. */
 export function LoadingImage(props: LoadingImageProps) {
-  const {
-    loadingColor = globalstyles.themeColor,
-    initWidth,
-    initHeight,
-    style,
-    onLoadEnd,
-    ...picture
-  } = props;
+  const { loadingColor = themeColor, initWidth, initHeight, style, onLoadEnd, ...picture } = props;
   const [ended, setEnded] = useState(false);
   const end = (loaded: boolean) => {
     setEnded(true);

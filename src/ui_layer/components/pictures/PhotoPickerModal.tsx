@@ -1,4 +1,4 @@
-import { globalstyles, LogInfo } from "@globals";
+import { deviceWidth, LogInfo, sc11, textNormal } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { type Photo, photoData, pickPhotos } from "@platform/photos";
 import { Screen } from "@platform/Screen";
@@ -94,7 +94,6 @@ const Choice = ({ text, style, onPress }: { text: string; style: Style; onPress:
   </Touch>
 );
 
-const { deviceWidth, textNormal, sc11 } = globalstyles;
 const WIDTH = Math.trunc(deviceWidth);
 const RADIUS = 10;
 const look = styles({

@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { fc4, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -57,7 +57,7 @@ export function PhotoStrip(props: PhotoStripProps) {
       {uris.map(tile)}
       {uris.length < most && (
         <Touch style={[look.tile, look.add]} label={addLabel} onPress={onAdd}>
-          <Icon source={icons.camera} size={scale(84)} color={globalstyles.fc4} />
+          <Icon source={icons.camera} size={scale(84)} color={fc4} />
         </Touch>
       )}
       {children}
@@ -74,7 +74,7 @@ const look = styles({
     gap: scale(34),
   },
   tile: { width: scale(200), height: scale(200), borderRadius: scale(12) },
-  add: { ...centred, border: `1px dashed ${globalstyles.fc4}` },
+  add: { ...centred, border: `1px dashed ${fc4}` },
   veil: { ...centred, position: "absolute", background: "rgba(0,0,0,.4)" },
   remove: {
     position: "absolute",

@@ -1,4 +1,4 @@
-import { type Amount, amountOf, centsOf, globalstyles, ink, reducedBy, scale, sumOf } from "@globals";
+import { type Amount, amountOf, centsOf, f36, f46, ink, lightLine, reducedBy, scale, sumOf } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -63,7 +63,6 @@ export const PriceLines = ({ lines, total, asGiven, sign }: PriceLinesProps) => 
   </Box>
 );
 
-const { f36, f46, lightLine } = globalstyles;
 const look = styles({
   bill: { padding: `${scale(40)}px ${scale(50)}px`, gap: scale(28) },
   line: { flexDirection: "row", alignItems: "baseline", gap: scale(40) },

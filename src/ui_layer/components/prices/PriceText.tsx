@@ -1,4 +1,4 @@
-import { type Amount, fontSizeScaler, globalstyles, ink, scale } from "@globals";
+import { type Amount, f36, f48, fc1, fc2, fc3, fc4, fontSizeScaler, ink, sc1, scale } from "@globals";
 import { type Style, type StyleRecord, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Component } from "react";
@@ -48,7 +48,6 @@ interface State {
   amount: Amount;
 }
 
-const { f36, f48, fc1, fc2, fc3, fc4, sc1 } = globalstyles;
 // Any other code leaves the piece in the colour of the whole line.
 const AMOUNT_COLOURS = [sc1, fc1, fc2, fc3, fc4];
 const PLAIN_COLOURS = [ink.red, ink.main, ink.second, ink.note];

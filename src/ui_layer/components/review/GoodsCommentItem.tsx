@@ -1,5 +1,5 @@
 import { Thumbnail } from "@components/pictures/Thumbnail";
-import { givenText, globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
+import { f36, f40, f44, givenText, ground, ink, openScene, scale, space, stroke } from "@globals";
 import { textsOf } from "@network/read";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
@@ -76,7 +76,6 @@ const Pictures = ({ addresses }: { addresses: string[] }) => (
   </Box>
 );
 
-const { f36, f40, f44 } = globalstyles;
 const look = styles({
   review: {
     padding: `${scale(36)}px ${space.edge}px`,

@@ -1,7 +1,7 @@
 import type { SkuComments } from "@app/services/goods/goodsRequests";
 import { RowArrow } from "@components/rows/RowArrow";
 import { Section } from "@components/rows/Section";
-import { globalstyles, type Id, ink, openScene } from "@globals";
+import { f40, type Id, ink, openScene } from "@globals";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -36,5 +36,5 @@ export function ReviewSummary({ skuId, reviews, title, striped }: ReviewSummaryP
 
 const look = styles({
   all: { alignSelf: "stretch", ...inRow },
-  allText: { fontSize: globalstyles.f40, color: ink.second },
+  allText: { fontSize: f40, color: ink.second },
 });

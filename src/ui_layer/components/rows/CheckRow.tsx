@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, ink, scale } from "@globals";
+import { f46, ink, lightLine, scale } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -27,7 +27,6 @@ export const CheckRow = ({ item, children, checked, onPress, itemStyle, itemText
   </Touch>
 );
 
-const { f46, lightLine } = globalstyles;
 const look = styles({
   row: {
     height: Math.max(44, scale(170)),

@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, ink, scale } from "@globals";
+import { f46, ink, lightLine, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, type Style, styles } from "@platform/view/styles";
@@ -66,8 +66,6 @@ export function InfoRow({
     <Box style={[look.row, style]}>{content}</Box>
   );
 }
-
-const { f46, lightLine } = globalstyles;
 
 /** For views in a row that write as the row does. */
 export const rowText = styles({

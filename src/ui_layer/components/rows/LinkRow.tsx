@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, scale } from "@globals";
+import { f48, fc1, fc2, globalstyles, lightLine, scale, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -44,7 +44,7 @@ export const LinkRow = ({ icon, picture, label, value = "", onPress, children }:
 /** Lines that belong together. */
 export const RowGroup = ({ children }: { children: ReactNode }) => <Box style={look.group}>{children}</Box>;
 
-const { f48, fc1, fc2, themeColor, fColorUnable, lightLine } = globalstyles;
+const { fColorUnable } = globalstyles;
 const look = styles({
   group: { gap: 1, background: lightLine },
   row: {

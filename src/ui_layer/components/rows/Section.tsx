@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, scale } from "@globals";
+import { f48, ground, ink, lightLine, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -36,7 +36,6 @@ export const Section = ({ title, icon, striped, end, padded, children }: Section
 
 export const Stripe = () => <Box style={look.stripe} />;
 
-const { f48, lightLine } = globalstyles;
 const look = styles({
   section: { marginTop: scale(30), background: "#fff" },
   head: {

@@ -1,6 +1,6 @@
 import { checkoutIcons } from "@assets/checkout";
 import { icons } from "@assets/icons";
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f44, f46, ground, ink, scale, space, stroke } from "@globals";
 import type { Load } from "@platform/Load";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -86,7 +86,6 @@ export function StoreCards<T>({ from: { data, failure, load }, children }: Store
   return <Box style={look.list}>{data.map(children)}</Box>;
 }
 
-const { f44, f46 } = globalstyles;
 const look = styles({
   status: { padding: scale(160), alignItems: "center", gap: space.near },
   note: { flexShrink: 1, fontSize: f44, color: ink.second },

@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, ink, phoneBars, scale } from "@globals";
+import { f44, ink, naviBarHeight, phoneBars, scale, textNormal } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Heading } from "@platform/view/Heading";
 import { Icon } from "@platform/view/Icon";
@@ -60,7 +60,6 @@ export const SearchEntry = ({ keyword, placeholder, onPress }: SearchEntryProps)
   </Heading>
 );
 
-const { naviBarHeight, f44, textNormal } = globalstyles;
 const look = styles({
   bar: {
     height: `calc(${naviBarHeight}px + ${phoneBars.top})`,

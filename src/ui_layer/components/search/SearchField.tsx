@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, scale } from "@globals";
+import { f44, fc3, sc9, scale, textNormal } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, type Style, styles } from "@platform/view/styles";
@@ -23,7 +23,6 @@ export const SearchField = ({ field, style, children, ...text }: SearchFieldProp
   </Box>
 );
 
-const { f44, fc3, sc9, textNormal } = globalstyles;
 const HEIGHT = scale(100);
 const look = styles({
   box: {

@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { globalstyles, scale } from "@globals";
+import { f44, f46, fc2, fc3, lightLine, sc9, scale, textNormal } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
@@ -69,7 +69,6 @@ const SearchedWords = ({ words, onPick, onDelete }: WordsProps & { onDelete: () 
   </Box>
 );
 
-const { f44, f46, fc2, fc3, textNormal, lightLine, sc9 } = globalstyles;
 const EDGE = scale(50);
 const look = styles({
   band: { height: scale(30), background: sc9 },

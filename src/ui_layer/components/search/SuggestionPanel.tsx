@@ -1,6 +1,6 @@
 import type { Suggestion } from "@app/services/search/searchWords";
 import { RowArrow } from "@components/rows/RowArrow";
-import { globalstyles, scale } from "@globals";
+import { f46, lightLine, scale, textNormal } from "@globals";
 import { List } from "@platform/view/List";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -47,7 +47,6 @@ export class SuggestionPanel extends Component<SuggestionPanelProps> {
   }
 }
 
-const { f46, textNormal, lightLine } = globalstyles;
 const ROW_HEIGHT = scale(170);
 const look = styles({
   panel: {

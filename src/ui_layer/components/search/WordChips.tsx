@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { f44, fc2, sc9, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -23,7 +23,6 @@ export const WordChips = ({ words, onPick, style }: WordChipsProps) => (
   </Box>
 );
 
-const { f44, fc2, sc9 } = globalstyles;
 const look = styles({
   chips: { padding: `0 ${scale(50)}px`, flexDirection: "row", flexWrap: "wrap", gap: "12px 10px" },
   chip: {

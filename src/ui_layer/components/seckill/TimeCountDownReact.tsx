@@ -1,5 +1,5 @@
 import { timeOfDigits, twoDigits } from "@app/services/times";
-import { globalstyles, LogInfo, scale } from "@globals";
+import { f40, LogInfo, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -72,7 +72,6 @@ export class TimeCountDownReact extends Screen<TimeCountDownProps, { left: numbe
   }
 }
 
-const { f40 } = globalstyles;
 const look = styles({
   row: { ...inRow, gap: scale(10) },
   box: { ...centred, borderRadius: 2 },

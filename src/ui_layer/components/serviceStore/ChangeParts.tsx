@@ -4,9 +4,12 @@ import { Tick } from "@components/shelf/Tick";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import {
   callGiven,
+  f36,
+  f40,
+  f44,
+  f50,
   givenId,
   givenText,
-  globalstyles,
   ground,
   type Id,
   ink,
@@ -115,7 +118,6 @@ const PartLine = ({ part, marked, onPress }: PartLineProps) => (
   </Touch>
 );
 
-const { f36, f40, f44, f50 } = globalstyles;
 const look = styles({
   cover: { position: "absolute", inset: 0, justifyContent: "center", background: "rgba(0,0,0,.1)" },
   box: {

@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, space } from "@globals";
+import { f36, ground, ink, space } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
@@ -13,7 +13,7 @@ const look = styles({
     marginRight: space.tight,
     padding: "1px 5px",
     borderRadius: 3,
-    fontSize: globalstyles.f36,
+    fontSize: f36,
     color: ink.onColour,
     background: ink.link,
   },

@@ -1,6 +1,6 @@
 import { type ServiceStore, storePictureOf } from "@app/services/city/ServiceStore";
 import { icons } from "@assets/icons";
-import { givenText, globalstyles, ground, type Id, ink, sameId, scale, space, stroke } from "@globals";
+import { f36, f40, givenText, ground, type Id, ink, sameId, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -59,7 +59,6 @@ const TONES = {
   blue: { borderColor: ink.link, background: "#ecf6fd" },
 };
 
-const { f36, f40 } = globalstyles;
 const look = styles({
   strip: { flex: "none" },
   tiles: { padding: space.edge, flexDirection: "row", gap: space.block },

@@ -1,6 +1,6 @@
 import { fullAddressOf, type ServiceStore, storePictureOf } from "@app/services/city/ServiceStore";
 import { checkoutIcons } from "@assets/checkout";
-import { givenText, globalstyles, ground, ink, openScene, scale, space } from "@globals";
+import { f40, f48, givenText, ground, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -48,7 +48,6 @@ export function StoreSummary({ store, isDealer, distanceSign = "< ", children }:
   );
 }
 
-const { f40, f48 } = globalstyles;
 export const { storeNote } = styles({ storeNote: { fontSize: f40, color: ink.note } });
 const look = styles({
   store: { padding: `${scale(40)}px ${space.edge}px`, ...inRow, gap: scale(36), background: ground.card },

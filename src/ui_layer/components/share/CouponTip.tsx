@@ -1,4 +1,4 @@
-import { globalstyles, HelperUtils, scale } from "@globals";
+import { f40, fc1, globalstyles, HelperUtils, scale, themeColor } from "@globals";
 import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -24,7 +24,7 @@ export function CouponTip() {
   );
 }
 
-const { f40, fc1, sc5, themeColor } = globalstyles;
+const { sc5 } = globalstyles;
 const look = styles({
   row: {
     flexDirection: "row",

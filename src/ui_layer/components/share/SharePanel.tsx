@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { deviceHeight, f46, f50, fc1, sc11, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -44,7 +44,6 @@ export function WechatPanel({ onTarget, hint }: PanelProps & { hint: string }) {
   );
 }
 
-const { f46, f50, fc1, sc11, deviceHeight } = globalstyles;
 const LINE = scale(170);
 const look = styles({
   cells: { flexDirection: "row", height: scale(330) },

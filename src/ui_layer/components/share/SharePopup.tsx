@@ -1,6 +1,6 @@
 import type { ShareObject } from "@app/services/ShareService";
 import { useFromProps } from "@components/forms/useFromProps";
-import { globalstyles, HelperUtils, LogInfo, scale } from "@globals";
+import { f50, fc2, HelperUtils, LogInfo, sc11, scale } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -110,7 +110,6 @@ export function SharePopup(props: SharePopupProps) {
   );
 }
 
-const { f50, fc2, sc11 } = globalstyles;
 const look = styles({
   panel: { width: "100%", backgroundColor: "#fff" },
   cancel: { height: scale(160), ...centred, borderTop: `1px solid ${sc11}` },

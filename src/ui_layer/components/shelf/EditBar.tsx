@@ -1,4 +1,4 @@
-import { globalstyles, phoneBars, scale } from "@globals";
+import { borderColor, f48, fc1, phoneBars, scale, themeColor } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { centred, inRow, styles } from "@platform/view/styles";
@@ -28,7 +28,6 @@ export const EditBar = ({ all, onAll, removeText, onRemove, halves }: EditBarPro
   </Box>
 );
 
-const { f48, fc1, themeColor, borderColor } = globalstyles;
 const look = styles({
   bar: {
     height: `calc(${Math.max(scale(160), 45)}px + ${phoneBars.bottom})`,

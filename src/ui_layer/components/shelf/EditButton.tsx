@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { f48, fc1, m50 } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -10,7 +10,6 @@ export const EditButton = ({ text, onPress }: { text: string; onPress: () => voi
   </Touch>
 );
 
-const { f48, m50, fc1 } = globalstyles;
 const look = styles({
   button: { height: 44, padding: `0 ${m50}px`, justifyContent: "center" },
   text: { fontSize: f48, color: fc1 },

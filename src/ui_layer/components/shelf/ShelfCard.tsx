@@ -1,6 +1,6 @@
 import { widgetPictures } from "@assets/widgets";
 import { LoadingImage } from "@components/pictures/LoadingImage";
-import { globalstyles, scale } from "@globals";
+import { f36, f46, fc1, sc11, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -38,7 +38,6 @@ export const ShelfCard = ({ picture, photo, gone, title, children }: ShelfCardPr
   </Box>
 );
 
-const { f36, f46, fc1, sc11 } = globalstyles;
 const look = styles({
   card: { flex: 1, flexDirection: "row", gap: scale(40), padding: `${scale(50)}px ${scale(40)}px` },
   frame: {

@@ -1,5 +1,5 @@
 import { SwipeRow } from "@components/lists/SwipeRow";
-import { globalstyles, scale } from "@globals";
+import { borderColor, isAndroid, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { centred, styles } from "@platform/view/styles";
@@ -60,7 +60,6 @@ function PlainShelfRow<T>({ item, content, ticked, swipeText, actions }: ShelfRo
 /** A row that can be opened, ticked and removed. A tick draws only its own row again. */
 export const ShelfRow = memo(PlainShelfRow) as typeof PlainShelfRow;
 
-const { isAndroid, borderColor } = globalstyles;
 const look = styles({
   row: {
     flexDirection: "row",

@@ -1,6 +1,6 @@
 import { FileUtils } from "@app/services/FileUtils";
 import { type ApkUpgradeInfo, InstallerOffer } from "@app/services/upgrade/InstallerOffer";
-import { globalstyles, HelperUtils, LogErr, scale, settings } from "@globals";
+import { HelperUtils, isAndroid, LogErr, scale, settings } from "@globals";
 import { connectionType, onConnectionType } from "@platform/connection";
 import { showAlert } from "@platform/overlay/alert";
 import { ModalBox } from "@platform/overlay/ModalBox";
@@ -64,7 +64,7 @@ export class ApkUpgradeView extends Screen<object, ApkUpgradeState> {
   };
 
   startDownload = (): void => {
-    if (!globalstyles.isAndroid) HelperUtils.openUrl(settings.appStorePage);
+    if (!isAndroid) HelperUtils.openUrl(settings.appStorePage);
     else if (this.state.connection === "wifi") this.downfile();
     else this.show("WARN_INTERNET");
   };

@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { f40, globalstyles, m50, scale, themeColor } from "@globals";
 import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -22,7 +22,7 @@ export function SkipButton({ left, onPress }: SkipButtonProps) {
   );
 }
 
-const { m50, m60, f40, themeColor } = globalstyles;
+const { m60 } = globalstyles;
 const look = styles({
   button: {
     position: "absolute",

@@ -1,6 +1,6 @@
 import { shellPictures } from "@assets/shell";
 import { type DialogButton, DialogButtons } from "@components/dialogs/DialogButtons";
-import { globalstyles, scale } from "@globals";
+import { f44, f46, scale, textNormal, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -35,7 +35,6 @@ export function UpgradeBox({ title, body, left, right, offWifi }: UpgradePanel &
   );
 }
 
-const { f44, f46, themeColor, textNormal } = globalstyles;
 const look = styles({
   box: { borderRadius: scale(40), overflow: "hidden", background: "#fff" },
   header: { height: scale(390) },

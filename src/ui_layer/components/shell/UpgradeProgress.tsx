@@ -1,9 +1,8 @@
-import { globalstyles, scale } from "@globals";
+import { f44, scale, textNormal, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
-const { f44, themeColor, textNormal } = globalstyles;
 const WIDTH = scale(860);
 /** The bar moves by ten units or more at a time, in percent. */
 export const BAR_STEP = 1000 / WIDTH;

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { deviceWidth } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Spinner } from "@platform/view/Spinner";
 import { centred, styles } from "@platform/view/styles";
@@ -26,7 +26,7 @@ const look = styles({
   box: {
     position: "absolute",
     top: `calc(50vh - ${SIDE / 2}px)`,
-    left: (globalstyles.deviceWidth - SIDE) / 2,
+    left: (deviceWidth - SIDE) / 2,
     width: SIDE,
     height: SIDE,
     ...centred,

@@ -1,6 +1,6 @@
 import { widgetPictures } from "@assets/widgets";
 import { LostConnection } from "@components/pictures/ownPictures";
-import { givenText, globalstyles, HelperUtils, ink, scale, space } from "@globals";
+import { f48, givenText, globalstyles, HelperUtils, ink, m50, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { centred, styles } from "@platform/view/styles";
@@ -63,7 +63,7 @@ const PageFault = () => (
   </>
 );
 
-const { borderWidth, f48, m50 } = globalstyles;
+const { borderWidth } = globalstyles;
 const look = styles({
   area: { flex: 1, ...centred, cursor: "default" },
   picture: { width: scale(490), height: scale(300) },

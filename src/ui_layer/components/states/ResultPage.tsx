@@ -1,6 +1,6 @@
 import { TitledPage } from "@components/bars/TitledPage";
 import { DefaultButton } from "@components/buttons/DefaultButton";
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f40, f46, f48, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { Scroll } from "@platform/view/Scroll";
@@ -72,7 +72,6 @@ const Button = ({ text, onPress, white }: ResultButton & { white?: boolean }) =>
   />
 );
 
-const { f40, f46, f48 } = globalstyles;
 const look = styles({
   banner: { width: "100%", height: scale(400) },
   result: {

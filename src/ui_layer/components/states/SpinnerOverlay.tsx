@@ -1,4 +1,4 @@
-import { globalstyles, phoneBars } from "@globals";
+import { deviceWidth, isAndroid, naviBarHeight, phoneBars } from "@globals";
 import { catchBack } from "@platform/backKey";
 import { clock } from "@platform/clock";
 import { type Shown, showAbove } from "@platform/overlay/rootLayer";
@@ -68,7 +68,7 @@ const WholeCover = () => <Box style={[look.cover, useWayBack()]} />;
 
 function SpinnerBox({ color = "white", size = "large", loadingText = "拼命处理中..." }: SpinnerOverlayProps) {
   const spinner = <Spinner size={size === "small" ? "small" : "large"} color={color} />;
-  if (!globalstyles.isAndroid) return <Box style={look.bare}>{spinner}</Box>;
+  if (!isAndroid) return <Box style={look.bare}>{spinner}</Box>;
   return (
     <Box style={look.box}>
       {spinner}
@@ -89,9 +89,9 @@ function AboveAll({ children }: { children: ReactNode }) {
   return null;
 }
 
-const side = globalstyles.deviceWidth / 2.5;
+const side = deviceWidth / 2.5;
 /** The corner in which a title bar has its back arrow. */
-const ARROW = { right: "80px", bottom: `calc(${globalstyles.naviBarHeight}px + ${phoneBars.top})` };
+const ARROW = { right: "80px", bottom: `calc(${naviBarHeight}px + ${phoneBars.top})` };
 const look = styles({
   besideArrow: {
     clipPath: `polygon(${ARROW.right} 0, 100% 0, 100% 100%, 0 100%, 0 ${ARROW.bottom}, ${ARROW.right} ${ARROW.bottom})`,

@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, phoneBars, scale, stroke } from "@globals";
+import { f44, ground, ink, phoneBars, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, type Style, styles } from "@platform/view/styles";
@@ -57,5 +57,5 @@ const look = styles({
     color: ink.second,
   },
   marked: { color: ink.red },
-  title: { fontSize: globalstyles.f44, color: "inherit" },
+  title: { fontSize: f44, color: "inherit" },
 });

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { f48, fc1, sc9, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -28,7 +28,6 @@ export const HalfTabs = ({ titles, chosen, onChoose }: HalfTabsProps) => (
   </Box>
 );
 
-const { f48, fc1, themeColor, sc9 } = globalstyles;
 const look = styles({
   row: { flexDirection: "row" },
   tab: { flex: 1, height: 44, ...centred, background: sc9 },

@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { borderColor, f48, globalstyles, scale, themeColor } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { centred, styles } from "@platform/view/styles";
@@ -33,7 +33,7 @@ export function ScrollTabBar({ titles, selected, buttonAction }: ScrollTabBarPro
   );
 }
 
-const { h170, f48, themeColor, fColorNormal, borderColor } = globalstyles;
+const { h170, fColorNormal } = globalstyles;
 const look = styles({
   bar: { height: h170, flexDirection: "row", borderBottom: `${hairline}px solid ${borderColor}` },
   tab: { flex: 1, ...centred },

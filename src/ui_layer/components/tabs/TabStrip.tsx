@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, scale, stroke } from "@globals";
+import { deviceWidth, f46, f50, ground, ink, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { centred, styles } from "@platform/view/styles";
@@ -77,7 +77,6 @@ export class TabStrip extends Component<TabStripProps, { held: number | undefine
   }
 }
 
-const { f46, f50 } = globalstyles;
 const look = styles({
   bar: { borderBottom: `1px solid ${stroke.divider}`, background: ground.card },
   tabs: { display: "grid", gridAutoFlow: "column", gridAutoColumns: "1fr" },
@@ -89,7 +88,7 @@ const look = styles({
   slider: { position: "absolute", left: 0, bottom: 0, alignItems: "center" },
   sliding: { transition: "transform .25s" },
   line: { width: 28, height: 2, borderRadius: 1, background: ground.red },
-  ruled: { minWidth: globalstyles.deviceWidth / 3.5, borderRight: `1px solid ${stroke.divider}` },
+  ruled: { minWidth: deviceWidth / 3.5, borderRight: `1px solid ${stroke.divider}` },
   half: { width: "50%" },
   full: { width: "100%" },
 });

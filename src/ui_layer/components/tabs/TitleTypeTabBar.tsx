@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { fc1, globalstyles, scale, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { centred, inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -59,7 +59,7 @@ export class TitleTypeTabBar extends Component<TitleTypeTabBarProps, { shown: nu
   }
 }
 
-const { f58, fc1, themeColor } = globalstyles;
+const { f58 } = globalstyles;
 const look = styles({
   strip: { width: 120, height: 44, ...inRow },
   tab: { flex: 1, height: "100%", ...centred },

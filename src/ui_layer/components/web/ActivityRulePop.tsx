@@ -1,5 +1,5 @@
 import { webIcons } from "@assets/web";
-import { globalstyles, scale } from "@globals";
+import { f50, fc1, fc2, fc3, scale, themeColor } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -40,14 +40,13 @@ export class ActivityRulePop extends Component<ActivityRulePopProps> {
           ))}
         </Scroll>
         <Touch style={look.close} label="关闭" hitSlop={10} onPress={this.dismissSharePop}>
-          <Icon source={webIcons.close} size={scale(66)} color={globalstyles.fc3} />
+          <Icon source={webIcons.close} size={scale(66)} color={fc3} />
         </Touch>
       </ModalBox>
     );
   }
 }
 
-const { f50, fc1, fc2, themeColor } = globalstyles;
 const look = styles({
   card: {
     width: scale(1142),

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { deviceHeight } from "@globals";
 import type { Style } from "@platform/view/styles";
 import type { WebSource } from "@platform/web/WebFrame";
 import { Component } from "react";
@@ -23,7 +23,7 @@ export class AutoHeightWebView extends Component<AutoHeightWebViewProps, { heigh
 
   /** A page that tells no height scrolls by itself. */
   private loaded = (talks: boolean) => {
-    if (!talks) this.updateWebViewHeight(globalstyles.deviceHeight);
+    if (!talks) this.updateWebViewHeight(deviceHeight);
   };
 
   override render() {

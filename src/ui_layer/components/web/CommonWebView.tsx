@@ -5,7 +5,7 @@ import { type AppField, appFields, OLD_CHANNEL, pageAddress } from "@app/service
 import { type PageMessage, readQuery, withoutRepeats } from "@app/services/web/readMessage";
 import { articlePicture, cardOf, cardOfPage } from "@app/services/web/shareCards";
 import type { PageActions } from "@app/services/web/WebPageHost";
-import { callGiven, givenText, globalstyles } from "@globals";
+import { callGiven, deviceHeight, givenText } from "@globals";
 import { clock } from "@platform/clock";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
@@ -158,7 +158,7 @@ export class CommonWebView extends Screen<CommonWebViewParams & TextSource, { he
 
   override render() {
     const { sourceUrl, params, source, autoHeight, height, needTitle = true, onVideoPlay } = this.props;
-    const ownHeight = height ?? (autoHeight && (this.state.height || globalstyles.deviceHeight));
+    const ownHeight = height ?? (autoHeight && (this.state.height || deviceHeight));
     return (
       <PageHost
         // Other parameters are another page.

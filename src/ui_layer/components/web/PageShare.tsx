@@ -3,7 +3,7 @@ import { toastRefusal } from "@app/services/refusals";
 import type { ShareObject } from "@app/services/ShareService";
 import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/share/SharePopup";
-import { globalstyles, HelperUtils, LogErr, LogInfo, openScene } from "@globals";
+import { HelperUtils, isAndroid, LogErr, LogInfo, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone, isLost, wordless } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -41,7 +41,7 @@ export class PageShare extends Screen<PageShareProps> {
   /** Opens the popup, for another card than the page's own where one is given. */
   show = async (card = this.props.card, bottom = 0): Promise<void> => {
     const open = (couponTip: boolean) =>
-      this.popup.current?.show(globalstyles.isAndroid ? 0 : bottom, couponTip, undefined, {
+      this.popup.current?.show(isAndroid ? 0 : bottom, couponTip, undefined, {
         ...card,
         thumbImage: card?.thumbImage || this.props.picture,
       });

@@ -1,6 +1,6 @@
 import { accountPictures } from "@assets/account";
 import { TitleBar } from "@components/bars/TitleBar";
-import { globalstyles, scale } from "@globals";
+import { f40, f50, fc2, fc3, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -18,7 +18,6 @@ export default function LoginFail() {
   );
 }
 
-const { f50, f40, fc2, fc3 } = globalstyles;
 const look = styles({
   page: { flex: 1, alignItems: "center", backgroundColor: "#ffffff" },
   picture: { marginTop: scale(560), height: scale(310) },

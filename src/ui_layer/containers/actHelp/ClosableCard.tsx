@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, ground, ink, scale } from "@globals";
+import { f50, ground, ink, scale } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -43,7 +43,7 @@ const look = styles({
   card: { flexShrink: 1, minHeight: 0, borderRadius: 12, background: ground.card, overflow: "hidden" },
   title: {
     padding: `${scale(44)}px 0`,
-    fontSize: globalstyles.f50,
+    fontSize: f50,
     fontWeight: 600,
     textAlign: "center",
     color: ink.main,

@@ -1,4 +1,4 @@
-import { globalstyles, ink, scale, space } from "@globals";
+import { f44, ink, scale, space } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -21,5 +21,5 @@ export const IconButton = ({ icon, text, color = ink.second, onPress }: IconButt
 
 const look = styles({
   button: { minWidth: 44, minHeight: 44, ...inRow, gap: space.tight },
-  text: { fontSize: globalstyles.f44 },
+  text: { fontSize: f44 },
 });

@@ -1,7 +1,7 @@
 import { widgetPictures } from "@assets/widgets";
 import type { CarSerial } from "@components/myCar/carPicker";
 import { Thumbnail } from "@components/pictures/Thumbnail";
-import { givenText, globalstyles, type Id, ink, openScene, scale, space, stroke } from "@globals";
+import { f44, f50, givenText, type Id, ink, openScene, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -32,7 +32,6 @@ export function SeriesRow({ series, picture }: { series: CarSerial; picture: str
 }
 
 export const SERIES_ROW_HEIGHT = scale(360);
-const { f44, f50 } = globalstyles;
 const look = styles({
   row: {
     height: SERIES_ROW_HEIGHT,

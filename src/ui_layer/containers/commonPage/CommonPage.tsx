@@ -3,7 +3,7 @@ import { icons } from "@assets/icons";
 import { TitleBar } from "@components/bars/TitleBar";
 import { CCommonPage } from "@components/floors/CCommonPage";
 import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/share/SharePopup";
-import { givenText, globalstyles, isRecord, scale, shareIcon } from "@globals";
+import { givenText, isRecord, scale, shareIcon, textNormal } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { centred, styles } from "@platform/view/styles";
@@ -41,7 +41,7 @@ export default class CommonPage extends Component<CommonPageParams> {
     if (!this.props.canShare) return null;
     return (
       <Touch style={look.share} label="分享" onPress={() => this.popup.current?.show()}>
-        <Icon source={icons.share} size={scale(54)} color={globalstyles.textNormal} />
+        <Icon source={icons.share} size={scale(54)} color={textNormal} />
       </Touch>
     );
   }

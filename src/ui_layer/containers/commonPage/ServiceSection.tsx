@@ -1,7 +1,7 @@
 import type { AdItem } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { commonPagePictures } from "@assets/commonPage";
-import { globalstyles, scale } from "@globals";
+import { borderColor, f40, f46, lightLine, sc9, scale, textNormal, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { centred, inRow, styles } from "@platform/view/styles";
@@ -35,7 +35,6 @@ export const ServiceSection = ({ title, items, parted }: ServiceSectionProps) =>
   </Box>
 );
 
-const { themeColor, textNormal, borderColor, lightLine, sc9, f40, f46 } = globalstyles;
 const LINE = `1px solid ${borderColor}`;
 const look = styles({
   parted: { paddingTop: scale(70), background: sc9 },

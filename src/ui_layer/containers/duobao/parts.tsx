@@ -1,5 +1,5 @@
 import { lotteryPictures } from "@assets/duobao";
-import { givenText, globalstyles, ground, ink, scale, space } from "@globals";
+import { f40, f46, f48, givenText, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -37,8 +37,6 @@ export const CarLines = ({ activityExtraInfo: car }: Pick<StageSummary, "activit
     </Box>
   </>
 );
-
-const { f40, f46, f48 } = globalstyles;
 
 export const lotteryText = styles({
   name: { fontSize: f48, fontWeight: "bold", color: ink.main },

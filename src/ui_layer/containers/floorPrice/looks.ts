@@ -1,5 +1,5 @@
 import { grouped as withCommas } from "@components/prices/figures";
-import { type Amount, givenText, globalstyles, ground, ink, isRecord } from "@globals";
+import { type Amount, f40, f44, givenText, ground, ink, isRecord } from "@globals";
 import type { InquiryGoods } from "@network/InquirySheet";
 import { styles } from "@platform/view/styles";
 
@@ -11,8 +11,6 @@ export const asSent = (amount: Amount): string => givenText(amount) ?? "--";
 /** A car's chosen attributes, in the order sent. */
 export const attributesOf = (style: InquiryGoods["style"]): [name: string, value: string][] =>
   Object.entries(isRecord(style) ? style : {}).map(([name, value]) => [name, givenText(value) ?? ""]);
-
-const { f40, f44 } = globalstyles;
 
 /** What the screens of an inquiry have in common. */
 export const common = styles({

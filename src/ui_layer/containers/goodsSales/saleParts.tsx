@@ -4,7 +4,7 @@ import { GuessYouLikeStrip } from "@components/goods/GuessYouLikeStrip";
 import { GuaranteeRow } from "@components/goods/page/GuaranteeRow";
 import { PriceText, type PriceTextProps } from "@components/prices/PriceText";
 import type { CountdownParts } from "@components/time/countdownParts";
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f50, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 
@@ -25,7 +25,6 @@ export const OtherGoods = () => (
   </Box>
 );
 
-const { f50 } = globalstyles;
 export const saleLook = styles({
   page: { flex: 1, background: ground.page },
   below: { marginTop: space.block },

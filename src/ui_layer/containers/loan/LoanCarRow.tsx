@@ -1,5 +1,5 @@
 import { GoodsPicture } from "@components/goods/GoodsPicture";
-import { givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f40, f46, givenText, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -37,6 +37,6 @@ const look = styles({
   },
   picture: { width: scale(300), height: scale(240), borderRadius: 4 },
   lines: { flex: 1, gap: space.tight },
-  plan: { fontSize: globalstyles.f46, fontWeight: 600, color: ink.main },
-  car: { fontSize: globalstyles.f40, color: ink.second },
+  plan: { fontSize: f46, fontWeight: 600, color: ink.main },
+  car: { fontSize: f40, color: ink.second },
 });

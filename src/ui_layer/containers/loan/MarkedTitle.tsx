@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { f44, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -18,5 +18,5 @@ export const MarkedTitle = ({ title, children }: { title: string; children?: Rea
 const look = styles({
   row: { minHeight: 40, padding: `0 ${space.edge}px`, ...inRow, gap: space.near },
   mark: { width: 3, height: scale(44), borderRadius: 2, background: ground.orange },
-  title: { flex: 1, fontSize: globalstyles.f44, color: ink.main },
+  title: { flex: 1, fontSize: f44, color: ink.main },
 });

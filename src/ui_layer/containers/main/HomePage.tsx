@@ -1,7 +1,7 @@
 import { CityFloors } from "@components/floors/CityFloors";
 import { HomeSearchHeader } from "@components/home/HomeSearchHeader";
 import { LiveEntrance } from "@components/home/LiveEntrance";
-import { globalstyles, phoneBars } from "@globals";
+import { globalstyles, naviBarHeight, phoneBars } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Component, createRef } from "react";
@@ -31,7 +31,7 @@ export default class HomePage extends Component {
   );
 }
 
-const { naviBarHeight, XPaddingTopHeight } = globalstyles;
+const { XPaddingTopHeight } = globalstyles;
 const HEADER_HEIGHT = naviBarHeight + XPaddingTopHeight;
 const look = styles({
   // The header lies over the first picture, but an island must not push it further down there.

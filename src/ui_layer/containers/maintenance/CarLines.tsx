@@ -1,5 +1,5 @@
 import { BrandBadge } from "@components/maintenance/CarStrip";
-import { givenText, globalstyles, ground, ink, space } from "@globals";
+import { f44, f48, givenText, ground, ink, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -27,7 +27,6 @@ export const CarLines = ({ logo, title, note, children }: CarLinesProps) => (
   </Box>
 );
 
-const { f44, f48 } = globalstyles;
 const look = styles({
   row: { padding: `${space.block}px ${space.edge}px`, ...inRow, gap: space.block, background: ground.card },
   lines: { flex: 1, gap: space.tight },

@@ -1,5 +1,5 @@
 import { carNameOf } from "@app/services/user/carNameOf";
-import { globalstyles, ink, scale } from "@globals";
+import { borderColor, f36, f46, globalstyles, ink, scale, textNormal } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { inRow, styles } from "@platform/view/styles";
@@ -13,7 +13,7 @@ interface CarTitleProps {
   children?: ReactNode;
 }
 
-const { imageURLPath, f36, f46, textNormal, borderColor } = globalstyles;
+const { imageURLPath } = globalstyles;
 /** Stands in for a brand's badge. */
 const ANY_CAR = `${imageURLPath}/source/static/uiImg/icon/personal/profile_my_car.png`;
 

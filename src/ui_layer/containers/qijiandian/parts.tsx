@@ -1,7 +1,7 @@
 import { catalogueIcons } from "@assets/qijiandian";
 import { PriceText } from "@components/prices/PriceText";
 import { wanText } from "@components/prices/wan";
-import { type Amount, globalstyles, ground, type Id, ink, openScene, scale, space, stroke } from "@globals";
+import { type Amount, f40, f44, ground, type Id, ink, openScene, scale, space, stroke } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -33,8 +33,6 @@ export const InquiryButton = ({ onPress }: { onPress: () => void }) => (
     <Text style={rowButton.text}>询底价</Text>
   </Touch>
 );
-
-const { f40, f44 } = globalstyles;
 
 export const rowButton = styles({
   row: { padding: `0 ${space.edge}px ${scale(44)}px`, flexDirection: "row", gap: space.block },

@@ -3,7 +3,7 @@ import { pageAddress } from "@app/services/web/pageAddress";
 import { TitleBar } from "@components/bars/TitleBar";
 import { PageView } from "@components/web/PageView";
 import { pageTitle } from "@components/web/pageTitle";
-import { callGiven, givenText, globalstyles, settings } from "@globals";
+import { callGiven, deviceHeight, givenText, settings } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Component } from "react";
@@ -63,7 +63,7 @@ const look = styles({
     right: 0,
     bottom: 0,
     left: 0,
-    height: globalstyles.deviceHeight * 0.3,
+    height: deviceHeight * 0.3,
     backgroundColor: "#fff",
   },
 });

@@ -4,16 +4,7 @@ import { CheckBox } from "@components/forms/CheckBox";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { PriceLines } from "@components/prices/PriceLines";
 import { Section } from "@components/rows/Section";
-import {
-  type Amount,
-  globalstyles,
-  ground,
-  HelperUtils,
-  ink,
-  scale,
-  space,
-  type ThumbnailType,
-} from "@globals";
+import { type Amount, f40, f46, ground, HelperUtils, ink, scale, space, type ThumbnailType } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -142,7 +133,6 @@ export const DepositBar = ({ total, busy, onSubmit }: DepositBarProps) => (
 export const askToGiveUp = (leave: () => void): void =>
   HelperUtils.confirmToLeave({ message: "放弃提交订单?", sureAction: leave });
 
-const { f40, f46 } = globalstyles;
 const look = styles({
   car: { padding: `${scale(40)}px ${space.edge}px`, ...inRow, gap: scale(36) },
   picture: { width: scale(360), height: scale(260), borderRadius: 6, background: ground.inset },

@@ -5,7 +5,7 @@ import { Form } from "@components/forms/Form";
 import { type FormRow, FormRows } from "@components/forms/FormRows";
 import { RadioGroup } from "@components/forms/RadioGroup";
 import { TabStrip } from "@components/tabs/TabStrip";
-import { givenText, globalstyles, ground, ink, openScene, space, stroke } from "@globals";
+import { f40, givenText, ground, ink, openScene, space, stroke } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -166,6 +166,6 @@ const look = styles({
     gap: 5,
     background: ground.orangeTint,
   },
-  noteText: { flex: 1, fontSize: globalstyles.f40, color: ink.second },
+  noteText: { flex: 1, fontSize: f40, color: ink.second },
   link: { color: ink.link },
 });

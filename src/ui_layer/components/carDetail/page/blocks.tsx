@@ -6,7 +6,7 @@ import { GuaranteeRow } from "@components/goods/page/GuaranteeRow";
 import { Carousel } from "@components/pictures/Carousel";
 import { LoadingImage } from "@components/pictures/LoadingImage";
 import { RowArrow } from "@components/rows/RowArrow";
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { deviceWidth, f40, f44, f46, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -97,7 +97,6 @@ export const OtherCars = (strip: GuessYouLikeStripProps) => (
   </Box>
 );
 
-const { f40, f44, f46, deviceWidth } = globalstyles;
 const look = styles({
   pictures: { height: deviceWidth * 0.9, background: `linear-gradient(${ground.card}, #e9edf2)` },
   picture: { width: "100%", height: "100%" },

@@ -3,7 +3,7 @@ import { discoverIcons } from "@assets/discover";
 import { icons } from "@assets/icons";
 import { FootIcon } from "@components/detail/DetailFootBar";
 import { PageFavorite } from "@components/detail/PageFavorite";
-import { globalstyles, ground, ink, phoneBars, scale, space, stroke } from "@globals";
+import { f44, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -57,5 +57,5 @@ const look = styles({
     borderRadius: 17,
     background: ground.page,
   },
-  hint: { fontSize: globalstyles.f44, color: ink.note },
+  hint: { fontSize: f44, color: ink.note },
 });

@@ -2,7 +2,7 @@ import type { ArticleComment } from "@app/services/discover/articles";
 import { cutText, longTimeText } from "@app/services/discover/texts";
 import { discoverIcons } from "@assets/discover";
 import { icons } from "@assets/icons";
-import { givenList, globalstyles, ground, ink, sameId, scale, space } from "@globals";
+import { f40, f48, givenList, ground, ink, sameId, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -60,7 +60,6 @@ const Quote = ({ customerNickName, commetContent }: ArticleComment) => (
   </Box>
 );
 
-const { f48, f40 } = globalstyles;
 const look = styles({
   row: { padding: `${scale(36)}px ${space.edge}px`, flexDirection: "row", gap: space.block },
   words: { flex: 1, minWidth: 0, gap: 6 },

@@ -1,5 +1,5 @@
 import { discoverPictures } from "@assets/discover";
-import { back, globalstyles, ground, ink, scale, space } from "@globals";
+import { back, f46, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { centred, styles } from "@platform/view/styles";
@@ -20,7 +20,7 @@ export const ArticleRemovedView = () => (
 const look = styles({
   page: { flex: 1, alignItems: "center", gap: space.edge, background: ground.page },
   picture: { width: scale(450), height: scale(450), marginTop: scale(430) },
-  text: { fontSize: globalstyles.f46, color: ink.second },
+  text: { fontSize: f46, color: ink.second },
   button: {
     width: scale(420),
     minHeight: scale(130),

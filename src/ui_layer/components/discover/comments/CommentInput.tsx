@@ -1,7 +1,7 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import { ArticleApi } from "@app/services/discover/ArticleApi";
 import type { ArticleComment } from "@app/services/discover/articles";
-import { globalstyles, ground, HelperUtils, type Id, ink, phoneBars, scale, space } from "@globals";
+import { f46, f50, globalstyles, ground, HelperUtils, type Id, ink, phoneBars, scale, space } from "@globals";
 import { isDone, messageOf } from "@network/envelope";
 import { SessionStore } from "@network/SessionStore";
 import { ModalBox } from "@platform/overlay/ModalBox";
@@ -154,7 +154,7 @@ export class CommentInput extends Screen<CommentInputProps, { draft: string }> {
   }
 }
 
-const { f46, f50, sc10 } = globalstyles;
+const { sc10 } = globalstyles;
 const look = styles({
   panel: { width: "100%", minHeight: scale(400), borderRadius: "12px 12px 0 0", background: ground.card },
   head: { ...inRow, justifyContent: "space-between" },

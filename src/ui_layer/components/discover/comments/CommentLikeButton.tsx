@@ -2,7 +2,7 @@ import { ArticleApi } from "@app/services/discover/ArticleApi";
 import type { ArticleComment } from "@app/services/discover/articles";
 import { alertRefusal } from "@app/services/refusals";
 import { discoverIcons } from "@assets/discover";
-import { globalstyles } from "@globals";
+import { f40 } from "@globals";
 import { isDone, wordless } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -48,6 +48,6 @@ export class CommentLikeButton extends Screen<{ data: ArticleComment }, State> {
 }
 
 const look = styles({
-  button: { ...inRow, gap: 3, fontSize: globalstyles.f40, color: "#999999" },
+  button: { ...inRow, gap: 3, fontSize: f40, color: "#999999" },
   liked: { color: "#ff0000" },
 });

@@ -1,6 +1,6 @@
 import { BackToTopButton } from "@components/lists/BackToTopButton";
 import { PagedList, type PagedListProps } from "@components/lists/PagedList";
-import { globalstyles } from "@globals";
+import { deviceHeight } from "@globals";
 import { Box } from "@platform/view/Box";
 import type { ScrollPlace } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -25,7 +25,7 @@ export class LongList<T extends object, D extends object> extends Component<
   private scrolled = (place: ScrollPlace) => {
     this.props.onScroll?.(place);
     const button = this.button.current;
-    const isFar = place.offset > (this.props.screens ?? 3) * globalstyles.deviceHeight;
+    const isFar = place.offset > (this.props.screens ?? 3) * deviceHeight;
     if (isFar === button?.getIconState()) return;
     if (isFar) button?.showIcon();
     else button?.hideIcon();

@@ -1,8 +1,6 @@
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { ground, ink, scale, space, themeColor } from "@globals";
 import { hairline } from "@platform/device";
 import { inRow, styles } from "@platform/view/styles";
-
-const { themeColor } = globalstyles;
 
 /** The look that all rows of articles share. */
 export const DiscoveryItemStyle = styles({

@@ -1,5 +1,5 @@
 import { ArticlePicture, PlayMark } from "@components/discover/pictures";
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f36, f48, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -41,7 +41,6 @@ export const NewsRow = ({ title, picture, playMark, notes, icon, onPress }: News
   </Touch>
 );
 
-const { f36, f48 } = globalstyles;
 const look = styles({
   area: { padding: `0 ${scale(50)}px`, background: ground.card },
   row: {

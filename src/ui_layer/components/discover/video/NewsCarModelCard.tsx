@@ -4,7 +4,7 @@ import { countTap } from "@app/services/discover/openArticle";
 import { Thumbnail } from "@components/pictures/Thumbnail";
 import { PriceText } from "@components/prices/PriceText";
 import { Coming } from "@components/states/Coming";
-import { globalstyles, ground, type Id, ink, openScene, scale, space } from "@globals";
+import { f40, f46, ground, type Id, ink, openScene, scale, space } from "@globals";
 import { dataOf, recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -89,7 +89,6 @@ export class NewsCarModelCard extends Screen<{ articleId: Id }> {
   }
 }
 
-const { f46, f40 } = globalstyles;
 const look = styles({
   card: { padding: space.edge, ...inRow, gap: space.block },
   picture: { width: scale(370), height: scale(320) },

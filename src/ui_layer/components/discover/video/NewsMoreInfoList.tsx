@@ -1,7 +1,7 @@
 import { ArticleApi } from "@app/services/discover/ArticleApi";
 import type { Article } from "@app/services/discover/articles";
 import { Coming } from "@components/states/Coming";
-import { globalstyles, type Id, ink, scale, space } from "@globals";
+import { f46, type Id, ink, scale, space } from "@globals";
 import { dataOf, listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -58,5 +58,5 @@ export class NewsMoreInfoList extends Screen<NewsMoreInfoListProps> {
 const look = styles({
   row: { padding: `0 ${space.edge}px ${scale(44)}px`, flexDirection: "row", gap: space.block },
   picture: { width: scale(330), height: scale(220), borderRadius: scale(16) },
-  title: { fontSize: globalstyles.f46, color: ink.main },
+  title: { fontSize: f46, color: ink.main },
 });

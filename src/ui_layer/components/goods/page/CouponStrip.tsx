@@ -3,7 +3,7 @@ import { type GoodsIds, getGoodsCoupons } from "@app/services/goods/goodsRequest
 import { CouponReceivePopup } from "@components/coupon/CouponReceivePopup";
 import { RowArrow } from "@components/rows/RowArrow";
 import { Coming } from "@components/states/Coming";
-import { amountOf, globalstyles, ground, ink, scale } from "@globals";
+import { amountOf, f36, ground, ink, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
@@ -57,7 +57,6 @@ export class CouponStrip extends Screen<GoodsIds> {
 }
 
 const notch = (at: string) => `radial-gradient(circle at ${at} 50%, ${ground.card} 3px, transparent 3.5px)`;
-const { f36 } = globalstyles;
 const look = styles({
   chips: { flex: 1, flexDirection: "row", gap: 4 },
   chip: {

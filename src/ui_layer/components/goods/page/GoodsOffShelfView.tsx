@@ -1,7 +1,7 @@
 import { offShelfPicture } from "@assets/goodsPage";
 import { TitledPage } from "@components/bars/TitledPage";
 import { GuessYouLikeStrip } from "@components/goods/GuessYouLikeStrip";
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { f44, f48, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { centred, styles } from "@platform/view/styles";
@@ -21,7 +21,6 @@ export const GoodsOffShelfView = () => (
   </TitledPage>
 );
 
-const { f44, f48 } = globalstyles;
 const look = styles({
   middle: { flex: 1, ...centred, gap: space.tight },
   picture: { height: scale(420), marginBottom: space.block },

@@ -1,4 +1,4 @@
-import { givenText, globalstyles, ink, scale, space, stroke } from "@globals";
+import { f44, givenText, ink, scale, space, stroke } from "@globals";
 import { listOf } from "@network/read";
 import { Box } from "@platform/view/Box";
 import { type RefreshControl, Scroll } from "@platform/view/Scroll";
@@ -32,7 +32,7 @@ const look = styles({
     flexDirection: "row",
     gap: space.edge,
     borderBottom: `1px solid ${stroke.divider}`,
-    fontSize: globalstyles.f44,
+    fontSize: f44,
   },
   name: { width: scale(200), color: ink.note },
   value: { width: scale(782), color: ink.main },

@@ -2,7 +2,7 @@ import type { GoodsIds } from "@app/services/goods/goodsRequests";
 import { choiceText, directReduction, merchantPriceOf, skuPrice } from "@app/services/goods/sku";
 import { PriceText, SPACED } from "@components/prices/PriceText";
 import { RowArrow } from "@components/rows/RowArrow";
-import { amountOf, globalstyles, ground, HelperUtils, ink, scale, space, yuanText } from "@globals";
+import { amountOf, f40, f50, ground, HelperUtils, ink, scale, space, yuanText } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -69,7 +69,6 @@ function SpecButton({ skuData, countNum, hasShowPop, attributePop }: GoodsTitleB
   );
 }
 
-const { f40, f50 } = globalstyles;
 const look = styles({
   block: { background: ground.card },
   head: { padding: `${scale(40)}px ${space.edge}px ${space.block}px`, gap: space.tight },

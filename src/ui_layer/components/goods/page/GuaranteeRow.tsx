@@ -1,5 +1,5 @@
 import { guaranteeIcon } from "@assets/goodsPage";
-import { globalstyles, ground, ink, scale } from "@globals";
+import { f36, ground, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -22,5 +22,5 @@ export const GuaranteeRow = ({ texts = GUARANTEES }: { texts?: readonly string[]
 const look = styles({
   row: { minHeight: scale(116), flexDirection: "row", background: ground.inset },
   item: { flex: 1, ...inRow, justifyContent: "center", gap: 3 },
-  text: { fontSize: globalstyles.f36, color: ink.second },
+  text: { fontSize: f36, color: ink.second },
 });

@@ -1,4 +1,4 @@
-import { globalstyles, ground, type Id, ink, settings, space } from "@globals";
+import { f44, ground, type Id, ink, settings, space } from "@globals";
 import { type RefreshControl, Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -48,7 +48,7 @@ export const SellerStatementView = (props: SellerStatementProps) => (
 );
 
 const look = styles({
-  page: { padding: space.edge, gap: space.block, fontSize: globalstyles.f44, lineHeight: "1.6" },
+  page: { padding: space.edge, gap: space.block, fontSize: f44, lineHeight: "1.6" },
   seller: { padding: space.block, borderRadius: 6, color: ink.main, background: ground.orangeTint },
   rule: { fontWeight: 600, color: ink.main },
   exclusion: { color: ink.second },

@@ -2,7 +2,7 @@ import { isOfType, PromotionType } from "@app/services/goods/sku";
 import { promotionIcon } from "@assets/goodsPage";
 import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { RowArrow } from "@components/rows/RowArrow";
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f36, f40, ground, ink, scale, space, stroke } from "@globals";
 import { listOf } from "@network/read";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -94,7 +94,6 @@ function PromotionRow({ promotion, addList }: { promotion: PromotionRecord; addL
   );
 }
 
-const { f36, f40 } = globalstyles;
 const BADGE = 44;
 const look = styles({
   line: { flex: "1 1 auto", ...inRow, gap: space.near },

@@ -2,7 +2,7 @@ import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { QuantityStepper, type QuantityStepperProps } from "@components/forms/QuantityStepper";
 import { Thumbnail } from "@components/pictures/Thumbnail";
 import { PriceText, SPACED } from "@components/prices/PriceText";
-import { type Amount, globalstyles, ink, scale, space } from "@globals";
+import { type Amount, f44, f46, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -51,7 +51,6 @@ export const QuantityRow = ({ label = "数量", ...stepper }: QuantityStepperPro
   </Box>
 );
 
-const { f44, f46 } = globalstyles;
 const look = styles({
   head: { padding: space.edge, paddingRight: 0, flexDirection: "row", gap: scale(36) },
   picture: { width: scale(280), height: scale(280), borderRadius: 6 },

@@ -1,5 +1,5 @@
 import { canBeChosen, isComplete, type SpecChoice } from "@app/services/goods/sku";
-import { globalstyles, ground, ink, sameId, space, stroke } from "@globals";
+import { f44, f46, ground, ink, sameId, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -55,7 +55,6 @@ export const SpecRow = ({ name, children }: { name: string | undefined; children
   </Box>
 );
 
-const { f44, f46 } = globalstyles;
 export const specLook = styles({
   spec: {
     margin: `0 ${space.edge}px`,

@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { PriceText, SPACED } from "@components/prices/PriceText";
-import { centsOf, givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { centsOf, deviceWidth, f44, givenText, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -89,10 +89,10 @@ const look = styles({
     borderRadius: 6,
     background: ground.card,
   },
-  wide: { width: globalstyles.deviceWidth - scale(120) },
+  wide: { width: deviceWidth - scale(120) },
   chosen: { borderColor: ground.red, background: ground.redTint },
   picture: { width: scale(140), height: scale(140), borderRadius: 4 },
-  name: { flex: 1, fontSize: globalstyles.f44, color: ink.main },
+  name: { flex: 1, fontSize: f44, color: ink.main },
   prices: { alignItems: "flex-end" },
   tick: { position: "absolute", right: 0, bottom: 0, borderTopLeftRadius: 6, background: ground.red },
 });

@@ -1,6 +1,6 @@
 import { type PriceLine, PriceLines } from "@components/prices/PriceLines";
 import { SPACED } from "@components/prices/PriceText";
-import { centsOf, givenText, globalstyles, ground, ink, scale, space } from "@globals";
+import { centsOf, f44, f50, givenText, ground, ink, scale, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -75,7 +75,6 @@ export class MaintainPricePopup extends Screen<MaintainPricePopupProps, { drawn:
   }
 }
 
-const { f44, f50 } = globalstyles;
 const look = styles({
   layer: { position: "absolute", inset: 0, justifyContent: "flex-end", overflow: "hidden" },
   away: { visibility: "hidden" },

@@ -1,7 +1,7 @@
 import { maintenanceIcons } from "@assets/maintenance";
 import { MainButton } from "@components/buttons/MainButton";
 import { PriceText, SPACED } from "@components/prices/PriceText";
-import { centsOf, globalstyles, ground, ink, phoneBars, scale, space, stroke } from "@globals";
+import { centsOf, f36, f44, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -58,7 +58,6 @@ const Totals = ({ totalPrice = 0, originalPrice, totalDiscountPrice }: Partial<M
   </>
 );
 
-const { f36, f44 } = globalstyles;
 const look = styles({
   bar: { position: "relative", flexDirection: "row", background: ground.card },
   left: {

@@ -1,6 +1,6 @@
 import { maintenanceIcons } from "@assets/maintenance";
 import { Accent } from "@components/basics/Accent";
-import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
+import { f40, f44, f46, ground, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -57,7 +57,6 @@ export const CouponButton = ({ onPress }: { onPress: () => void }) => (
   </Touch>
 );
 
-const { f40, f44, f46 } = globalstyles;
 const look = styles({
   manual: { padding: `0 ${space.edge}px`, ...inRow, gap: 3 },
   manualText: { fontSize: f44, color: ink.second },

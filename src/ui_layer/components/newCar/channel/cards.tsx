@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { deviceWidth, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { inRow, type Style, styles } from "@platform/view/styles";
@@ -105,7 +105,7 @@ const look = styles({
   featuredPicture: { width: "100%", height: scale(330) },
   words: { flex: 1, minWidth: 0, gap: space.tight + 2 },
   tile: {
-    minHeight: ((globalstyles.deviceWidth - 1) / 2) * (520 / 621),
+    minHeight: ((deviceWidth - 1) / 2) * (520 / 621),
     gap: scale(6),
     padding: `${space.block}px ${space.near}px ${space.tight}px ${scale(40)}px`,
     background: `linear-gradient(${ground.card} 55%, #f7f8fa)`,

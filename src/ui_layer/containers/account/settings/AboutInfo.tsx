@@ -3,7 +3,19 @@ import { accountPictures } from "@assets/account";
 import { TitledPage } from "@components/bars/TitledPage";
 import { LinkRow, RowGroup } from "@components/rows/LinkRow";
 import { ApkUpgradeView } from "@components/shell/ApkUpgradeView";
-import { appVer, globalstyles, HelperUtils, ink, scale, settings } from "@globals";
+import {
+  appVer,
+  borderColor,
+  f36,
+  f40,
+  f48,
+  fc2,
+  HelperUtils,
+  ink,
+  isAndroid,
+  scale,
+  settings,
+} from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -69,7 +81,6 @@ function Footer() {
   );
 }
 
-const { isAndroid, f36, f40, f48, fc2 } = globalstyles;
 const look = styles({
   content: { minHeight: "100%" },
   logo: { alignSelf: "center", width: scale(200), height: scale(200), marginTop: scale(220) },
@@ -78,7 +89,7 @@ const look = styles({
     alignSelf: "center",
     marginTop: scale(150),
     padding: `${scale(30)}px ${scale(60)}px`,
-    border: `1px solid ${globalstyles.borderColor}`,
+    border: `1px solid ${borderColor}`,
     borderRadius: 5,
     backgroundColor: "#ffffff",
   },

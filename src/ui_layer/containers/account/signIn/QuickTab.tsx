@@ -5,7 +5,7 @@ import { isOffline } from "@app/services/account/networkFlag";
 import { openAgreement } from "@app/services/account/openSitePage";
 import { AccountForm } from "@components/account/AccountForm";
 import type { Entries } from "@components/account/entries";
-import { globalstyles, HelperUtils, ink, openScene, scale } from "@globals";
+import { f36, HelperUtils, ink, openScene, scale } from "@globals";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";
@@ -94,7 +94,7 @@ export class QuickTab extends Screen<QuickTabProps, State> {
 const look = styles({
   reminder: {
     padding: `${scale(50)}px ${scale(60)}px 0`,
-    fontSize: globalstyles.f36,
+    fontSize: f36,
     lineHeight: scale(60),
     color: ink.note,
   },

@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { f40, globalstyles, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -49,5 +49,5 @@ const look = styles({
   },
   link: { justifyContent: "center" },
   last: { marginLeft: "auto" },
-  text: { fontSize: globalstyles.f40, color: globalstyles.fColorGray },
+  text: { fontSize: f40, color: globalstyles.fColorGray },
 });

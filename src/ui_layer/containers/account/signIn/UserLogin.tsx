@@ -5,7 +5,7 @@ import { LoginAdSlot } from "@components/account/LoginAdSlot";
 import { TitledPage } from "@components/bars/TitledPage";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { ScrollTabBar } from "@components/tabs/ScrollTabBar";
-import { callGiven, globalstyles, HelperUtils } from "@globals";
+import { callGiven, HelperUtils, themeColor } from "@globals";
 import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import { Pager } from "@platform/view/Pager";
@@ -102,12 +102,7 @@ export default class UserLogin extends Screen<UserLoginParams, State> {
           <AccountTab {...tab} />
         </Pager>
         <LoginAdSlot />
-        <SpinnerOverlay
-          visible={postLoading}
-          color={globalstyles.themeColor}
-          loadingText=""
-          titleHeight={0}
-        />
+        <SpinnerOverlay visible={postLoading} color={themeColor} loadingText="" titleHeight={0} />
       </TitledPage>
     );
   }

@@ -1,6 +1,6 @@
 import { MainButton } from "@components/buttons/MainButton";
 import { BottomSheet } from "@components/dialogs/BottomSheet";
-import { givenText, globalstyles, ground, ink, scale, space } from "@globals";
+import { f44, f46, givenText, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -43,7 +43,6 @@ export class ActHelpRuleModal extends Component<ActHelpRuleModalProps> {
   }
 }
 
-const { f44, f46 } = globalstyles;
 const look = styles({
   sheet: { maxHeight: `calc(100% - ${scale(300)}px)` },
   content: { padding: space.edge, gap: space.block },

@@ -1,6 +1,6 @@
 import { merchantPriceOf } from "@app/services/goods/sku";
 import { PriceText } from "@components/prices/PriceText";
-import { amountOf, codeOf, globalstyles, ground, ink, scale, space } from "@globals";
+import { amountOf, codeOf, f40, f50, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -93,7 +93,6 @@ export const onRed = styles({
   markStyle: { fontSize: 11, color: YELLOW },
 });
 
-const { f40, f50 } = globalstyles;
 const look = styles({
   band: {
     padding: `8px ${scale(36)}px`,

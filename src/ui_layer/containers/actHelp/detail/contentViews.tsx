@@ -11,7 +11,7 @@ import { stripLook } from "@components/goods/page/stripLook";
 import { RowArrow } from "@components/rows/RowArrow";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { TabPages } from "@components/tabs/TabPages";
-import { givenList, globalstyles, ground, ink, isRecord, space } from "@globals";
+import { deviceWidth, f46, givenList, ground, ink, isRecord, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -96,9 +96,9 @@ export const EmptyView = () => (
 );
 
 const look = styles({
-  pictures: { height: globalstyles.deviceWidth, background: ground.card },
+  pictures: { height: deviceWidth, background: ground.card },
   block: { marginTop: space.block, background: ground.card },
   activity: { padding: `${space.block}px ${space.edge}px`, gap: space.tight },
   activityHead: { ...inRow, gap: space.tight },
-  activityName: { flex: 1, fontSize: globalstyles.f46, fontWeight: 600, color: ink.red },
+  activityName: { flex: 1, fontSize: f46, fontWeight: 600, color: ink.red },
 });

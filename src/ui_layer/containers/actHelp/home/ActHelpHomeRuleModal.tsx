@@ -1,4 +1,4 @@
-import { globalstyles, ink, scale, space } from "@globals";
+import { f44, ink, scale, space } from "@globals";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -23,7 +23,7 @@ const look = styles({
   area: { flex: "0 1 auto", height: scale(750), boxShadow: "inset 0 -10px 10px -10px rgba(0,0,0,.2)" },
   rule: {
     padding: space.edge,
-    fontSize: globalstyles.f44,
+    fontSize: f44,
     lineHeight: "1.7",
     whiteSpace: "pre-line",
     color: ink.second,

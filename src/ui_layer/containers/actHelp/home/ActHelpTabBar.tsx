@@ -1,5 +1,5 @@
 import { giftIcon } from "@assets/actHelp";
-import { globalstyles, ground, ink, phoneBars, scale, space, stroke } from "@globals";
+import { f48, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -46,7 +46,7 @@ const look = styles({
     justifyContent: "center",
     gap: space.near,
   },
-  text: { fontSize: globalstyles.f48, fontWeight: 500, color: ink.main },
+  text: { fontSize: f48, fontWeight: 500, color: ink.main },
   indicator: {
     position: "absolute",
     left: "25%",

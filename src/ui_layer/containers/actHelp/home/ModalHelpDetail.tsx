@@ -1,18 +1,7 @@
 import { icons } from "@assets/icons";
 import type { PagingState } from "@components/lists/PagedFoot";
 import { PagedList } from "@components/lists/PagedList";
-import {
-  codeOf,
-  givenText,
-  globalstyles,
-  ground,
-  type Id,
-  ink,
-  LogInfo,
-  scale,
-  space,
-  stroke,
-} from "@globals";
+import { codeOf, f36, f46, givenText, ground, type Id, ink, LogInfo, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -97,7 +86,6 @@ export class ModalHelpDetail extends Component<{ onClosed: () => void }, { taskI
   }
 }
 
-const { f36, f46 } = globalstyles;
 const look = styles({
   area: { flexShrink: 1, height: scale(1040), boxShadow: "inset 0 -10px 10px -10px rgba(0,0,0,.2)" },
   row: {

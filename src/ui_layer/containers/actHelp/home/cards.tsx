@@ -4,9 +4,12 @@ import { PriceText } from "@components/prices/PriceText";
 import {
   amountOf,
   codeOf,
+  f40,
+  f44,
+  f46,
+  f48,
   givenList,
   givenText,
-  globalstyles,
   ground,
   ink,
   scale,
@@ -133,7 +136,6 @@ const CardButton = ({ text, style, onPress }: { text: string; style?: Style; onP
   </Touch>
 );
 
-const { f40, f44, f46, f48 } = globalstyles;
 const look = styles({
   card: { margin: `${space.block}px ${space.block}px 0`, borderRadius: 10, background: ground.card },
   goods: { padding: scale(36), flexDirection: "row", gap: scale(36) },

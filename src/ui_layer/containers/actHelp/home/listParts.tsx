@@ -4,7 +4,7 @@ import { FooterRow } from "@components/lists/FooterRow";
 import type { PagingState } from "@components/lists/PagedFoot";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
-import { globalstyles, HelperUtils, ink, scale, space } from "@globals";
+import { f44, HelperUtils, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { centred, styles } from "@platform/view/styles";
@@ -53,7 +53,7 @@ export function ListFoot({ answered, bare, failed, ended, more, empty, looksEnde
 const look = styles({
   empty: { flex: 1, padding: space.edge, ...centred, gap: space.tight },
   picture: { height: scale(360), marginBottom: space.block },
-  line: { fontSize: globalstyles.f44, color: ink.second },
+  line: { fontSize: f44, color: ink.second },
   foot: { height: 44 },
   footText: { color: ink.note },
 });

@@ -1,6 +1,6 @@
 import type { ShareObject } from "@app/services/ShareService";
 import { PriceText } from "@components/prices/PriceText";
-import { amountOf, givenText, globalstyles, ground, ink, scale, space } from "@globals";
+import { amountOf, f50, givenText, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { centred, styles } from "@platform/view/styles";
@@ -88,7 +88,7 @@ const look = styles({
     padding: `${scale(36)}px 0`,
     alignItems: "center",
     gap: space.tight,
-    fontSize: globalstyles.f50,
+    fontSize: f50,
     color: ink.main,
     background: ground.page,
   },

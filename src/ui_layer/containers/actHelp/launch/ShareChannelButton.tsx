@@ -1,7 +1,7 @@
 import type { ShareObject } from "@app/services/ShareService";
 import { ShareIcon } from "@components/share/ShareIcon";
 import { shareTargets } from "@components/share/shareTargets";
-import { globalstyles, ink, scale, space } from "@globals";
+import { f40, ink, scale, space } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -32,5 +32,5 @@ export function ShareChannelButton({ type = "weixin", shareObj = {}, onClick }: 
 
 const look = styles({
   button: { alignItems: "center", gap: space.tight },
-  caption: { fontSize: globalstyles.f40, color: ink.second },
+  caption: { fontSize: f40, color: ink.second },
 });

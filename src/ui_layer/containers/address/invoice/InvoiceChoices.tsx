@@ -4,7 +4,7 @@ import { FormRows } from "@components/forms/FormRows";
 import { RadioGroup } from "@components/forms/RadioGroup";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import { globalstyles, ground, HelperUtils, ink, scale, space, stroke } from "@globals";
+import { f46, ground, HelperUtils, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -101,6 +101,6 @@ const look = styles({
     borderRadius: 5,
   },
   chosen: { borderColor: ink.red, background: ground.redTint },
-  text: { fontSize: globalstyles.f46, color: ink.main },
+  text: { fontSize: f46, color: ink.main },
   chosenText: { color: ink.red },
 });

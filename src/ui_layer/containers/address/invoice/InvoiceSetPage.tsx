@@ -4,7 +4,7 @@ import { storedContact, storedInvoice } from "@components/address/storedRecords"
 import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { Form } from "@components/forms/Form";
-import { givenId, givenText, globalstyles, space } from "@globals";
+import { deviceHeight, deviceWidth, givenId, givenText, isAndroid, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
@@ -25,8 +25,6 @@ import {
   isPaper,
   startOf,
 } from "./invoiceEntries";
-
-const { isAndroid, deviceWidth, deviceHeight } = globalstyles;
 
 /** How much of the screen's height the form rises above an iPhone's keyboard. */
 function riseOf(entries: InvoiceEntries): number {

@@ -1,7 +1,7 @@
 import { addressIcons } from "@assets/address";
 import { icons } from "@assets/icons";
 import { RadioCheckBox } from "@components/forms/RadioCheckBox";
-import { globalstyles, ink, scale, space, stroke } from "@globals";
+import { f44, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { IconButton } from "../IconButton";
@@ -37,6 +37,6 @@ export function RowActions({ isDefault, onPress }: RowActionsProps) {
 const look = styles({
   bar: { padding: `0 ${space.edge}px`, ...inRow, gap: scale(70), borderTop: `1px solid ${stroke.divider}` },
   tick: { marginRight: "auto" },
-  label: { fontSize: globalstyles.f44, color: ink.second },
+  label: { fontSize: f44, color: ink.second },
   ticked: { color: ink.red },
 });

@@ -1,6 +1,6 @@
 import { afterSalesIcons } from "@assets/afterSales";
 import { icons } from "@assets/icons";
-import { callGiven, globalstyles, ink, scale, space } from "@globals";
+import { callGiven, deviceWidth, globalstyles, ink, scale, space } from "@globals";
 import { readCode } from "@platform/codes";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -17,7 +17,7 @@ interface QRCodeParams {
   callback?: (text: string) => void;
 }
 
-const { deviceWidth, isIPhoneX } = globalstyles;
+const { isIPhoneX } = globalstyles;
 const FRAME = scale(736);
 const SWEEP = [{ transform: "none" }, { transform: `translateY(${FRAME}px)` }];
 /** The screen's width in a phone's own pixels: with fewer, the thin bars of a code run together. */

@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, space, stroke } from "@globals";
+import { f36, f40, ground, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -30,7 +30,6 @@ export const BidColumns = () => (
   </Box>
 );
 
-const { f36, f40 } = globalstyles;
 const look = styles({
   row: {
     minHeight: 40,

@@ -1,6 +1,6 @@
 import { TitledPage } from "@components/bars/TitledPage";
 import { TotalBar } from "@components/bars/TotalBar";
-import { globalstyles, ink, openScene, space } from "@globals";
+import { f44, ink, openScene, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -55,7 +55,7 @@ const look = styles({
   text: {
     padding: space.edge,
     gap: space.block,
-    fontSize: globalstyles.f44,
+    fontSize: f44,
     lineHeight: "1.7",
     color: ink.main,
   },

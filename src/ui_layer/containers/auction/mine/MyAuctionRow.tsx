@@ -2,7 +2,7 @@ import { AuctionStatus } from "@app/services/newCar/saleStates";
 import { BookedCar } from "@components/booking/order/parts";
 import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperationBar";
 import { PriceText } from "@components/prices/PriceText";
-import { type Amount, codeOf, globalstyles, ground, ink, space, stroke } from "@globals";
+import { type Amount, codeOf, f40, f44, ground, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -63,7 +63,6 @@ const Price = ({ label, amount, red }: { label: string; amount: Amount; red?: bo
   </Box>
 );
 
-const { f40, f44 } = globalstyles;
 const look = styles({
   card: { marginTop: space.block, background: ground.card },
   top: {

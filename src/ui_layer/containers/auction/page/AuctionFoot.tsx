@@ -1,7 +1,7 @@
 import { AuctionStatus } from "@app/services/newCar/saleStates";
 import { icons } from "@assets/icons";
 import { DetailFootBar, type FootButton, FootIcon } from "@components/detail/DetailFootBar";
-import { globalstyles, ink, scale } from "@globals";
+import { f44, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -73,6 +73,6 @@ const look = styles({
   service: { width: scale(300) },
   deal: { width: "52%", ...centred },
   line: { flexDirection: "row", alignItems: "baseline" },
-  label: { fontSize: globalstyles.f44, color: ink.main },
+  label: { fontSize: f44, color: ink.main },
   warning: { fontSize: 11, color: ink.second },
 });

@@ -3,7 +3,7 @@ import { auctionIcons } from "@assets/auction";
 import { IconNote } from "@components/basics/IconNote";
 import { SwiperSlideReact } from "@components/pictures/SwiperSlideReact";
 import { PriceText } from "@components/prices/PriceText";
-import { type Amount, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { type Amount, deviceWidth, f36, f40, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -77,7 +77,6 @@ const Term = ({ label, children }: { label: string; children: ReactNode }) => (
   </Box>
 );
 
-const { f36, f40, deviceWidth } = globalstyles;
 const look = styles({
   head: { background: ground.card },
   picture: {

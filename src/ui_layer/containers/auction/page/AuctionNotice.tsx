@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, space } from "@globals";
+import { f40, ground, ink, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -24,7 +24,7 @@ const look = styles({
     ...inRow,
     gap: space.block,
     borderRadius: 6,
-    fontSize: globalstyles.f40,
+    fontSize: f40,
     background: ground.orangeTint,
   },
   label: { writingMode: "vertical-rl", letterSpacing: 4, fontWeight: 600, color: ink.orange },

@@ -1,7 +1,7 @@
 import { auctionPictures } from "@assets/auction";
 import { DialogButtons } from "@components/dialogs/DialogButtons";
 import { PriceText } from "@components/prices/PriceText";
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { f36, f44, ground, ink, scale, space } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -64,7 +64,6 @@ const Lost = ({ winPrice = 0, cancle }: AuctionResultPopupProps) => (
   </>
 );
 
-const { f36, f44 } = globalstyles;
 const look = styles({
   card: {
     width: scale(1000),

@@ -1,5 +1,5 @@
 import { RowArrow } from "@components/rows/RowArrow";
-import { globalstyles, ground, ink, openScene, space } from "@globals";
+import { f46, ground, ink, openScene, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -37,6 +37,6 @@ export function BidRecord({ lot: { detail, item }, bids }: { lot: Lot; bids: Lat
 const look = styles({
   block: { marginTop: space.block, background: ground.card },
   header: { minHeight: 44, padding: `0 ${space.edge}px`, ...inRow },
-  title: { flex: 1, fontSize: globalstyles.f46, color: ink.main },
+  title: { flex: 1, fontSize: f46, color: ink.main },
   count: { color: ink.red },
 });

@@ -1,5 +1,5 @@
 import { AuctionStatus } from "@app/services/newCar/saleStates";
-import { globalstyles, ground, ink, scale, stroke } from "@globals";
+import { f40, ground, ink, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -38,6 +38,6 @@ const look = styles({
     borderTop: `1px solid ${stroke.divider}`,
     background: ground.page,
   },
-  label: { fontSize: globalstyles.f40, color: ink.main },
+  label: { fontSize: f40, color: ink.main },
   urgent: { background: ground.red },
 });

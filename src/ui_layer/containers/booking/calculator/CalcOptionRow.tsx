@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, ground, ink, space, stroke } from "@globals";
+import { f44, ground, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { centred, type Style, styles } from "@platform/view/styles";
@@ -53,7 +53,7 @@ const look = styles({
     background: ground.card,
   },
   marked: { boxShadow: `inset 0 0 0 2px ${ground.orange}`, color: ink.orange },
-  text: { fontSize: globalstyles.f44 },
+  text: { fontSize: f44 },
   corner: {
     position: "absolute",
     right: 0,

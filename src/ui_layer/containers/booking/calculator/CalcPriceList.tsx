@@ -1,5 +1,5 @@
 import { StringUtil } from "@components/basics/StringUtil";
-import { type Amount, globalstyles, ink, space, stroke } from "@globals";
+import { type Amount, f46, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -18,7 +18,6 @@ export const CalcPriceList = ({ data = PLACEHOLDER }: { data?: Readonly<Record<s
   </Box>
 );
 
-const { f46 } = globalstyles;
 const CalcPriceListStyle = styles({
   list: { padding: `0 ${space.edge}px ${space.block}px` },
   row: { minHeight: 42, ...inRow, gap: space.near, borderBottom: `1px solid ${stroke.divider}` },

@@ -1,7 +1,7 @@
 import { carIcons } from "@assets/buyItNow";
 import { StringUtil } from "@components/basics/StringUtil";
 import { TabStrip } from "@components/tabs/TabStrip";
-import { type Amount, globalstyles, ground, ink, isRecord, space } from "@globals";
+import { type Amount, f40, f44, f46, f48, ground, ink, isRecord, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -98,7 +98,6 @@ const Figures = ({ plan }: { plan: Plan | undefined }) => (
   </Box>
 );
 
-const { f40, f44, f46, f48 } = globalstyles;
 const look = styles({
   tip: { padding: `${space.block}px ${space.edge}px 0`, ...inRow, gap: 4 },
   small: { fontSize: f40, color: ink.second },

@@ -11,7 +11,7 @@ import {
 } from "@components/carDetail/page/blocks";
 import type { CarModel } from "@components/myCar/carPicker";
 import { PriceText, SPACED } from "@components/prices/PriceText";
-import { globalstyles, HelperUtils, ink, openScene } from "@globals";
+import { f40, f44, HelperUtils, ink, openScene } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { Choices } from "./choices";
@@ -114,7 +114,6 @@ const LargePrice = ({ label, figures }: { label: string; figures: string }) => (
   </Text>
 );
 
-const { f40, f44 } = globalstyles;
 const look = styles({
   label: { fontSize: f44, color: ink.main },
   price: { color: ink.red },

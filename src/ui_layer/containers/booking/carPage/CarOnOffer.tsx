@@ -7,7 +7,7 @@ import { NO_STOCK, skuAt } from "@components/buyOptions/colors";
 import type { NewCarSku } from "@components/buyOptions/NewCarProduct";
 import { CarPageFrame } from "@components/carDetail/page/CarPageFrame";
 import type { CarModel } from "@components/myCar/carPicker";
-import { givenList, globalstyles, HelperUtils, openScene, prepareScenes } from "@globals";
+import { givenList, HelperUtils, isAndroid, openScene, prepareScenes } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { router } from "@platform/router/Router";
 import { Screen } from "@platform/Screen";
@@ -94,7 +94,7 @@ export class CarOnOffer extends Screen<CarOnOfferProps, { selectData: Choices }>
     return (
       <CarPageFrame
         title={titleOf(goods)}
-        fullName={globalstyles.isAndroid ? undefined : carData.name}
+        fullName={isAndroid ? undefined : carData.name}
         fromTop
         share={{ type: "fixedPrice", shareObj: getShareObj(goods) }}
         compare={{ id: carData.carModel.id, name: carData.name, click: COMPARE_CLICK }}

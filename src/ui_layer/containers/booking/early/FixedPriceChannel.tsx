@@ -4,7 +4,7 @@ import { cardText, FeaturedCar } from "@components/newCar/channel/cards";
 import { Pill, PillText } from "@components/newCar/channel/marks";
 import { BannerPager } from "@components/pictures/BannerPager";
 import { Section } from "@components/rows/Section";
-import { globalstyles, ground, ink, LogInfo, openScene, scale, stroke } from "@globals";
+import { f40, ground, ink, LogInfo, openScene, scale, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -54,7 +54,7 @@ const look = styles({
   page: { flex: 1, minHeight: 0, background: ground.page },
   cell: { borderTop: `1px solid ${stroke.divider}` },
   badge: { position: "absolute", top: 0 },
-  price: { fontSize: globalstyles.f40, color: ink.main },
+  price: { fontSize: f40, color: ink.main },
   figure: { fontSize: scale(64) },
   struck: { textDecoration: "line-through" },
 });

@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, LogInfo, space, stroke } from "@globals";
+import { f46, ground, ink, LogInfo, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -46,7 +46,7 @@ const look = styles({
   row: {
     padding: `0 ${space.edge}px`,
     borderBottom: `1px solid ${stroke.divider}`,
-    fontSize: globalstyles.f46,
+    fontSize: f46,
     lineHeight: ROW,
     color: ink.main,
   },

@@ -5,7 +5,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { RowArrow } from "@components/rows/RowArrow";
 import { Section } from "@components/rows/Section";
-import { globalstyles, ink, scale, space } from "@globals";
+import { f36, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -59,7 +59,7 @@ export const FixedPriceSubmitOrder = () => (
 
 const look = styles({
   lines: { flex: 1, paddingBlock: space.near, alignItems: "flex-end", gap: space.tight },
-  small: { fontSize: globalstyles.f36, textAlign: "right", color: ink.note },
+  small: { fontSize: f36, textAlign: "right", color: ink.note },
   red: { color: ink.red },
   deduction: { ...rowText.fact, flex: 1 },
   badge: { alignSelf: "center" },

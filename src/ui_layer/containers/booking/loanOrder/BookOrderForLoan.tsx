@@ -10,17 +10,7 @@ import { bookNewCarOrder, NO_STORE } from "@components/booking/order/submission"
 import { type RegistrantFormValues, registrantFieldsOf } from "@components/booking/registrant/values";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
-import {
-  givenId,
-  givenList,
-  givenText,
-  globalstyles,
-  type Id,
-  ink,
-  reducedBy,
-  sameId,
-  stroke,
-} from "@globals";
+import { f40, givenId, givenList, givenText, type Id, ink, reducedBy, sameId, stroke } from "@globals";
 import { isDone } from "@network/envelope";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
@@ -169,5 +159,5 @@ const look = styles({
     border: `1px solid ${stroke.outline}`,
     borderRadius: 4,
   },
-  text: { flexShrink: 1, fontSize: globalstyles.f40, color: ink.second, wordBreak: "keep-all" },
+  text: { flexShrink: 1, fontSize: f40, color: ink.second, wordBreak: "keep-all" },
 });

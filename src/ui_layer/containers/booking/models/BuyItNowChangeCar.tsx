@@ -7,7 +7,7 @@ import {
   type SentModels,
 } from "@components/newCar/ModelsByYear";
 import { Loaded } from "@components/states/Loaded";
-import { Cnf, callGiven, givenId, givenText, globalstyles, type Id, ink } from "@globals";
+import { Cnf, callGiven, f46, givenId, givenText, type Id, ink } from "@globals";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
@@ -85,5 +85,5 @@ export default class BuyItNowChangeCar extends Screen<BuyItNowChangeCarParams> {
 }
 
 const look = styles({
-  none: { margin: "auto", fontSize: globalstyles.f46, color: ink.note },
+  none: { margin: "auto", fontSize: f46, color: ink.note },
 });

@@ -1,7 +1,7 @@
 import { Option } from "@components/buyOptions/Option";
 import type { PickupProvince } from "@components/buyOptions/places";
 import { RowArrow } from "@components/rows/RowArrow";
-import { givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f40, f46, f48, givenText, ground, ink, scale, space, stroke } from "@globals";
 import type { Load } from "@platform/Load";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
@@ -55,7 +55,6 @@ export function StoreRow({ shop, places: { data, failure, load }, onPress }: Sto
   );
 }
 
-const { f40, f46, f48 } = globalstyles;
 const look = styles({
   row: { minHeight: 44, ...inRow, gap: space.near },
   cityRow: {

@@ -3,7 +3,7 @@ import { checkoutIcons } from "@assets/checkout";
 import { cityIcons } from "@assets/city";
 import { LoadingImage } from "@components/pictures/LoadingImage";
 import { StoreKind } from "@components/serviceStore/StoreKind";
-import { givenText, globalstyles, ground, ink, openScene, scale, space } from "@globals";
+import { f40, f48, givenText, ground, ink, isAndroid, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -50,7 +50,6 @@ export function ShopInfo({ store }: { store: ServiceStore }) {
   );
 }
 
-const { f40, f48, isAndroid } = globalstyles;
 const look = styles({
   card: {
     minHeight: scale(418),

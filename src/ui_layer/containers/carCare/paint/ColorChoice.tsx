@@ -2,7 +2,7 @@ import { sprayIcons } from "@assets/carSprayPrint";
 import { icons } from "@assets/icons";
 import { Fold } from "@components/basics/Fold";
 import { InfoRow } from "@components/rows/InfoRow";
-import { givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f36, givenText, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -61,6 +61,6 @@ const look = styles({
     borderRadius: "50%",
   },
   mark: { position: "absolute", right: -5, bottom: -3, borderRadius: "50%", background: ground.card },
-  name: { fontSize: globalstyles.f36, color: ink.second },
+  name: { fontSize: f36, color: ink.second },
   chosen: { color: ink.red },
 });

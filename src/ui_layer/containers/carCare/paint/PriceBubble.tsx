@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, scale } from "@globals";
+import { deviceWidth, f36, ground, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -12,7 +12,6 @@ interface PriceBubbleProps {
   onPress: () => void;
 }
 
-const { f36, deviceWidth } = globalstyles;
 const FONT = Math.max(11, f36);
 const TIP = 6;
 

@@ -1,7 +1,7 @@
 import type { ServiceSku } from "@app/services/city/ServiceStore";
 import { icons } from "@assets/icons";
 import { TitledPage } from "@components/bars/TitledPage";
-import { callGiven, globalstyles, ground, ink, phoneBars, scale, space, stroke } from "@globals";
+import { callGiven, f40, f48, ground, ink, phoneBars, scale, space, stroke } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -161,7 +161,6 @@ export default class PrintCarThereView extends Screen<PanelPickerParams, State> 
   }
 }
 
-const { f40, f48 } = globalstyles;
 const look = styles({
   car: { flex: "0 1 auto", ...inRow, gap: space.near },
   logo: { width: scale(80), height: scale(80) },

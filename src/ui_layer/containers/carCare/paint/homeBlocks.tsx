@@ -1,7 +1,7 @@
 import { sprayIcons } from "@assets/carSprayPrint";
 import { checkoutIcons } from "@assets/checkout";
 import { InfoRow } from "@components/rows/InfoRow";
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f40, f48, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -64,7 +64,6 @@ export const WholeCarRow = ({ on, onChange }: { on: boolean; onChange: (on: bool
   />
 );
 
-const { f40, f48 } = globalstyles;
 const look = styles({
   car: { padding: `${scale(36)}px ${space.edge}px`, ...inRow, gap: space.block, background: ground.card },
   logo: { width: scale(120), height: scale(120) },

@@ -4,7 +4,19 @@ import { MainButton } from "@components/buttons/MainButton";
 import { dateLabelOf, daysFrom, getWeekDay } from "@components/maintenance/days";
 import { hasExpired, isPast, type Visit } from "@components/maintenance/slots";
 import type { BespeakInfo } from "@components/maintenance/storeCart";
-import { givenList, givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import {
+  f36,
+  f44,
+  f46,
+  givenList,
+  givenText,
+  globalstyles,
+  ground,
+  ink,
+  scale,
+  space,
+  stroke,
+} from "@globals";
 import { textsOf } from "@network/read";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
@@ -130,7 +142,7 @@ const Choice = ({ text, offer, ticked, onPress }: ChoiceProps) => (
   </Touch>
 );
 
-const { f36, f44, f46, fColorUnable } = globalstyles;
+const { fColorUnable } = globalstyles;
 const ROW = 44;
 /** So many fill the panel. */
 const ROWS = 8;

@@ -13,8 +13,8 @@ import { GifLoadingModal } from "@components/states/GifLoadingModal";
 import { Loaded } from "@components/states/Loaded";
 import {
   currentCityName,
+  deviceWidth,
   givenList,
-  globalstyles,
   ground,
   HelperUtils,
   type Id,
@@ -162,7 +162,6 @@ const Banner = ({ advert }: { advert: AdItem }) => (
   </Touch>
 );
 
-const { deviceWidth } = globalstyles;
 const look = styles({
   map: { width: 44, height: 44, ...centred },
   banner: { width: deviceWidth, height: deviceWidth / 4 },

@@ -3,7 +3,7 @@ import { Fold } from "@components/basics/Fold";
 import { ExpandCollapseBar } from "@components/lists/ExpandCollapseBar";
 import { PriceText } from "@components/prices/PriceText";
 import { StoreSummary, storeNote } from "@components/serviceStore/StoreSummary";
-import { givenList, givenText, globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
+import { f44, f46, givenList, givenText, ground, type Id, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -70,7 +70,6 @@ const WashLine = ({ sku, onBuy }: { sku: ServiceSku; onBuy: () => void }) => (
   </Box>
 );
 
-const { f44, f46 } = globalstyles;
 const look = styles({
   row: { marginBottom: space.block, background: ground.card },
   count: { marginLeft: 2, color: ink.red },

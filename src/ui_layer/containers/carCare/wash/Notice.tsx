@@ -1,4 +1,4 @@
-import { givenText, globalstyles, ground, ink, space } from "@globals";
+import { f40, givenText, ground, ink, space } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 
@@ -12,7 +12,7 @@ const look = styles({
     padding: `${space.near}px ${space.block}px`,
     border: `1px solid ${ground.amber}`,
     borderRadius: 6,
-    fontSize: globalstyles.f40,
+    fontSize: f40,
     color: ink.orange,
     background: ground.orangeTint,
   },

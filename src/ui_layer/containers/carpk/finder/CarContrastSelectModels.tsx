@@ -4,7 +4,7 @@ import { ModelGroups } from "@components/newCar/ModelsByYear";
 import { askForSeriesModels, type SeriesModel } from "@components/newCar/seriesModels";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
-import { callGiven, givenId, globalstyles, type Id, ink } from "@globals";
+import { callGiven, f46, givenId, type Id, ink } from "@globals";
 import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -66,5 +66,5 @@ export default class CarContrastSelectModels extends Screen<CarContrastSelectMod
 }
 
 const look = styles({
-  year: { fontSize: globalstyles.f46, lineHeight: 44, fontWeight: 600, textAlign: "center", color: ink.main },
+  year: { fontSize: f46, lineHeight: 44, fontWeight: 600, textAlign: "center", color: ink.main },
 });

@@ -3,7 +3,7 @@ import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { carpkIcons } from "@assets/carpk";
 import { widgetPictures } from "@assets/widgets";
 import { Carousel } from "@components/pictures/Carousel";
-import { givenId, globalstyles, ground, type Id, ink, openScene, scale, space } from "@globals";
+import { f40, f44, f50, givenId, ground, type Id, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -107,7 +107,6 @@ const AdRow = ({ items = [], style, cell, picture, onPress }: AdRowProps) =>
     </Box>
   );
 
-const { f40, f44, f50 } = globalstyles;
 const look = styles({
   swiper: { width: "100%", height: scale(HEIGHTS.swiper), background: ground.page },
   row: inRow,

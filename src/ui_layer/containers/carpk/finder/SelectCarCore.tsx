@@ -6,7 +6,7 @@ import { FooterRow } from "@components/lists/FooterRow";
 import { BrandRow } from "@components/myCar/BrandRow";
 import { Coming } from "@components/states/Coming";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, ground, type Id, ink, openScene, space } from "@globals";
+import { f40, ground, type Id, ink, openScene, space } from "@globals";
 import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -109,7 +109,7 @@ const look = styles({
   search: { height: 44, padding: `0 ${space.edge}px`, justifyContent: "center" },
   letter: {
     padding: `0 ${space.edge}px`,
-    fontSize: globalstyles.f40,
+    fontSize: f40,
     lineHeight: LETTER_HEIGHT,
     color: ink.second,
     background: ground.page,

@@ -2,7 +2,7 @@ import { SlideInDrawer } from "@components/dialogs/SlideInDrawer";
 import type { SubBrand } from "@components/myCar/carPicker";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, ground, type Id, ink, scale, space } from "@globals";
+import { deviceWidth, f50, ground, type Id, ink, scale, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -28,7 +28,7 @@ export class SeriesSlidePanel extends Screen {
 
   override render() {
     return (
-      <SlideInDrawer ref={this.drawer} width={globalstyles.deviceWidth - scale(265)} shade="rgba(0,0,0,.5)">
+      <SlideInDrawer ref={this.drawer} width={deviceWidth - scale(265)} shade="rgba(0,0,0,.5)">
         {this.brandId !== undefined && (
           <Loaded from={this.makers}>
             {(makers) => (
@@ -69,5 +69,5 @@ const look = styles({
     borderBottom: `${scale(40)}px solid ${ground.page}`,
   },
   mark: { width: scale(120), height: scale(120) },
-  name: { fontSize: globalstyles.f50, fontWeight: 600, color: ink.main },
+  name: { fontSize: f50, fontWeight: 600, color: ink.main },
 });

@@ -1,6 +1,6 @@
 import { carpkIcons } from "@assets/carpk";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { globalstyles, ground, ink, phoneBars, scale, settings, space } from "@globals";
+import { f46, f50, ground, ink, phoneBars, scale, settings, space } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -27,7 +27,6 @@ export const CompareButton = ({ ready, onPress }: { ready: boolean; onPress: () 
   </Touch>
 );
 
-const { f46, f50 } = globalstyles;
 const look = styles({
   add: {
     height: 44,

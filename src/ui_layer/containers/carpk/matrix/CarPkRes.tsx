@@ -3,7 +3,7 @@ import { carpkIcons } from "@assets/carpk";
 import { TitleBar } from "@components/bars/TitleBar";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, type Id, ink, phoneBars, scale, space, stroke } from "@globals";
+import { f46, type Id, ink, phoneBars, scale, space, stroke } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
 import { dataOf } from "@network/read";
 import { os } from "@platform/device";
@@ -109,5 +109,5 @@ const look = styles({
     justifyContent: "center",
     gap: space.near,
   },
-  text: { fontSize: globalstyles.f46, color: ink.main },
+  text: { fontSize: f46, color: ink.main },
 });

@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { f40, ground, ink, scale, space } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Scroll } from "@platform/view/Scroll";
 import { centred, styles } from "@platform/view/styles";
@@ -62,6 +62,6 @@ const look = styles({
     background: ground.page,
   },
   tapped: { background: "#ff7800" },
-  name: { fontSize: globalstyles.f40, color: ink.main },
+  name: { fontSize: f40, color: ink.main },
   white: { color: ink.onColour },
 });

@@ -1,5 +1,5 @@
 import { Tick } from "@components/shelf/Tick";
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { deviceWidth, f36, f40, f46, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { Scroll } from "@platform/view/Scroll";
@@ -73,7 +73,6 @@ const CarPkResTable = ({ parameters }: Category) =>
     </Box>
   ));
 
-const { deviceWidth, f36, f40, f46 } = globalstyles;
 const NAMES = scale(270);
 const COLUMN = scale(355);
 const RULE = `1px solid ${stroke.divider}`;

@@ -7,7 +7,7 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup";
 import { Loaded } from "@components/states/Loaded";
 import { CommonWebView2 } from "@components/web/CommonWebView2";
-import { givenText, globalstyles, type Id, ink, openScene, sameId, space } from "@globals";
+import { f44, givenText, type Id, ink, openScene, sameId, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -135,5 +135,5 @@ export default bind(CarPkMain);
 const look = styles({
   buttons: { paddingRight: space.tight, flexDirection: "row" },
   button: { minWidth: 44, height: 44, padding: `0 ${space.tight}px`, ...centred },
-  text: { fontSize: globalstyles.f44, color: ink.main, whiteSpace: "nowrap" },
+  text: { fontSize: f44, color: ink.main, whiteSpace: "nowrap" },
 });

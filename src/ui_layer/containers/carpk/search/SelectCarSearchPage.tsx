@@ -3,7 +3,7 @@ import { carpkIcons } from "@assets/carpk";
 import { KeywordField, SearchBar } from "@components/search/SearchBar";
 import { SuggestionPanel } from "@components/search/SuggestionPanel";
 import { WordChips } from "@components/search/WordChips";
-import { globalstyles, ground, ink, openScene, space } from "@globals";
+import { f46, ground, ink, openScene, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -91,5 +91,5 @@ export default class SelectCarSearchPage extends Screen<object, State> {
 const look = styles({
   rest: { flex: 1 },
   heading: { padding: space.edge, ...inRow, gap: space.tight },
-  title: { fontSize: globalstyles.f46, fontWeight: 600, color: ink.main },
+  title: { fontSize: f46, fontWeight: 600, color: ink.main },
 });

@@ -1,5 +1,5 @@
 import { cityIcons } from "@assets/city";
-import { globalstyles, scale } from "@globals";
+import { f40, f44, fc2, globalstyles, scale, textNormal, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { centred, styles } from "@platform/view/styles";
@@ -50,9 +50,8 @@ export const ShopBubbleMarker = (props: ShopMarkerProps) => (
   </Box>
 );
 
-export const ShopPin = () => <Icon source={cityIcons.pin} size={PIN} color={globalstyles.themeColor} />;
+export const ShopPin = () => <Icon source={cityIcons.pin} size={PIN} color={themeColor} />;
 
-const { f40, f44, textNormal, fc2, themeColor } = globalstyles;
 const PIN = scale(110);
 const look = styles({
   marker: { alignItems: "center" },

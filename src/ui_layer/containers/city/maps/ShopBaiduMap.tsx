@@ -1,6 +1,17 @@
 import type { ServiceShopRecord } from "@app/services/city/shops";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
-import { callGiven, givenId, givenText, globalstyles, phoneBars, scale } from "@globals";
+import {
+  callGiven,
+  f40,
+  f46,
+  fc2,
+  givenId,
+  givenText,
+  isAndroid,
+  phoneBars,
+  scale,
+  textNormal,
+} from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
@@ -39,7 +50,7 @@ export default class ShopBaiduMap extends Screen<ShopBaiduMapParams, { chosen: b
         address={address}
         title="门店位置"
         ShopMarker={ShopPin}
-        navigates={globalstyles.isAndroid}
+        navigates={isAndroid}
       >
         <Box style={look.card}>
           <ThumbnailImage
@@ -62,7 +73,6 @@ export default class ShopBaiduMap extends Screen<ShopBaiduMapParams, { chosen: b
   }
 }
 
-const { f40, f46, textNormal, fc2 } = globalstyles;
 const look = styles({
   card: {
     ...inRow,

@@ -6,7 +6,7 @@ import {
 import { cityIcons } from "@assets/city";
 import { TitledPage } from "@components/bars/TitledPage";
 import { BottomChoiceSheet } from "@components/dialogs/BottomChoiceSheet";
-import { givenText, globalstyles, scale, settings } from "@globals";
+import { fc2, givenText, isAndroid, scale, settings } from "@globals";
 import { convert } from "@platform/map/coordinates";
 import { MapView } from "@platform/map/MapView";
 import { standInMapApps } from "@platform/native/MapApps";
@@ -165,7 +165,6 @@ export class ShopMapScreen extends Screen<ShopMapScreenProps, State> {
   }
 }
 
-const { fc2, isAndroid } = globalstyles;
 const look = styles({
   map: { flex: 1, minHeight: 0 },
   // Where the shop can't be shown, or not yet, it can still be driven to.

@@ -4,7 +4,7 @@ import { readKept } from "@app/services/keptValues";
 import { TitledPage } from "@components/bars/TitledPage";
 import { CityRow, HotCities, LocatedCity, ROW_HEIGHT } from "@components/city/PickerParts";
 import { Loaded } from "@components/states/Loaded";
-import { callGiven, globalstyles, ground, ink, STORAGE, space, UserLocation } from "@globals";
+import { borderColor, callGiven, f46, ground, ink, STORAGE, space, UserLocation } from "@globals";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -112,7 +112,6 @@ async function remember(city: PickedCity, hot: readonly CityRecord[]): Promise<v
   events.emit("YJ_LOCATION_CITY_CHANGED", city);
 }
 
-const { f46, borderColor } = globalstyles;
 const look = styles({
   caption: {
     padding: `${space.near}px ${space.edge}px`,

@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { f40, scale, themeColor } from "@globals";
 import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -15,7 +15,6 @@ export const ChooseButton = ({ chosen, onPress }: ChooseButtonProps) => (
   </Touch>
 );
 
-const { f40, themeColor } = globalstyles;
 const look = styles({
   button: {
     width: scale(230),

@@ -1,7 +1,7 @@
-import { globalstyles, scale } from "@globals";
+import { f40, f44, f46, fc2, globalstyles, lightLine, scale, textNormal } from "@globals";
 import { inRow, styles } from "@platform/view/styles";
 
-const { f40, f44, f46, textNormal, fc2, lightLine, backGroundColor3 } = globalstyles;
+const { backGroundColor3 } = globalstyles;
 
 const EDGE = scale(50);
 

@@ -1,6 +1,6 @@
 import type { ServiceShopRecord } from "@app/services/city/shops";
 import { cityIcons } from "@assets/city";
-import { globalstyles, HelperUtils, scale } from "@globals";
+import { fc2, HelperUtils, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Text } from "@platform/view/Text";
@@ -49,5 +49,3 @@ export const ShopRow = ({ shop, onChoose, onShowMap }: ShopRowProps) => (
 /** The service may not know either of them. */
 export const distanceLine = (distance: ServiceShopRecord["distance"], address?: string): string =>
   ((distance ?? "") === "" ? "" : `${distance}km  ·  `) + (address ?? "");
-
-const { fc2 } = globalstyles;

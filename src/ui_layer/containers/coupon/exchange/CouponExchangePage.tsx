@@ -1,7 +1,7 @@
 import { CaptchaImage } from "@components/account/CaptchaImage";
 import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
-import { globalstyles, ground, HelperUtils, ink, scale, space, stroke } from "@globals";
+import { f46, f50, ground, HelperUtils, ink, scale, space, stroke } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isDone, messageOf } from "@network/envelope";
@@ -95,7 +95,6 @@ const CodeField = (field: TextFieldProps) => (
   <TextField keyboard="email" filter={replaceNotEnglishOrNumber} style={look.field} {...field} />
 );
 
-const { f46, f50 } = globalstyles;
 const look = styles({
   form: { padding: `${space.near}px ${scale(60)}px` },
   label: { margin: `${space.edge}px 0 ${space.near}px`, fontSize: f46, color: ink.main },

@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { f46, ground, ink, scale, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -59,5 +59,5 @@ const look = styles({
     boxShadow: "0 4px 24px rgba(0,0,0,.18)",
   },
   wide: { width: scale(740) },
-  text: { fontSize: globalstyles.f46, color: ink.main, textAlign: "center" },
+  text: { fontSize: f46, color: ink.main, textAlign: "center" },
 });

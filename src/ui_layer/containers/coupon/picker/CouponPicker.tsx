@@ -2,7 +2,7 @@ import type { CouponOrder, CouponSections } from "@app/services/coupon/couponUse
 import { PRICING_FAILED } from "@app/services/coupon/pricing";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
-import { callGiven, globalstyles, HelperUtils, ink, LogErr, space } from "@globals";
+import { callGiven, f46, HelperUtils, ink, LogErr, space } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
@@ -102,7 +102,7 @@ const look = styles({
   heading: {
     display: "block",
     padding: `${space.edge}px ${space.edge}px 0`,
-    fontSize: globalstyles.f46,
+    fontSize: f46,
     fontWeight: 600,
     color: ink.main,
   },

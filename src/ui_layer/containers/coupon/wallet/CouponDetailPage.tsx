@@ -1,7 +1,7 @@
 import type { CouponRecord } from "@app/services/coupon/coupons";
 import { TitleBar } from "@components/bars/TitleBar";
 import { Section } from "@components/rows/Section";
-import { givenText, globalstyles, ink, isRecord, scale, space, stroke } from "@globals";
+import { f40, f46, givenText, ink, isRecord, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { inRow, styles } from "@platform/view/styles";
@@ -66,7 +66,6 @@ const Notes = () => (
   </Box>
 );
 
-const { f40, f46 } = globalstyles;
 const look = styles({
   page: { flex: 1, background: GROUND },
   card: { marginBottom: space.tight },

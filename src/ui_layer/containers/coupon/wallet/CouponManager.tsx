@@ -1,6 +1,6 @@
 import { TitleBar } from "@components/bars/TitleBar";
 import { TabPages } from "@components/tabs/TabPages";
-import { globalstyles, ground, HelperUtils, ink, openScene, phoneBars, space, stroke } from "@globals";
+import { f46, ground, HelperUtils, ink, openScene, phoneBars, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { centred, inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -64,5 +64,5 @@ const look = styles({
   },
   half: { flex: 1, height: 48, ...centred },
   divider: { width: 1, height: 16, background: stroke.outline },
-  link: { fontSize: globalstyles.f46, color: ink.main },
+  link: { fontSize: f46, color: ink.main },
 });

@@ -1,7 +1,7 @@
 import type { CouponRecord } from "@app/services/coupon/coupons";
 import { couponIcons } from "@assets/coupon";
 import { icons } from "@assets/icons";
-import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
+import { f40, ground, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { centred, inRow, styles } from "@platform/view/styles";
@@ -35,6 +35,6 @@ const look = styles({
   },
   hidden: { height: 0, visibility: "hidden" },
   notice: { flex: 1, paddingLeft: space.edge, ...inRow, gap: space.near },
-  text: { fontSize: globalstyles.f40, color: ink.orange },
+  text: { fontSize: f40, color: ink.orange },
   close: { width: 48, ...centred },
 });

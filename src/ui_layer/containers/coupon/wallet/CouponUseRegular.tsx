@@ -1,7 +1,7 @@
 import { couponIcons } from "@assets/coupon";
 import { TitleBar } from "@components/bars/TitleBar";
 import { Section } from "@components/rows/Section";
-import { globalstyles, ink, settings, space } from "@globals";
+import { f46, ink, settings, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -47,5 +47,5 @@ export default function CouponUseRegular() {
 }
 
 const look = styles({
-  paragraph: { marginBlock: space.tight, fontSize: globalstyles.f46, lineHeight: "1.7em", color: ink.second },
+  paragraph: { marginBlock: space.tight, fontSize: f46, lineHeight: "1.7em", color: ink.second },
 });

@@ -1,4 +1,4 @@
-import { globalstyles } from "@globals";
+import { deviceWidth } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -8,7 +8,6 @@ import { useState } from "react";
 import { common } from "../looks";
 import { type Curve, valueAt } from "./curve";
 
-const { deviceWidth } = globalstyles;
 const CARDS = ["Card 1", "Card 2", "Card 3"];
 const SIDE = 200;
 const MARGIN = 20;

@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { deviceWidth, scale } from "@globals";
 import { type Curve, valueAt } from "./curve";
 
 export const CENTRE = { width: scale(560), height: scale(650) };
@@ -6,7 +6,7 @@ export const SIDE = { width: scale(482), height: scale(560) };
 export const GAP = scale(30);
 export const SLOT = SIDE.width + GAP;
 /** How far the middle card's neighbours reach past the screen's edges at the start. */
-export const OVERHANG = SIDE.width - (globalstyles.deviceWidth - CENTRE.width - 2 * GAP) / 2;
+export const OVERHANG = SIDE.width - (deviceWidth - CENTRE.width - 2 * GAP) / 2;
 /** The row's position that puts the middle card in the middle of the screen. */
 export const START = -(OVERHANG + SIDE.width + 2 * GAP);
 export const MIDDLE = 2;

@@ -2,7 +2,7 @@ import type { MediaAccount } from "@app/services/discover/articles";
 import { discoverIcons, discoverPictures } from "@assets/discover";
 import { WorksLine } from "@components/discover/accounts";
 import { Portrait } from "@components/discover/pictures";
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f44, f60, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Heading } from "@platform/view/Heading";
 import { Icon } from "@platform/view/Icon";
@@ -31,7 +31,6 @@ export const AccountHeader = ({ account }: { account: MediaAccount }) => (
   </Box>
 );
 
-const { f60, f44 } = globalstyles;
 const look = styles({
   header: {
     marginBottom: scale(40),

@@ -7,7 +7,7 @@ import { FootLine, NoRows, RETRY } from "@components/discover/lists/feet";
 import { Portrait } from "@components/discover/pictures";
 import type { PagingState } from "@components/lists/PagedFoot";
 import { PagedList } from "@components/lists/PagedList";
-import { givenId, givenList, givenText, globalstyles, ground, ink, scale, space } from "@globals";
+import { f40, f46, givenId, givenList, givenText, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -57,7 +57,6 @@ const Saying = ({ customerImage, customerNickName, commetTime, commetContent }: 
   </Box>
 );
 
-const { f46, f40 } = globalstyles;
 const look = styles({
   row: { padding: `${space.edge}px ${space.edge}px 0`, flexDirection: "row", gap: scale(36) },
   words: { flex: 1, minWidth: 0, gap: 6 },

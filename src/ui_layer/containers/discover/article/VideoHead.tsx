@@ -1,7 +1,7 @@
 import { type ArticleDetail, sourceOf } from "@app/services/discover/articles";
 import { discoverIcons } from "@assets/discover";
 import { Portrait } from "@components/discover/pictures";
-import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
+import { f36, f44, f60, ground, ink, openScene, scale, space } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Box } from "@platform/view/Box";
 import { Heading } from "@platform/view/Heading";
@@ -42,7 +42,6 @@ export const VideoHead = ({ detail, visits }: { detail: ArticleDetail; visits: n
   </>
 );
 
-const { f60, f44, f36 } = globalstyles;
 const look = styles({
   line: { ...inRow, gap: 4 },
   advice: { padding: `4px ${space.edge}px`, fontSize: f36, color: ink.orange, background: ground.orangeTint },

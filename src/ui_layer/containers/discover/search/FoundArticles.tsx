@@ -6,7 +6,7 @@ import { widgetPictures } from "@assets/widgets";
 import { ArticlePicture } from "@components/discover/pictures";
 import { PagedList } from "@components/lists/PagedList";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f36, f50, givenText, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -62,7 +62,6 @@ const End = () => (
   </Box>
 );
 
-const { f50, f36 } = globalstyles;
 const look = styles({
   list: { background: ground.card },
   row: {

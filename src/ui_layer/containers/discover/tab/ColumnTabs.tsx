@@ -1,5 +1,5 @@
 import type { ArticleColumn } from "@app/services/discover/ArticleApi";
-import { globalstyles, ink, scale, space } from "@globals";
+import { borderColor, f50, ink, scale, space } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -44,7 +44,6 @@ export function ColumnTabs({ columns, chosen, onChoose }: ColumnTabsProps) {
   );
 }
 
-const { f50, borderColor } = globalstyles;
 const look = styles({
   line: { height: 1, background: borderColor },
   ruled: { borderBlock: `${hairline}px solid ${borderColor}` },

@@ -3,7 +3,7 @@ import { widgetPictures } from "@assets/widgets";
 import { BarButton } from "@components/bars/BarButton";
 import { ProgressBar } from "@components/basics/ProgressBar";
 import { TabPages } from "@components/tabs/TabPages";
-import { back, globalstyles, ground, scale, space } from "@globals";
+import { back, ground, isAndroid, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -53,7 +53,7 @@ export default function TreasuresHistory() {
   );
 }
 
-const TOP = `max(${globalstyles.isAndroid ? 0 : scale(70)}px, env(safe-area-inset-top))`;
+const TOP = `max(${isAndroid ? 0 : scale(70)}px, env(safe-area-inset-top))`;
 const look = styles({
   page: { flex: 1, paddingTop: TOP, background: ground.card },
   rows: { flex: 1, background: ground.page },

@@ -1,7 +1,7 @@
 import { LotteryStatus } from "@app/services/newCar/saleStates";
 import { SwiperSlideReact } from "@components/pictures/SwiperSlideReact";
 import { InfoRow } from "@components/rows/InfoRow";
-import { codeOf, globalstyles, ground, type Id, openScene, scale, space } from "@globals";
+import { codeOf, deviceWidth, ground, type Id, openScene, scale, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -112,7 +112,6 @@ export class LotteryStageHeader extends Screen<LotteryStageHeaderProps, State> {
   }
 }
 
-const { deviceWidth } = globalstyles;
 const look = styles({
   pictures: { height: deviceWidth * 0.9, background: ground.inset },
   picture: { width: deviceWidth, height: deviceWidth * 0.9, objectFit: "contain" },

@@ -1,7 +1,7 @@
 import { RowArrow } from "@components/rows/RowArrow";
 import { Section } from "@components/rows/Section";
 import { Coming } from "@components/states/Coming";
-import { globalstyles, ink, space } from "@globals";
+import { f40, ink, space } from "@globals";
 import type { LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { inRow, styles } from "@platform/view/styles";
@@ -53,5 +53,5 @@ const MoreLink = ({ more = "更多", onMore }: BlockHeader) => (
 
 const look = styles({
   more: { alignSelf: "stretch", paddingLeft: space.edge, ...inRow },
-  moreText: { fontSize: globalstyles.f40, color: ink.note },
+  moreText: { fontSize: f40, color: ink.note },
 });

@@ -1,5 +1,5 @@
 import { Stars } from "@components/review/Stars";
-import { globalstyles, ink, scale, space } from "@globals";
+import { f40, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -19,5 +19,5 @@ export const DealerScore = ({ score }: { score: number }) => (
 
 const look = styles({
   line: { ...inRow, gap: space.tight },
-  score: { fontSize: globalstyles.f40, whiteSpace: "nowrap", color: ink.orange },
+  score: { fontSize: f40, whiteSpace: "nowrap", color: ink.orange },
 });

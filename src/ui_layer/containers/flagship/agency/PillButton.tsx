@@ -1,4 +1,4 @@
-import { globalstyles, ground, ink, stroke } from "@globals";
+import { f40, ground, ink, stroke } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { Spinner } from "@platform/view/Spinner";
 import { inRow, styles } from "@platform/view/styles";
@@ -41,6 +41,6 @@ const look = styles({
     borderStyle: "solid",
     borderRadius: 14,
   },
-  text: { fontSize: globalstyles.f40, whiteSpace: "nowrap", color: "inherit" },
+  text: { fontSize: f40, whiteSpace: "nowrap", color: "inherit" },
   spinner: { width: 12, height: 12 },
 });

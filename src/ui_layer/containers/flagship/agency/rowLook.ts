@@ -1,7 +1,5 @@
-import { globalstyles, ground, ink, space, stroke } from "@globals";
+import { f40, f44, ground, ink, space, stroke } from "@globals";
 import { inRow, styles } from "@platform/view/styles";
-
-const { f40, f44 } = globalstyles;
 
 /** What the rows of a dealer's news and cars have in common. */
 export const rowLook = styles({

@@ -1,6 +1,6 @@
 import { ConfirmBox } from "@components/dialogs/ConfirmBox";
 import { SelectableTag } from "@components/forms/SelectableTag";
-import { globalstyles, ink, scale, space, stroke } from "@globals";
+import { f44, ink, scale, space, stroke } from "@globals";
 import type { ModalBox } from "@platform/overlay/ModalBox";
 import { centred, styles } from "@platform/view/styles";
 import { useLayoutEffect, useRef, useState } from "react";
@@ -80,7 +80,7 @@ const look = styles({
     borderRadius: 6,
   },
   chosenTag: { borderColor: ORANGE, background: ORANGE },
-  text: { fontSize: globalstyles.f44, color: ink.second },
+  text: { fontSize: f44, color: ink.second },
   chosenText: { fontWeight: 600, color: ink.onColour },
   confirm: { color: ink.red },
 });

@@ -2,7 +2,7 @@ import { placeholderPicture } from "@app/services/goods/pictures";
 import { widgetPictures } from "@assets/widgets";
 import { Thumbnail } from "@components/pictures/Thumbnail";
 import { PriceText, SPACED } from "@components/prices/PriceText";
-import { amountOf, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { amountOf, f46, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { inRow, styles } from "@platform/view/styles";
@@ -49,5 +49,5 @@ const look = styles({
   tick: { width: scale(68), height: scale(68) },
   picture: { width: scale(250), height: scale(250), borderRadius: 6 },
   words: { flex: 1, alignSelf: "stretch", alignItems: "flex-start", justifyContent: "space-between" },
-  name: { fontSize: globalstyles.f46, color: ink.main },
+  name: { fontSize: f46, color: ink.main },
 });

@@ -3,7 +3,18 @@ import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { GridView } from "@components/lists/GridView";
 import { SearchEntry } from "@components/search/SearchBar";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, ground, HelperUtils, ink, openScene, prepareScenes, scale, space } from "@globals";
+import {
+  f40,
+  f46,
+  ground,
+  HelperUtils,
+  ink,
+  openScene,
+  prepareScenes,
+  scale,
+  space,
+  themeColor,
+} from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -111,7 +122,6 @@ const Tile = ({ code, name, imageUrl }: SubCategory) => (
   </Touch>
 );
 
-const { f40, f46, themeColor } = globalstyles;
 const look = styles({
   page: { flex: 1, background: ground.card },
   // It takes the room that the bar keeps free on both sides of a title.

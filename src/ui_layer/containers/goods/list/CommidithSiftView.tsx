@@ -2,9 +2,11 @@ import { MainButton } from "@components/buttons/MainButton";
 import {
   amountOf,
   callGiven,
+  f44,
+  f46,
+  f50,
   givenList,
   givenText,
-  globalstyles,
   ground,
   type Id,
   ink,
@@ -134,7 +136,6 @@ const Brand = ({ name, chosen, onPress }: { name: string; chosen: boolean; onPre
   </Touch>
 );
 
-const { f44, f46, f50 } = globalstyles;
 const CHIP = { height: 36, borderRadius: 18, background: ground.page };
 const look = styles({
   over: { flex: 1, flexDirection: "row", background: "rgba(0,0,0,.4)" },

@@ -3,7 +3,7 @@ import { StatisticsUploader } from "@app/services/statistics/StatisticsUploader"
 import { icons } from "@assets/icons";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { PriceText, SPACED } from "@components/prices/PriceText";
-import { amountOf, globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
+import { amountOf, f40, f46, ground, ink, openScene, scale, space, stroke } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -64,7 +64,6 @@ export const EndOfGoods = () => (
   </Box>
 );
 
-const { f40, f46 } = globalstyles;
 const LINE = `${hairline}px solid ${stroke.divider}`;
 const look = styles({
   row: {

@@ -1,6 +1,6 @@
 import { LoadingImage } from "@components/pictures/LoadingImage";
 import { PriceText, SPACED } from "@components/prices/PriceText";
-import { codeOf, globalstyles, ground, ink, scale, space } from "@globals";
+import { codeOf, f44, f46, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -47,7 +47,6 @@ export function FlashSaleSkuRow({ sku, timeStatus, onPress }: FlashSaleSkuRowPro
   );
 }
 
-const { f44, f46 } = globalstyles;
 const look = styles({
   row: { padding: `${scale(36)}px ${space.edge}px`, flexDirection: "row", gap: scale(36) },
   picture: { width: scale(340), height: scale(340), borderRadius: 8 },

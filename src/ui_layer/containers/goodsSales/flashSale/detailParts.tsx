@@ -6,7 +6,7 @@ import { GoodsParamsTab } from "@components/goods/page/GoodsParamsTab";
 import { SwiperSlideReact } from "@components/pictures/SwiperSlideReact";
 import { RowArrow } from "@components/rows/RowArrow";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f40, f44, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -77,7 +77,6 @@ export const FlashSaleDetailBottomBar = ({ timeStatus, onChat, onBuy }: BottomBa
   </DetailFootBar>
 );
 
-const { f40, f44 } = globalstyles;
 const look = styles({
   picture: { width: "100%", height: scale(1242 * 0.9) },
   state: { ...inRow, gap: space.near },

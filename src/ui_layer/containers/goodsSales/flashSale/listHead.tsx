@@ -2,7 +2,7 @@ import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { icons } from "@assets/icons";
 import { BannerPager } from "@components/pictures/BannerPager";
 import { CountdownTimer } from "@components/time/CountdownTimer";
-import { globalstyles, ground, ink, scale } from "@globals";
+import { f36, f44, f48, ground, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -60,7 +60,6 @@ export function SaleBanners({ banners = [] }: { banners: readonly SaleBanner[] |
   ) : null;
 }
 
-const { f36, f44, f48 } = globalstyles;
 const look = styles({
   tabs: { flexDirection: "row" },
   tab: {

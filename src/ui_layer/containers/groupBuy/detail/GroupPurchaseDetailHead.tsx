@@ -6,7 +6,7 @@ import {
   withColours,
 } from "@components/groupBuy/activity";
 import { SwiperSlideReact } from "@components/pictures/SwiperSlideReact";
-import { codeOf, globalstyles, ground, ink, openScene, space } from "@globals";
+import { codeOf, f44, ground, ink, openScene, space } from "@globals";
 import { textsOf } from "@network/read";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -68,7 +68,7 @@ const look = styles({
     left: 0,
     padding: `4px 14px 4px ${space.edge}px`,
     borderRadius: "0 16px 16px 0",
-    fontSize: globalstyles.f44,
+    fontSize: f44,
     fontWeight: 600,
     color: ink.onColour,
     background: ground.dark,

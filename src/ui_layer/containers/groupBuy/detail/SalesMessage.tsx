@@ -1,6 +1,6 @@
 import type { NewCarGroupBuyActivity } from "@components/groupBuy/activity";
 import { each } from "@components/newCar/channel/sections";
-import { type Amount, amountOf, globalstyles, ink } from "@globals";
+import { type Amount, amountOf, f40, ink } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode } from "react";
@@ -35,6 +35,6 @@ export function SalesMessage({ salesMsgApp, bargainNumber, bargainPrice, subtrac
 }
 
 const look = styles({
-  message: { flex: 1, fontSize: globalstyles.f40, lineHeight: "1.5", color: ink.second },
+  message: { flex: 1, fontSize: f40, lineHeight: "1.5", color: ink.second },
   figure: { fontWeight: 600, color: ink.red },
 });

@@ -2,7 +2,7 @@ import { ProgressBar } from "@components/basics/ProgressBar";
 import { GroupBuyActivityStatus, type NewCarGroupBuyActivity } from "@components/groupBuy/activity";
 import { PriceText } from "@components/prices/PriceText";
 import { CountdownTimer } from "@components/time/CountdownTimer";
-import { amountOf, globalstyles, ground, ink, scale, space } from "@globals";
+import { amountOf, f36, f44, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -80,7 +80,6 @@ function TimeLeft({ group, onTimeEnd }: StatusBandProps) {
   );
 }
 
-const { f36, f44 } = globalstyles;
 const look = styles({
   band: { flexDirection: "row", background: ground.orangeTint },
   prices: {

@@ -2,17 +2,7 @@ import { groupAddress, groupShareOf, openGroupPage } from "@app/services/goods/g
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
 import { PriceText, SPACED } from "@components/prices/PriceText";
-import {
-  type Amount,
-  amountOf,
-  codeOf,
-  costOf,
-  globalstyles,
-  ground,
-  type Id,
-  ink,
-  openScene,
-} from "@globals";
+import { type Amount, amountOf, codeOf, costOf, f36, ground, type Id, ink, openScene } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { RowProps } from "./NewCarRow";
@@ -144,7 +134,7 @@ const look = styles({
     marginRight: 6,
     padding: "1px 6px",
     borderRadius: 4,
-    fontSize: globalstyles.f36,
+    fontSize: f36,
     color: ink.onColour,
     background: ground.red,
   },

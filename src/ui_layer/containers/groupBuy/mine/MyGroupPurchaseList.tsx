@@ -7,7 +7,7 @@ import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup"
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
 import { TitleTypeTabBar } from "@components/tabs/TitleTypeTabBar";
-import { givenText, globalstyles, ground, type Id, stroke } from "@globals";
+import { f48, givenText, ground, type Id, stroke } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { getList } from "@network/getList";
@@ -130,6 +130,6 @@ const Orders = <Order,>({ from, idOf, children }: OrdersProps<Order>) => (
 
 const look = styles({
   tabs: { width: "100%", background: ground.card },
-  tab: { fontSize: globalstyles.f48 },
+  tab: { fontSize: f48 },
   separator: { width: 1, height: 16, background: stroke.divider },
 });

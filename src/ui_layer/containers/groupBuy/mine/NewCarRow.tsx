@@ -4,7 +4,7 @@ import { openCashier } from "@app/services/order/openCashier";
 import { alertRefusal } from "@app/services/refusals";
 import type { ShareObject } from "@app/services/ShareService";
 import { PriceText } from "@components/prices/PriceText";
-import { type Amount, givenList, globalstyles, HelperUtils, type Id, ink, openScene } from "@globals";
+import { type Amount, f36, givenList, HelperUtils, type Id, ink, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isSuccess, wordless } from "@network/envelope";
@@ -122,4 +122,4 @@ export class NewCarRow extends Screen<RowProps<GroupBuyOrder>> {
   }
 }
 
-const look = styles({ colour: { fontSize: globalstyles.f36, color: ink.note } });
+const look = styles({ colour: { fontSize: f36, color: ink.note } });

@@ -2,7 +2,7 @@ import { shop } from "@assets/order/detailIcons";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { CommonStyle } from "@components/order/CommonStyle";
 import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperationBar";
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { f36, f44, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -68,7 +68,6 @@ export const PurchaseCard = ({
   </Box>
 );
 
-const { f36, f44 } = globalstyles;
 const look = styles({
   card: { marginTop: space.block, background: ground.card },
   head: { borderBottom: CommonStyle.hairline },

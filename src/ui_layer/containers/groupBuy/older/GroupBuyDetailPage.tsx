@@ -7,7 +7,7 @@ import { DetailFootBar, FootIcon } from "@components/detail/DetailFootBar";
 import { withColours } from "@components/groupBuy/activity";
 import { Carousel } from "@components/pictures/Carousel";
 import { PriceText, SPACED } from "@components/prices/PriceText";
-import { givenId, globalstyles, ground, type Id } from "@globals";
+import { deviceWidth, givenId, ground, type Id } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -64,5 +64,5 @@ const GroupBuySampleHead = () => (
 
 const look = styles({
   page: { flex: 1, background: ground.page },
-  picture: { width: "100%", height: globalstyles.deviceWidth * 0.9, background: ground.inset },
+  picture: { width: "100%", height: deviceWidth * 0.9, background: ground.inset },
 });

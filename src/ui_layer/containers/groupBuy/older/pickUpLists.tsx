@@ -1,7 +1,7 @@
 import { icons } from "@assets/icons";
 import { CityChips } from "@components/buyOptions/CityChips";
 import type { PickupCity } from "@components/buyOptions/places";
-import { globalstyles, ground, ink, space, stroke } from "@globals";
+import { f40, f44, ground, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -80,7 +80,6 @@ export function StoreChoices(props: ChoicesProps<PickupStore>) {
   );
 }
 
-const { f40, f44 } = globalstyles;
 const look = styles({
   toggle: { minHeight: 44, ...inRow, justifyContent: "center", gap: 4 },
   note: { fontSize: f40, color: ink.second },

@@ -10,7 +10,7 @@ import type { Check } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
 import { FormRows, type TextEntries } from "@components/forms/FormRows";
 import { InfoRow } from "@components/rows/InfoRow";
-import { givenId, globalstyles, type Id, openScene, prepareScenes } from "@globals";
+import { deviceHeight, givenId, type Id, isAndroid, openScene, prepareScenes } from "@globals";
 import { isSuccess, wordless } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -47,7 +47,6 @@ const checks: readonly Check<Entries>[] = [
 
 const KEYBOARD_MS = 50;
 const { name, mobile, idCard } = applicantRows;
-const { isAndroid, deviceHeight } = globalstyles;
 
 async function lastApplicant() {
   const saved = await loadApplicant();

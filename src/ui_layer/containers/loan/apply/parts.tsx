@@ -1,6 +1,6 @@
 import { TradeTermsRow } from "@components/booking/order/parts";
 import { PriceText } from "@components/prices/PriceText";
-import { amountOf, Cnf, givenText, globalstyles, ink, openScene, space } from "@globals";
+import { amountOf, Cnf, f40, givenText, ink, openScene, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -48,5 +48,5 @@ export const LoanAgreement = (tick: { checked: boolean; onChange: (checked: bool
 const look = styles({
   prices: { flexDirection: "row", flexWrap: "wrap", columnGap: space.block },
   price: { display: "inline" },
-  words: { fontSize: globalstyles.f40, color: ink.second },
+  words: { fontSize: f40, color: ink.second },
 });

@@ -1,7 +1,7 @@
 import { TitledPage } from "@components/bars/TitledPage";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { Loaded } from "@components/states/Loaded";
-import { givenId, givenText, globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
+import { f40, f50, givenId, givenText, ground, type Id, ink, scale, space, stroke } from "@globals";
 import { listOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -50,7 +50,6 @@ export default class BrandSelectForLoanSelectModel extends Screen<LoanModelSelec
   }
 }
 
-const { f40, f50 } = globalstyles;
 const look = styles({
   content: { flexGrow: 1 },
   header: {

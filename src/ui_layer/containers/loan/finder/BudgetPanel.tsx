@@ -1,6 +1,6 @@
 import { MainButton } from "@components/buttons/MainButton";
 import type { LoanBudgetLists } from "@components/loan/loanCars";
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { f40, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -62,7 +62,7 @@ const look = styles({
   option: { minWidth: scale(240), height: 44, justifyContent: "center" },
   chip: {
     borderRadius: 4,
-    fontSize: globalstyles.f40,
+    fontSize: f40,
     lineHeight: 32,
     textAlign: "center",
     color: ink.second,

@@ -1,6 +1,6 @@
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { type LoanCarSeries, openLoanCar } from "@components/loan/loanCars";
-import { givenText, globalstyles, type Id, ink, scale, space, stroke } from "@globals";
+import { f40, f44, f50, givenText, type Id, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, type Style, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -75,7 +75,6 @@ const Row = ({ picture, size, name, onPress, children }: RowProps) => (
   </Touch>
 );
 
-const { f40, f44, f50 } = globalstyles;
 const look = styles({
   row: {
     padding: `${space.block}px ${space.edge}px`,

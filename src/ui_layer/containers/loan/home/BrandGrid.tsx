@@ -2,7 +2,7 @@ import type { AdItem } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { allBrands } from "@assets/loan/home";
 import { each } from "@components/newCar/channel/sections";
-import { givenText, globalstyles, ground, ink, openScene, scale, space } from "@globals";
+import { f40, givenText, ground, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -38,5 +38,5 @@ const look = styles({
   cell: { padding: `${space.near}px 0`, alignItems: "center", gap: space.tight },
   last: { gridArea: "2 / 5" },
   logo: { width: scale(150), height: scale(100) },
-  name: { fontSize: globalstyles.f40, color: ink.main },
+  name: { fontSize: f40, color: ink.main },
 });

@@ -1,5 +1,5 @@
 import type { LoanBudgetLists } from "@components/loan/loanCars";
-import { givenText, globalstyles, ground, ink, openScene, space, stroke } from "@globals";
+import { f40, givenText, ground, ink, openScene, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -33,7 +33,6 @@ export const BudgetRows = ({ lists = NONE }: { lists: LoanBudgetLists | undefine
   </Box>
 );
 
-const { f40 } = globalstyles;
 const look = styles({
   rows: { marginTop: space.block, gap: 1 },
   row: { ...inRow, background: ground.card },

@@ -1,7 +1,7 @@
 import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { f40, f50, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -25,7 +25,6 @@ export default function TestLoan() {
   );
 }
 
-const { f40, f50 } = globalstyles;
 const look = styles({
   product: { padding: space.edge, ...inRow, gap: space.edge },
   logo: { width: scale(200), height: scale(200) },

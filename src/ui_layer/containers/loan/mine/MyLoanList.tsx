@@ -1,7 +1,7 @@
 import { TitledPage } from "@components/bars/TitledPage";
 import { PagedList } from "@components/lists/PagedList";
 import { BusyIndicator } from "@components/states/BusyIndicator";
-import { givenText, globalstyles, ground, ink, openScene, scale } from "@globals";
+import { f44, givenText, ground, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -77,5 +77,5 @@ export default class MyLoanList extends LoanScreen {
 
 const look = styles({
   card: { marginBottom: scale(40), background: ground.card },
-  status: { fontSize: globalstyles.f44, color: ink.red },
+  status: { fontSize: f44, color: ink.red },
 });

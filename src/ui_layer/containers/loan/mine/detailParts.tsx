@@ -5,8 +5,10 @@ import {
   amountOf,
   codeOf,
   costOf,
+  f40,
+  f44,
+  f46,
   givenText,
-  globalstyles,
   ground,
   ink,
   scale,
@@ -87,7 +89,6 @@ export function LoanFigures({ loan }: { loan: LoanOrder }) {
   );
 }
 
-const { f40, f44, f46 } = globalstyles;
 const DOT = 12;
 const LINE_HEIGHT = 20;
 const look = styles({

@@ -1,7 +1,7 @@
 import { TitledPage } from "@components/bars/TitledPage";
 import { SlideInDrawer } from "@components/dialogs/SlideInDrawer";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, HelperUtils, type Id, scale } from "@globals";
+import { deviceWidth, HelperUtils, type Id, scale } from "@globals";
 import { recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { createRef, Fragment, type ReactNode } from "react";
@@ -62,7 +62,7 @@ export class LoanCarPage<P extends LoanProduct> extends Screen<LoanCarPageProps<
             <Fragment key={this.answers}>{children({ car, leaving, openModels: this.openModels })}</Fragment>
           )}
         </Loaded>
-        <SlideInDrawer ref={this.drawer} width={globalstyles.deviceWidth - scale(270)}>
+        <SlideInDrawer ref={this.drawer} width={deviceWidth - scale(270)}>
           {data && <ModelPanel car={data} onPick={this.switchTo} />}
         </SlideInDrawer>
       </TitledPage>

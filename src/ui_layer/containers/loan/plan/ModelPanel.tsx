@@ -1,6 +1,6 @@
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { CheckRow } from "@components/rows/CheckRow";
-import { givenText, globalstyles, ground, ink, phoneBars, scale, space } from "@globals";
+import { f40, f46, f48, givenText, ground, ink, phoneBars, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { inRow, styles } from "@platform/view/styles";
@@ -40,7 +40,6 @@ export function ModelPanel({ car, onPick }: { car: LoanCar; onPick: (model: Loan
   );
 }
 
-const { f40, f46, f48 } = globalstyles;
 const look = styles({
   brand: {
     marginTop: phoneBars.top,

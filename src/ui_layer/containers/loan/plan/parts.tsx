@@ -5,8 +5,10 @@ import { grouped } from "@components/prices/figures";
 import { PriceText } from "@components/prices/PriceText";
 import {
   amountOf,
+  f36,
+  f40,
+  f46,
   givenText,
-  globalstyles,
   ground,
   ink,
   openScene,
@@ -114,7 +116,6 @@ export const CreditTestLink = () => (
   </Touch>
 );
 
-const { f36, f40, f46 } = globalstyles;
 const row = { ...inRow, gap: space.block } as const;
 const look = styles({
   block: { padding: `${space.block}px ${space.edge}px`, gap: space.near, background: ground.card },

@@ -2,7 +2,7 @@ import { maintenanceIcons } from "@assets/maintenance";
 import { digitsIn } from "@components/forms/spellings";
 import { isReading } from "@components/myCar/MileageField";
 import { OnRoadDatePicker } from "@components/myCar/OnRoadDatePicker";
-import { globalstyles, ground, ink, space, stroke } from "@globals";
+import { f40, f50, ground, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -61,7 +61,6 @@ export function CarBlock({ car, onChangeCar, save }: CarBlockProps) {
   );
 }
 
-const { f40, f50 } = globalstyles;
 const look = styles({
   halves: { paddingTop: 1, flexDirection: "row", gap: 1, background: stroke.divider },
   half: { flex: 1, padding: space.block, background: ground.card },

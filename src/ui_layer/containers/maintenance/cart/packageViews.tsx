@@ -7,7 +7,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { Tick } from "@components/shelf/Tick";
-import { givenList, givenText, globalstyles, ground, ink, scale, space } from "@globals";
+import { deviceWidth, f36, f40, f48, givenList, givenText, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -107,7 +107,6 @@ export function PackageDetail({ one, onTick, onChangePart }: PackageDetailProps)
   );
 }
 
-const { f36, f40, f48, deviceWidth } = globalstyles;
 const look = styles({
   title: {
     padding: `${scale(40)}px ${space.edge}px ${space.near}px`,

@@ -21,7 +21,7 @@ import { MileageEditor } from "@components/myCar/MileageEditor";
 import { isReading, type MileageField } from "@components/myCar/MileageField";
 import { InfoRow, rowText } from "@components/rows/InfoRow";
 import { RowArrow } from "@components/rows/RowArrow";
-import { globalstyles, HelperUtils, ink, openScene, prepareScenes, scale, space } from "@globals";
+import { f40, HelperUtils, ink, openScene, prepareScenes, scale, space } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -195,7 +195,7 @@ const look = styles({
   car: { marginTop: space.block },
   advice: {
     padding: `${scale(70)}px ${space.edge}px 0`,
-    fontSize: globalstyles.f40,
+    fontSize: f40,
     color: ink.note,
     textAlign: "center",
   },

@@ -1,4 +1,4 @@
-import { givenList, givenText, globalstyles, ground, type Id, ink, space, stroke } from "@globals";
+import { f44, givenList, givenText, ground, type Id, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { centred, styles } from "@platform/view/styles";
@@ -92,7 +92,7 @@ const look = styles({
     ...centred,
     borderRight: LINE,
     borderBottom: LINE,
-    fontSize: globalstyles.f44,
+    fontSize: f44,
   },
   mark: { width: 26, lineHeight: "26px", borderRadius: 13, color: ink.main, textAlign: "center" },
 });

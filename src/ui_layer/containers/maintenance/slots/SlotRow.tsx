@@ -1,5 +1,5 @@
 import type { BookingSlot } from "@components/maintenance/slots";
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f44, f48, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -31,7 +31,6 @@ export const SlotRow = ({ slot, closed = false, onBook, children }: SlotRowProps
   </Box>
 );
 
-const { f44, f48 } = globalstyles;
 const look = styles({
   row: {
     height: SLOT_ROW_HEIGHT,

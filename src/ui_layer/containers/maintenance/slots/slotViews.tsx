@@ -2,7 +2,7 @@ import { type Day, today } from "@app/services/times";
 import { checkoutIcons } from "@assets/checkout";
 import { dateLabelOf, daysFrom, getWeekDay } from "@components/maintenance/days";
 import { type StoreCart, storeOf } from "@components/maintenance/storeCart";
-import { givenText, globalstyles, ground, ink, openScene, scale, space } from "@globals";
+import { deviceWidth, f40, f46, f48, givenText, ground, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -62,7 +62,6 @@ export const DayTabs = ({ first, chosen, onChoose }: DayTabsProps) => (
   </Scroll>
 );
 
-const { f40, f46, f48, deviceWidth } = globalstyles;
 const look = styles({
   shop: {
     marginBottom: space.block,

@@ -1,7 +1,7 @@
 import { type Day, dateOn, today, twoDigits } from "@app/services/times";
 import { carIcons } from "@assets/myCar";
 import { daysFrom, getWeekDay } from "@components/maintenance/days";
-import { globalstyles, ground, ink, openScene, scale } from "@globals";
+import { deviceWidth, f40, ground, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { centred, styles } from "@platform/view/styles";
@@ -78,7 +78,6 @@ function DayCell({ day: on, chosen, onPress }: { day: Day; chosen: boolean; onPr
   );
 }
 
-const { f40, deviceWidth } = globalstyles;
 const CELL = scale(180);
 const GAP = (deviceWidth - 2 * scale(30) - 6 * CELL) / 5;
 const STEP = CELL + GAP;

@@ -1,5 +1,17 @@
 import { TitledPage } from "@components/bars/TitledPage";
-import { callGiven, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import {
+  callGiven,
+  deviceWidth,
+  f44,
+  f46,
+  f48,
+  globalstyles,
+  ground,
+  ink,
+  scale,
+  space,
+  stroke,
+} from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -88,7 +100,6 @@ function Cell({ cell, onPress }: { cell: CalendarDay; onPress: () => void }) {
   );
 }
 
-const { f44, f46, f48, deviceWidth } = globalstyles;
 const CELL = deviceWidth / 7 - 0.5;
 const look = styles({
   grid: { flexDirection: "row", flexWrap: "wrap" },

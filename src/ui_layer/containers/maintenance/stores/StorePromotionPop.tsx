@@ -1,6 +1,6 @@
 import { MainButton } from "@components/buttons/MainButton";
 import { BottomSheet } from "@components/dialogs/BottomSheet";
-import { globalstyles, ink, space } from "@globals";
+import { f46, ink, space } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Component, createRef } from "react";
@@ -23,4 +23,4 @@ export class StorePromotionPop extends Component<object, { text: string }> {
   }
 }
 
-const look = styles({ text: { padding: space.edge, fontSize: globalstyles.f46, color: ink.main } });
+const look = styles({ text: { padding: space.edge, fontSize: f46, color: ink.main } });

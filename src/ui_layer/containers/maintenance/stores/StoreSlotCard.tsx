@@ -4,7 +4,7 @@ import { icons } from "@assets/icons";
 import type { BookingSlot } from "@components/maintenance/slots";
 import { PriceText, SPACED } from "@components/prices/PriceText";
 import { StoreSummary } from "@components/serviceStore/StoreSummary";
-import { centsOf, globalstyles, ground, ink, space, stroke } from "@globals";
+import { centsOf, f36, ground, ink, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { centred, styles } from "@platform/view/styles";
@@ -61,7 +61,7 @@ const look = styles({
   tag: {
     padding: "1px 5px",
     borderRadius: 3,
-    fontSize: globalstyles.f36,
+    fontSize: f36,
     color: ink.red,
     background: ground.redTint,
   },

@@ -1,4 +1,4 @@
-import { globalstyles, ink, scale, space, stroke } from "@globals";
+import { f48, ink, scale, space, stroke, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { inRow, styles } from "@platform/view/styles";
@@ -40,7 +40,7 @@ function bringIntoView(strip: Scroll, tab: number, isLast: boolean) {
 /** Tabs from the left, each with room for a count, over a line that follows the pages. */
 export function BadgeScrollTabBar(props: BadgeScrollTabBarProps) {
   const { tabs, activeTab, goToPage, scrollValue, underlineColor = "navy" } = props;
-  const { activeTextColor = globalstyles.themeColor, inactiveTextColor = ink.main } = props;
+  const { activeTextColor = themeColor, inactiveTextColor = ink.main } = props;
   const strip = useRef<Scroll>(null);
   useEffect(() => {
     if (strip.current) bringIntoView(strip.current, activeTab, activeTab === tabs.length - 1);
@@ -83,7 +83,7 @@ const look = styles({
     ...inRow,
     justifyContent: "center",
   },
-  label: { fontSize: globalstyles.f48, whiteSpace: "nowrap" },
+  label: { fontSize: f48, whiteSpace: "nowrap" },
   badge: {
     minWidth: 17,
     borderRadius: 4.5,

@@ -1,4 +1,4 @@
-import { givenList, globalstyles } from "@globals";
+import { givenList, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { SelectCarTabFrame } from "./SelectCarTabFrame";
 import {
@@ -33,7 +33,7 @@ export function SelectCarCenterPanel<Brand extends HotBrand>(props: SelectCarCen
   const levels = givenList(switchCatItems?.searchLevel);
   return (
     <SelectCarTabFrame
-      underlineColor={globalstyles.themeColor}
+      underlineColor={themeColor}
       heights={[heightOfBrands(brands), heightOfChips(prices) + heightOfChips(levels) + 1]}
     >
       <BrandGrid items={brands} onPress={(brand) => onPress("hotBrand", brand)} />

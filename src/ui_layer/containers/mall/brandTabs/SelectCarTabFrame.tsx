@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, ground, ink, openScene, scale } from "@globals";
+import { borderColor, f44, ground, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Pager } from "@platform/view/Pager";
@@ -55,7 +55,7 @@ const look = styles({
     height: TAB_BAR_HEIGHT,
     ...inRow,
   },
-  divider: { width: 1, height: 14, marginRight: scale(50), background: globalstyles.borderColor },
-  linkText: { fontSize: globalstyles.f44, color: ink.second },
+  divider: { width: 1, height: 14, marginRight: scale(50), background: borderColor },
+  linkText: { fontSize: f44, color: ink.second },
   pages: { transition: "height .25s" },
 });

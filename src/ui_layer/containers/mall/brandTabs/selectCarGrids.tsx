@@ -1,4 +1,4 @@
-import { globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
+import { f36, f40, ground, type Id, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { centred, styles } from "@platform/view/styles";
@@ -61,7 +61,6 @@ export const ChipGrid = <T extends ConditionChip>({ items, onPress }: GridProps<
 
 export const ChipRule = () => <Box style={look.rule} />;
 
-const { f36, f40 } = globalstyles;
 const look = styles({
   grid: {
     display: "grid",

@@ -3,7 +3,7 @@ import type { CarSerial, SubBrand } from "@components/myCar/carPicker";
 import { askForMakers, SeriesByMaker } from "@components/myCar/SeriesByMaker";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, HelperUtils, openScene } from "@globals";
+import { HelperUtils, isAndroid, openScene } from "@globals";
 import { addressOf } from "@network/address";
 import { HttpUrlConfig } from "@network/HttpUrlConfig";
 import { Screen } from "@platform/Screen";
@@ -35,7 +35,7 @@ export class BrandSeriesMenu extends Screen<BrandSeriesMenuProps> {
     const { carSumData, close } = this.props;
     const [name, logoUrl] = carSumData;
     return (
-      <SwipeArea style={look.area} onSwipeRight={globalstyles.isAndroid ? close : undefined}>
+      <SwipeArea style={look.area} onSwipeRight={isAndroid ? close : undefined}>
         <BrandHeader brand={{ name, logoUrl }} />
         <Loaded from={this.makers}>
           {(makers) =>

@@ -1,7 +1,7 @@
 import { TitledPage } from "@components/bars/TitledPage";
 import { ChannelPage } from "@components/newCar/channel/ChannelPage";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, openScene } from "@globals";
+import { deviceWidth, openScene } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -10,7 +10,6 @@ import { FixedPriceWindow } from "../channels/fixedPrice/FixedPriceWindow";
 import { type BuyChannelItem, readFloors } from "./buyChannelFloors";
 import { SearchIcon } from "./SearchIcon";
 
-const { deviceWidth } = globalstyles;
 const STRIP_HEIGHT = deviceWidth * 0.22;
 const MANNER = { featuredLeft: "剩余:", tileLeft: "剩余", buttonOnly: true };
 

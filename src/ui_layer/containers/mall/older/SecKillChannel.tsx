@@ -1,5 +1,5 @@
 import { TitledPage } from "@components/bars/TitledPage";
-import { globalstyles, ink, scale } from "@globals";
+import { ink, scale, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -37,7 +37,7 @@ export default function SecKillChannel() {
 const look = styles({
   slots: { minHeight: scale(130), flexDirection: "row" },
   slot: { flex: 1, ...centred, background: "#2a3846", color: "#aab1ba" },
-  chosen: { background: globalstyles.themeColor, color: ink.onColour },
+  chosen: { background: themeColor, color: ink.onColour },
   time: { fontSize: scale(52), lineHeight: scale(62), fontWeight: "bold", color: "inherit" },
   name: { fontSize: scale(36), color: "inherit" },
 });

@@ -10,7 +10,20 @@ import {
   wayToBuy,
 } from "@components/newCar/salesModels";
 import { PriceText } from "@components/prices/PriceText";
-import { givenList, globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
+import {
+  f36,
+  f40,
+  f44,
+  f50,
+  givenList,
+  globalstyles,
+  ground,
+  ink,
+  openScene,
+  scale,
+  space,
+  stroke,
+} from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { inRow, styles } from "@platform/view/styles";
@@ -106,7 +119,7 @@ const Prices = ({ offer, guide }: PriceBlock) => (
   </Box>
 );
 
-const { f36, f40, f44, f50, f58 } = globalstyles;
+const { f58 } = globalstyles;
 const look = styles({
   card: { marginTop: scale(40), background: ground.card },
   head: {

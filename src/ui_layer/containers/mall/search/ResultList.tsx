@@ -7,7 +7,7 @@ import type { PageSource } from "@components/lists/readPage";
 import { openLoanCar } from "@components/loan/loanCars";
 import { type NewCarSearchRow, type OfferLine, wayToBuy } from "@components/newCar/salesModels";
 import { EmptyListView } from "@components/states/EmptyListView";
-import { globalstyles, ground } from "@globals";
+import { deviceHeight, ground } from "@globals";
 import { isDone } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -25,7 +25,7 @@ interface ResultListProps {
   onFound: () => void;
 }
 
-const FAR_DOWN = 2 * globalstyles.deviceHeight;
+const FAR_DOWN = 2 * deviceHeight;
 
 function openOffer(line: OfferLine, row: NewCarSearchRow) {
   const page = wayToBuy(row.salesModel)?.page(line, row);

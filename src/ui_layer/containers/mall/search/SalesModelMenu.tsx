@@ -1,5 +1,5 @@
 import { type WayToBuy, waysToBuy } from "@components/newCar/salesModels";
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f40, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -48,7 +48,7 @@ const look = styles({
     minWidth: ICON,
     paddingBottom: space.near,
     borderBottom: "1px solid transparent",
-    fontSize: globalstyles.f40,
+    fontSize: f40,
     textAlign: "center",
     color: ink.main,
   },

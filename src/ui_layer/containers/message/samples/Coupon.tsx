@@ -1,5 +1,5 @@
 import { PriceText } from "@components/prices/PriceText";
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { ground, ink, scale, space, stroke, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { centred, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -37,7 +37,7 @@ const look = styles({
     paddingLeft: space.block,
     gap: space.near,
     overflow: "hidden",
-    borderTop: `4px solid ${globalstyles.themeColor}`,
+    borderTop: `4px solid ${themeColor}`,
     borderRadius: 6,
     background: ground.card,
   },

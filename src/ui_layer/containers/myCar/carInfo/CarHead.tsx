@@ -1,6 +1,6 @@
 import { carIcons } from "@assets/myCar";
 import { InfoRow } from "@components/rows/InfoRow";
-import { globalstyles, scale } from "@globals";
+import { lightLine, scale, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { styles } from "@platform/view/styles";
@@ -26,5 +26,4 @@ export const CarHead = ({ car }: { car: Partial<MyCar> }) => (
   </>
 );
 
-const { themeColor, lightLine } = globalstyles;
 const look = styles({ halves: { flexDirection: "row", gap: 1, background: lightLine }, half: { flex: 1 } });

@@ -9,7 +9,7 @@ import { OnRoadDatePicker } from "@components/myCar/OnRoadDatePicker";
 import type { PlateProvince } from "@components/myCar/Provinces";
 import { InfoRow } from "@components/rows/InfoRow";
 import { Coming } from "@components/states/Coming";
-import { globalstyles, HelperUtils, ink, isRecord, scale, UserLocation } from "@globals";
+import { f40, f46, fc2, HelperUtils, ink, isRecord, scale, UserLocation } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
@@ -205,7 +205,6 @@ class CarInfo extends Screen<CarInfoParams & BoundTo<typeof bind>, State> {
 }
 export default bind(CarInfo);
 
-const { f46, f40, fc2 } = globalstyles;
 const look = styles({
   date: {
     flex: 1,

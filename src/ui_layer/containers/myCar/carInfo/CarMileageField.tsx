@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { MileageField, type MileageProps } from "@components/myCar/MileageField";
-import { globalstyles } from "@globals";
+import { f48 } from "@globals";
 import { styles } from "@platform/view/styles";
 import type { Ref } from "react";
 
@@ -9,4 +9,4 @@ export const CarMileageField = (props: MileageProps & { ref?: Ref<MileageField> 
   <MileageField {...props} quiet picture={icons.mileage} textStyle={look.reading} />
 );
 
-const look = styles({ reading: { fontSize: globalstyles.f48 } });
+const look = styles({ reading: { fontSize: f48 } });

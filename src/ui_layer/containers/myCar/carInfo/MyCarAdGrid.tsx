@@ -2,7 +2,7 @@ import type { AdItem } from "@app/services/adverts/adverts";
 import { askForAds } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { storedFirst } from "@components/states/storedFirst";
-import { globalstyles, scale } from "@globals";
+import { f40, scale, textNormal } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
@@ -40,7 +40,6 @@ export class MyCarAdGrid extends Screen {
   );
 }
 
-const { f40, textNormal } = globalstyles;
 const look = styles({
   grid: { flexDirection: "row", flexWrap: "wrap", background: "#fff" },
   cell: { width: "25%", padding: `${scale(40)}px 0`, alignItems: "center", gap: scale(20) },

@@ -3,7 +3,7 @@ import { EntryField } from "@components/forms/EntryField";
 import { PlatePicker } from "@components/myCar/PlatePicker";
 import type { PlateProvince } from "@components/myCar/Provinces";
 import { InfoRow } from "@components/rows/InfoRow";
-import { globalstyles, HelperUtils, scale } from "@globals";
+import { f46, fc3, HelperUtils, sc9, scale, textNormal } from "@globals";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -72,7 +72,6 @@ const RegionButton = ({ text, label, onPress }: RegionButtonProps) => (
   </Touch>
 );
 
-const { f46, fc3, textNormal, sc9 } = globalstyles;
 const look = styles({
   region: {
     height: scale(100),

@@ -3,7 +3,7 @@ import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { ResultDialog } from "@components/dialogs/ResultDialog";
 import type { CarModel } from "@components/myCar/carPicker";
 import { Loaded } from "@components/states/Loaded";
-import { callGiven, globalstyles, HelperUtils, openScene, sameId, scale } from "@globals";
+import { callGiven, f46, HelperUtils, openScene, sameId, scale, textNormal } from "@globals";
 import type { Load } from "@platform/Load";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
@@ -171,7 +171,6 @@ class MyCarList extends Screen<MyCarListParams & BoundTo<typeof bind>, State> {
 }
 export default bind(MyCarList);
 
-const { f46, textNormal } = globalstyles;
 const look = styles({
   manage: { height: "100%", padding: `0 ${scale(50)}px`, justifyContent: "center" },
   manageText: { fontSize: f46, color: textNormal },

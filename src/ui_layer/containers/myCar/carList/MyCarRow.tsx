@@ -1,7 +1,7 @@
 import { icons } from "@assets/icons";
 import { carIcons } from "@assets/myCar";
 import { SwipeRow } from "@components/lists/SwipeRow";
-import { globalstyles, scale } from "@globals";
+import { f36, f40, fc2, fc4, isAndroid, lightLine, scale, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -29,7 +29,7 @@ export function MyCarRow(props: MyCarRowProps) {
   const card = <CarCard {...props} />;
   return (
     <Box style={look.row}>
-      {globalstyles.isAndroid ? (
+      {isAndroid ? (
         card
       ) : (
         <SwipeRow text="删除" onPress={props.onSwipeDelete}>
@@ -85,7 +85,6 @@ const Action = ({ icon, text, onPress }: ActionProps) => (
   </Touch>
 );
 
-const { f36, f40, fc2, fc4, themeColor, lightLine } = globalstyles;
 const look = styles({
   row: { marginBottom: 10 },
   card: { background: "#fff", transition: "opacity .3s" },

@@ -1,5 +1,5 @@
 import { carPictures } from "@assets/myCar";
-import { globalstyles, ink, scale } from "@globals";
+import { f46, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -17,7 +17,6 @@ export const NoCars = ({ onAdd }: { onAdd: () => void }) => (
   </>
 );
 
-const { f46 } = globalstyles;
 const look = styles({
   none: { height: "48%", alignItems: "center", justifyContent: "flex-end" },
   picture: { width: 180, height: 180, objectPosition: "bottom" },

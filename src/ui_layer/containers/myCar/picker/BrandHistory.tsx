@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { WordChips } from "@components/search/WordChips";
-import { globalstyles, scale } from "@globals";
+import { f46, fc3, sc9, scale, textNormal } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
@@ -32,7 +32,6 @@ export function BrandHistory({ words, onPick, onClear }: BrandHistoryProps) {
   );
 }
 
-const { f46, fc3, sc9, textNormal } = globalstyles;
 const EDGE = scale(50);
 const look = styles({
   band: { height: scale(30), background: sc9 },

@@ -1,6 +1,6 @@
 import { widgetPictures } from "@assets/widgets";
 import { SearchField } from "@components/search/SearchField";
-import { globalstyles, phoneBars, scale } from "@globals";
+import { f46, phoneBars, scale, textNormal } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { centred, inRow, styles } from "@platform/view/styles";
@@ -37,7 +37,6 @@ export const BrandSearchBar = ({ field, text, onChange, onSearch, onBack }: Bran
   </Box>
 );
 
-const { f46, textNormal } = globalstyles;
 const look = styles({
   bar: { height: `calc(${scale(130)}px + ${phoneBars.top})`, paddingTop: phoneBars.top, ...inRow },
   side: { flex: 1, height: "100%", ...centred },

@@ -1,6 +1,6 @@
 import { carNameOf } from "@app/services/user/carNameOf";
 import type { SeriesSpecOption } from "@components/myCar/carPicker";
-import { callGiven, globalstyles, sameId, scale } from "@globals";
+import { callGiven, f46, sameId, scale, textNormal } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -71,7 +71,6 @@ export function CarSpecPicker({ kind, ...car }: CarSpecParams & { kind: keyof ty
   );
 }
 
-const { f46, textNormal } = globalstyles;
 const look = styles({
   header: { padding: scale(50), ...inRow, gap: scale(40) },
   picture: { width: 48, height: 48 },

@@ -1,6 +1,6 @@
 import { BrandHeader } from "@components/myCar/BrandHeader";
 import { answerCaller, type CarPickerSelection, type SeriesSpecOption } from "@components/myCar/carPicker";
-import { backMany, globalstyles, ink, scale } from "@globals";
+import { backMany, f36, ink, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { HttpClient } from "@network/HttpClient";
@@ -42,7 +42,6 @@ export default function SelectDates({ selectedInfo = {} }: SelectDatesParams) {
   );
 }
 
-const { f36 } = globalstyles;
 const look = styles({
   tip: {
     minHeight: scale(130),

@@ -3,7 +3,7 @@ import type { SeriesSpecOption } from "@components/myCar/carPicker";
 import { CheckRow } from "@components/rows/CheckRow";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
-import { givenId, givenText, globalstyles, ink, scale } from "@globals";
+import { f40, fc2, givenId, givenText, ink, sc9, scale, themeColor } from "@globals";
 import type { ApiEnvelope } from "@network/envelope";
 import { dataOf, listOf, type SentList } from "@network/read";
 import { Screen } from "@platform/Screen";
@@ -87,7 +87,6 @@ export class SpecStep extends Screen<SpecStepProps, State> {
 
 export const Displacements = () => <Text style={look.label}>排量</Text>;
 
-const { f40, fc2, themeColor, sc9 } = globalstyles;
 const EDGE = scale(50);
 const look = styles({
   picked: {

@@ -3,7 +3,7 @@ import { userIcons, userPictures } from "@assets/user";
 import { tileIcons } from "@assets/user/tileIcons";
 import { TitleBar } from "@components/bars/TitleBar";
 import { LinkRow, RowGroup } from "@components/rows/LinkRow";
-import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
+import { deviceHeight, ground, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -67,7 +67,7 @@ const Header = () => (
 
 const look = styles({
   page: { flex: 1, background: ground.page },
-  header: { height: globalstyles.deviceHeight * 0.4, background: ground.dark },
+  header: { height: deviceHeight * 0.4, background: ground.dark },
   setup: { paddingRight: space.edge },
   person: { flex: 1, ...centred, gap: space.block },
   avatar: { width: scale(260), height: scale(260), borderRadius: "50%" },

@@ -2,7 +2,7 @@ import { TitledPage } from "@components/bars/TitledPage";
 import { DetailBlock, DetailLines, InfoLine, SectionTitleCell } from "@components/order/detailRows";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
-import { givenId, globalstyles, type Id } from "@globals";
+import { fc3, givenId, type Id, themeColor } from "@globals";
 import { listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -37,8 +37,6 @@ export default class ExpressInfo extends Screen<{ orderId?: Id }> {
     );
   }
 }
-
-const { themeColor, fc3 } = globalstyles;
 
 const Traces = ({ traces }: { traces: LogisticsTrace[] }) => (
   <>

@@ -4,7 +4,7 @@ import { Carousel } from "@components/pictures/Carousel";
 import { CarouselDots } from "@components/pictures/CarouselDots";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
 import { RowArrow } from "@components/rows/RowArrow";
-import { globalstyles, ground, type Id, ink, openScene, scale, space } from "@globals";
+import { deviceWidth, f40, f50, ground, type Id, ink, openScene, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { inRow, type Style, styles } from "@platform/view/styles";
@@ -81,7 +81,6 @@ const Titled = ({ title, end, children }: { title: string; end?: ReactNode; chil
   </Box>
 );
 
-const { deviceWidth, f40, f50 } = globalstyles;
 const look = styles({
   page: { background: ground.card },
   sections: { paddingBottom: space.edge },

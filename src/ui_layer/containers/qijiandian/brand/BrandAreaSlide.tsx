@@ -1,7 +1,7 @@
 import { SlideInDrawer } from "@components/dialogs/SlideInDrawer";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
+import { f46, ground, ink, openScene, scale, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Scroll } from "@platform/view/Scroll";
 import { inRow, styles } from "@platform/view/styles";
@@ -52,7 +52,6 @@ export class BrandAreaSlide extends Screen {
   }
 }
 
-const { f46 } = globalstyles;
 const look = styles({
   cards: { padding: scale(40), gap: space.near },
   card: {

@@ -4,7 +4,7 @@ import { widgetPictures } from "@assets/widgets";
 import { BarButton } from "@components/bars/BarButton";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { ShareButton } from "@components/share/ShareButton";
-import { globalstyles, ground, type Id, ink, phoneBars, scale, space, stroke } from "@globals";
+import { f36, f40, f50, ground, type Id, ink, phoneBars, scale, space, stroke } from "@globals";
 import { isDone } from "@network/envelope";
 import { dataOf } from "@network/read";
 import { showToast } from "@platform/overlay/toast";
@@ -75,7 +75,6 @@ export class BrandDetailsHeader extends Screen<BrandDetailsHeaderProps> {
   }
 }
 
-const { f36, f40, f50 } = globalstyles;
 const look = styles({
   header: {
     minHeight: 60,

@@ -1,6 +1,6 @@
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
 import { RowArrow } from "@components/rows/RowArrow";
-import { globalstyles, ground, ink, openScene, scale, space } from "@globals";
+import { f50, ground, ink, openScene, scale, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Picture, pictureSize } from "@platform/view/Picture";
@@ -51,6 +51,6 @@ const look = styles({
   floor: { marginTop: space.block, padding: `0 ${space.edge}px ${space.edge}px`, background: ground.card },
   line: { height: Math.max(44, scale(170)), ...inRow, gap: space.near },
   logo: { minHeight: scale(LOWEST), maxHeight: scale(HIGHEST) },
-  name: { flex: 1, fontSize: globalstyles.f50, fontWeight: "bold", color: ink.main },
+  name: { flex: 1, fontSize: f50, fontWeight: "bold", color: ink.main },
   banner: { width: "100%", height: scale(440), borderRadius: 6 },
 });

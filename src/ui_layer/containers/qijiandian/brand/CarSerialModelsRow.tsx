@@ -4,8 +4,10 @@ import { PriceText } from "@components/prices/PriceText";
 import { toWan } from "@components/prices/wan";
 import {
   type Amount,
+  f36,
+  f44,
+  f46,
   givenList,
-  globalstyles,
   ground,
   type Id,
   ink,
@@ -94,7 +96,6 @@ const GuidePrice = ({ text }: { text: string }) => (
   </Text>
 );
 
-const { f36, f44, f46 } = globalstyles;
 const look = styles({
   series: { marginBottom: space.block, background: ground.card },
   head: { padding: `${space.block}px ${space.edge}px`, ...inRow, gap: space.block },

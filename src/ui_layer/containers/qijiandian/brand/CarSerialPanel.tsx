@@ -1,6 +1,6 @@
 import { catalogueIcons } from "@assets/qijiandian";
 import { GoodsPicture } from "@components/goods/GoodsPicture";
-import { globalstyles, type Id, ink, scale, space } from "@globals";
+import { f40, type Id, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";
@@ -55,5 +55,5 @@ const look = styles({
   grid: { flexDirection: "row", flexWrap: "wrap" },
   cell: { width: "33.33%", height: CELL, ...centred, gap: space.tight },
   picture: { width: scale(330), height: scale(220), ...centred },
-  name: { fontSize: globalstyles.f40 },
+  name: { fontSize: f40 },
 });

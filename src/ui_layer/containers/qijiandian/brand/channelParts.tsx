@@ -1,7 +1,7 @@
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { Carousel } from "@components/pictures/Carousel";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
-import { globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
+import { f40, f44, ground, ink, openScene, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { centred, inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -60,7 +60,6 @@ export const EndLine = () => (
   </Box>
 );
 
-const { f40, f44 } = globalstyles;
 const BAR = 44;
 const look = styles({
   cards: { height: scale(612), marginTop: space.block },

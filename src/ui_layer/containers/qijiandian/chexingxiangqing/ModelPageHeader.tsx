@@ -2,7 +2,7 @@ import { carIcons } from "@assets/buyItNow";
 import { Carousel } from "@components/pictures/Carousel";
 import { CarouselDots } from "@components/pictures/CarouselDots";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
-import { globalstyles, ground, type Id, ink, openScene, scale, space, stroke } from "@globals";
+import { deviceWidth, f36, ground, type Id, ink, openScene, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { centred, styles } from "@platform/view/styles";
@@ -63,7 +63,6 @@ const ModelPicturePager = ({ pictures }: { pictures: readonly string[] }) => (
   />
 );
 
-const { deviceWidth, f36 } = globalstyles;
 const look = styles({
   header: { marginBottom: scale(40), background: ground.card },
   picture: { width: deviceWidth, height: scale(1120) },

@@ -1,7 +1,7 @@
 import { DetailHeading } from "@components/carDetail/DetailHeading";
 import { FixedPriceCarConfig } from "@components/carDetail/FixedPriceCarConfig";
 import { AutoHeightWebView } from "@components/web/AutoHeightWebView";
-import { globalstyles, ground, scale } from "@globals";
+import { deviceWidth, globalstyles, ground, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { styles } from "@platform/view/styles";
@@ -16,7 +16,7 @@ interface Tab {
   body: (car: ShownCar) => ReactNode;
 }
 
-const { deviceWidth, imageURLPath } = globalstyles;
+const { imageURLPath } = globalstyles;
 
 const overviewOf = ({ carInfos: { carModel, exteriorColor, appearanceSize } }: ShownCar) => ({
   carModelId: carModel?.id,

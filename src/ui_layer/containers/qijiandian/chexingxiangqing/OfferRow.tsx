@@ -1,5 +1,5 @@
 import { RowArrow } from "@components/rows/RowArrow";
-import { globalstyles, ground, ink, scale, space } from "@globals";
+import { f40, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, type Style, styles } from "@platform/view/styles";
@@ -54,5 +54,5 @@ const look = styles({
   red: { background: ground.red },
   orange: { background: ground.orange },
   labelText: { fontSize: 11, fontWeight: 600, whiteSpace: "nowrap", color: ink.onColour },
-  words: { flex: 1, fontSize: globalstyles.f40, fontVariantNumeric: "tabular-nums", color: ink.second },
+  words: { flex: 1, fontSize: f40, fontVariantNumeric: "tabular-nums", color: ink.second },
 });

@@ -1,6 +1,6 @@
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, ground, ink, scale } from "@globals";
+import { f44, ground, ink, scale } from "@globals";
 import type { Load } from "@platform/Load";
 import { Box } from "@platform/view/Box";
 import { centred, styles } from "@platform/view/styles";
@@ -40,5 +40,5 @@ export const EmbeddedList = <T,>({ from, row, empty, onMore }: EmbeddedListProps
 const look = styles({
   body: { minHeight: scale(1300), background: ground.card },
   more: { height: scale(200), ...centred },
-  moreText: { fontSize: globalstyles.f44, color: ink.note },
+  moreText: { fontSize: f44, color: ink.note },
 });

@@ -5,7 +5,7 @@ import type { AgencyInfo } from "@components/lead/AgencyInfo";
 import { DealerRow } from "@components/lead/DealerRow";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
-import { givenId, givenText, globalstyles, ground, ink, openScene, stroke } from "@globals";
+import { f48, givenId, givenText, ground, ink, openScene, stroke } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { getList } from "@network/getList";
 import { Screen } from "@platform/Screen";
@@ -120,5 +120,5 @@ export default class MerchantList extends Screen<MerchantListParams> {
 const look = styles({
   dealer: { borderBottom: `1px solid ${stroke.divider}`, background: ground.card },
   row: { marginBottom: 10, paddingBottom: 4, borderTop: "none" },
-  price: { fontSize: globalstyles.f48, fontWeight: "bold", whiteSpace: "nowrap", color: ink.red },
+  price: { fontSize: f48, fontWeight: "bold", whiteSpace: "nowrap", color: ink.red },
 });

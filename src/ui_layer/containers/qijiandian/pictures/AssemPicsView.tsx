@@ -2,7 +2,7 @@ import { TitleBar } from "@components/bars/TitleBar";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
 import { TabStrip } from "@components/tabs/TabStrip";
-import { givenId, globalstyles, ground, type Id, openScene, scale } from "@globals";
+import { deviceHeight, givenId, ground, type Id, openScene, scale } from "@globals";
 import { dataOf, recordOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";
@@ -26,7 +26,7 @@ interface State {
 
 const SAMPLE_SERIES = 1;
 const REST_MS = 150;
-const SCREENFUL = globalstyles.deviceHeight;
+const SCREENFUL = deviceHeight;
 
 /** What the groups before one add up to. */
 const sumBefore = (groups: readonly PictureGroup[], index: number, measure: (count: number) => number) =>

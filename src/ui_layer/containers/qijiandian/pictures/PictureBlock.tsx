@@ -1,6 +1,6 @@
 import { widgetPictures } from "@assets/widgets";
 import { Thumbnail } from "@components/pictures/Thumbnail";
-import { globalstyles, ground, ink, scale } from "@globals";
+import { f44, f50, ground, ink, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -46,7 +46,6 @@ export const PictureBlock = ({ title, pictures, reach, onPress }: PictureBlockPr
   </Box>
 );
 
-const { f44, f50 } = globalstyles;
 const look = styles({
   block: { marginTop: scale(ABOVE), padding: `0 ${scale(50)}px ${scale(FOOT)}px`, background: ground.card },
   title: { height: scale(HEAD), fontSize: f50, fontWeight: "bold", lineHeight: scale(HEAD), color: ink.main },

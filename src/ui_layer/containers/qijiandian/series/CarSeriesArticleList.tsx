@@ -1,7 +1,7 @@
 import { NewsRow } from "@components/discover/rows/NewsRow";
 import { RowArrow } from "@components/rows/RowArrow";
 import { Section } from "@components/rows/Section";
-import { globalstyles, type Id, ink, openScene } from "@globals";
+import { f40, type Id, ink, openScene } from "@globals";
 import { dataOf, listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { inRow, styles } from "@platform/view/styles";
@@ -43,5 +43,5 @@ export class CarSeriesArticleList extends Screen<{ carSerialId: Id }> {
 
 const look = styles({
   more: inRow,
-  grey: { fontSize: globalstyles.f40, color: ink.note },
+  grey: { fontSize: f40, color: ink.note },
 });

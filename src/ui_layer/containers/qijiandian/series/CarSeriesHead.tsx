@@ -7,7 +7,7 @@ import { GoodsPicture } from "@components/goods/GoodsPicture";
 import { LoadingImage } from "@components/pictures/LoadingImage";
 import { PriceText } from "@components/prices/PriceText";
 import { wanText } from "@components/prices/wan";
-import { givenList, givenText, globalstyles, ground, type Id, ink, scale, space, stroke } from "@globals";
+import { deviceWidth, f40, givenList, givenText, ground, type Id, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -54,7 +54,6 @@ export function CarSeriesHead({ carSerialId, series }: { carSerialId: Id; series
   );
 }
 
-const { deviceWidth, f40 } = globalstyles;
 const look = styles({
   head: { background: ground.card },
   picture: { width: deviceWidth, height: deviceWidth * 0.9 },

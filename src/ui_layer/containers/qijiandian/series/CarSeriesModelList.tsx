@@ -1,7 +1,7 @@
 import type { SerialModel, YearGroup } from "@app/services/newCar/carSerialDetail";
 import { carIcons } from "@assets/buyItNow";
 import { RowArrow } from "@components/rows/RowArrow";
-import { givenList, globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
+import { f40, f48, givenList, ground, ink, openScene, scale, space, stroke } from "@globals";
 import type { SentList } from "@network/read";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -87,7 +87,6 @@ function Model({
   );
 }
 
-const { f40, f48 } = globalstyles;
 const look = styles({
   section: { marginTop: space.block, background: ground.card },
   tab: { height: 44, padding: `0 ${space.edge}px`, justifyContent: "center" },

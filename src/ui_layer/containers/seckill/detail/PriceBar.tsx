@@ -3,7 +3,7 @@ import { PriceText } from "@components/prices/PriceText";
 import { countsOf, type FlashSale } from "@components/seckill/flashSale";
 import { SaleCountdown } from "@components/seckill/SaleCountdown";
 import { SecKillSaleStatus, stateOf } from "@components/seckill/saleStates";
-import { codeOf, globalstyles, ground, ink, scale, space } from "@globals";
+import { codeOf, f36, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -55,7 +55,6 @@ function Demand({ sale: { activity, sku } }: { sale: FlashSale }) {
   );
 }
 
-const { f36 } = globalstyles;
 const look = styles({
   bar: {
     minHeight: scale(170),

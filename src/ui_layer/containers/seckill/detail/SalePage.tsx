@@ -9,8 +9,9 @@ import { countsOf, type FlashSale } from "@components/seckill/flashSale";
 import { buttonOf, SecKillSaleStatus } from "@components/seckill/saleStates";
 import {
   codeOf,
+  f36,
+  f40,
   givenList,
-  globalstyles,
   ground,
   HelperUtils,
   ink,
@@ -140,7 +141,6 @@ const showDealer = ({ merchant, brandId }: FlashSale) =>
     agencyInfo: { id: merchant.merchantId, brandId, name: merchant.merchantName },
   });
 
-const { f36, f40 } = globalstyles;
 const look = styles({
   facts: { width: "100%", margin: `-${space.near}px 0 ${space.near}px`, fontSize: f40, color: ink.second },
   tag: { padding: "1px 6px", borderRadius: 4, background: ground.amber, fontSize: f36, color: ink.main },

@@ -5,7 +5,7 @@ import type { PickupCity } from "@components/buyOptions/places";
 import { CheckBox } from "@components/forms/CheckBox";
 import { PriceText } from "@components/prices/PriceText";
 import { countsOf, type FlashSale } from "@components/seckill/flashSale";
-import { globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f40, f44, f48, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -90,7 +90,6 @@ export const StoreRows = ({ all, chosen, onChoose, ...fold }: ChoiceProps<Pickup
 
 export const StoreNote = ({ text }: { text: string }) => <Text style={[look.note, look.alone]}>{text}</Text>;
 
-const { f40, f44, f48 } = globalstyles;
 const look = styles({
   line: { ...inRow, gap: space.near },
   head: {

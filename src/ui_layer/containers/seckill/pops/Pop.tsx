@@ -1,6 +1,6 @@
 import { seckillPictures } from "@assets/seckill";
 import { MainButton } from "@components/buttons/MainButton";
-import { globalstyles, ground, ink, openScene, scale, space, stroke } from "@globals";
+import { f40, f48, f50, ground, ink, openScene, scale, space, stroke } from "@globals";
 import { ModalBox, type ModalBoxProps } from "@platform/overlay/ModalBox";
 import { type Shown, showAbove } from "@platform/overlay/rootLayer";
 import { Box } from "@platform/view/Box";
@@ -55,7 +55,6 @@ export function FailureTip({ text, onLeave }: { text: string; onLeave: () => voi
   );
 }
 
-const { f40, f48, f50 } = globalstyles;
 const look = styles({
   box: { width: scale(1000), borderRadius: 12, background: ground.card, overflow: "hidden" },
 });

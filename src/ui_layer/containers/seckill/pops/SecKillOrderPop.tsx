@@ -5,7 +5,7 @@ import { seckillPictures } from "@assets/seckill";
 import { CODE_WAIT_SECONDS, codeButtonText, secondsToNextCode } from "@components/account/smsCode";
 import { DialogButtons } from "@components/dialogs/DialogButtons";
 import { digitsIn, MOBILE } from "@components/forms/spellings";
-import { globalstyles, HelperUtils, ink, space } from "@globals";
+import { f36, f44, HelperUtils, ink, space } from "@globals";
 import { isSuccess } from "@network/envelope";
 import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
@@ -209,7 +209,6 @@ const SuccessTip = ({ onPress }: { onPress: () => void }) => (
   </Touch>
 );
 
-const { f36, f44 } = globalstyles;
 const look = styles({
   codeButton: { minHeight: 44, padding: `0 ${space.tight}px`, justifyContent: "center" },
   codeText: { fontSize: f44, fontVariantNumeric: "tabular-nums", whiteSpace: "nowrap", color: ink.note },

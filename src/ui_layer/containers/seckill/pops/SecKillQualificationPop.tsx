@@ -1,7 +1,7 @@
 import { toastRefusal } from "@app/services/refusals";
 import { icons } from "@assets/icons";
 import { MainButton } from "@components/buttons/MainButton";
-import { globalstyles, ink, scale, space } from "@globals";
+import { f40, f44, ink, scale, space } from "@globals";
 import { clock } from "@platform/clock";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -109,7 +109,6 @@ class CodeForm extends Screen<FormProps, State> {
   }
 }
 
-const { f40, f44 } = globalstyles;
 const look = styles({
   body: { paddingTop: 44, gap: space.near },
   close: { position: "absolute", top: 0, right: 0, padding: 12 },

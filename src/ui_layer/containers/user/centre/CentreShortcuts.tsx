@@ -1,6 +1,6 @@
 import { userIcons } from "@assets/user";
 import { Badge } from "@components/basics/Badge";
-import { globalstyles, HelperUtils, phoneBars, scale } from "@globals";
+import { HelperUtils, phoneBars, scale, themeColor } from "@globals";
 import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -56,6 +56,6 @@ const look = styles({
     fontSize: scale(36),
     lineHeight: 14,
     fontWeight: "bold",
-    color: globalstyles.themeColor,
+    color: themeColor,
   },
 });

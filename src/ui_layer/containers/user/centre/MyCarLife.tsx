@@ -3,7 +3,18 @@ import type { UserYearCardStatus } from "@app/services/user/yearCard";
 import { icons } from "@assets/icons";
 import { userIcons, userPictures } from "@assets/user";
 import type { MileageField, MileageProps } from "@components/myCar/MileageField";
-import { globalstyles, HelperUtils, ink, openScene, scale } from "@globals";
+import {
+  f36,
+  f40,
+  fc1,
+  globalstyles,
+  HelperUtils,
+  ink,
+  lightLine,
+  openScene,
+  scale,
+  themeColor,
+} from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -111,7 +122,7 @@ const Note = ({ children }: { children: string }) => (
   </Text>
 );
 
-const { fc1, f36, f40, themeColor, sc2, lightLine } = globalstyles;
+const { sc2 } = globalstyles;
 const MARK = scale(100);
 const look = styles({
   /** What shows between the tiles parts them. */

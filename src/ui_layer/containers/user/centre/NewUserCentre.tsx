@@ -1,4 +1,4 @@
-import { globalstyles, scale } from "@globals";
+import { sc9, scale } from "@globals";
 import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -51,6 +51,6 @@ class NewUserCentre extends UserCentrePage {
 export default bindUserCentre<object>(NewUserCentre);
 
 const look = styles({
-  page: { background: globalstyles.sc9 },
+  page: { background: sc9 },
   blocks: { gap: scale(24), paddingBottom: scale(24) },
 });

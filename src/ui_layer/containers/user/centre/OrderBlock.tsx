@@ -1,6 +1,6 @@
 import { icons } from "@assets/icons";
 import { tileIcons } from "@assets/user/tileIcons";
-import { globalstyles, ink, scale } from "@globals";
+import { f40, f48, fc1, fc2, fc3, ink, lightLine, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -35,7 +35,6 @@ export const OrderBlock = () => (
   </Box>
 );
 
-const { fc1, fc2, fc3, f40, f48, lightLine } = globalstyles;
 const look = styles({
   block: { background: "#fff" },
   bar: {

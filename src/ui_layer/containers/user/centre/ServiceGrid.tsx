@@ -1,5 +1,5 @@
 import { tileIcons } from "@assets/user/tileIcons";
-import { globalstyles, ink, scale } from "@globals";
+import { f36, f40, fc1, globalstyles, ink, lightLine, scale, themeColor } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -23,7 +23,7 @@ interface ServiceTile {
   open: () => void;
 }
 
-const { themeColor, sc2 } = globalstyles;
+const { sc2 } = globalstyles;
 const BLUE = "#2f8fd0";
 const GREEN = "#2fb67c";
 
@@ -81,7 +81,6 @@ export function ServiceGrid(counts: ServiceGridProps) {
   );
 }
 
-const { fc1, f36, f40, lightLine } = globalstyles;
 const look = styles({
   grid: { background: "#fff" },
   row: { flexDirection: "row" },

@@ -1,6 +1,6 @@
 import { userIcons, userPictures } from "@assets/user";
 import { TitleBar } from "@components/bars/TitleBar";
-import { globalstyles, phoneBars, scale } from "@globals";
+import { f44, f48, phoneBars, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -23,7 +23,6 @@ export const CoinHeader = ({ balance, onRecharge }: { balance: number | string; 
   </Picture>
 );
 
-const { f44, f48 } = globalstyles;
 const look = styles({
   header: { height: `calc(${scale(660)}px + ${phoneBars.top})`, alignItems: "center" },
   caption: { marginTop: scale(40), ...inRow, gap: scale(20) },

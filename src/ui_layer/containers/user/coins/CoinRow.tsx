@@ -1,4 +1,4 @@
-import { globalstyles, ink, scale } from "@globals";
+import { f36, f48, f50, fc1, ink, lightLine, scale } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
@@ -34,7 +34,6 @@ export const CoinRow = ({ tradeType = 0, amount, countType, tradeTime }: CoinTra
   </Box>
 );
 
-const { f36, f48, f50, fc1, lightLine } = globalstyles;
 const look = styles({
   row: {
     height: scale(200),

@@ -1,5 +1,5 @@
 import { PagedList } from "@components/lists/PagedList";
-import { givenId, globalstyles, openScene, scale } from "@globals";
+import { f48, fc1, givenId, lightLine, openScene, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
@@ -61,7 +61,6 @@ export default class YJCoinManager extends Screen {
   }
 }
 
-const { f48, fc1, lightLine } = globalstyles;
 const look = styles({
   page: { flex: 1, background: "#fff" },
   heading: {

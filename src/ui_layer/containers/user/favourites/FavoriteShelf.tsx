@@ -3,7 +3,7 @@ import { EditableList } from "@components/shelf/EditableList";
 import { ShelfCard } from "@components/shelf/ShelfCard";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, scale } from "@globals";
+import { f36, fc2, isAndroid, scale } from "@globals";
 import { dataOf, listOf, recordOf } from "@network/read";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
@@ -110,7 +110,6 @@ export class FavoriteShelf extends Screen<FavoriteShelfProps> {
   }
 }
 
-const { isAndroid, f36, fc2 } = globalstyles;
 const look = styles({
   age: {
     height: scale(90),

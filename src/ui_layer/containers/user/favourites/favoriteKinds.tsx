@@ -5,7 +5,7 @@ import {
 } from "@app/services/user/favorites";
 import { widgetPictures } from "@assets/widgets";
 import { PriceText } from "@components/prices/PriceText";
-import { globalstyles, ink, openScene, scale } from "@globals";
+import { f36, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { inRow, styles } from "@platform/view/styles";
@@ -115,7 +115,6 @@ export function readFavorite(item: FavoriteItem): Favorite | undefined {
   }
 }
 
-const { f36 } = globalstyles;
 const look = styles({
   guide: { fontSize: f36, color: ink.note },
   author: { ...inRow, gap: scale(20) },

@@ -1,5 +1,5 @@
 import { icons } from "@assets/icons";
-import { globalstyles, scale } from "@globals";
+import { fc4, isAndroid, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -13,14 +13,14 @@ export function ClearableField(props: TextFieldProps) {
   return (
     <Box style={look.row}>
       <TextField ref={field} {...props} style={[look.field, props.style]} />
-      {!globalstyles.isAndroid && (
+      {!isAndroid && (
         <Touch
           style={props.multiline && look.besideFirstLine}
           label="清除"
           hitSlop={10}
           onPress={() => field.current?.clear()}
         >
-          <Icon source={icons.clear} size={scale(50)} color={globalstyles.fc4} />
+          <Icon source={icons.clear} size={scale(50)} color={fc4} />
         </Touch>
       )}
     </Box>

@@ -1,6 +1,6 @@
 import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
-import { globalstyles, ink, scale, settings } from "@globals";
+import { f40, f46, f48, fc1, globalstyles, ink, scale, settings } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -58,7 +58,7 @@ export default class Feedback extends Screen<object, { kind: number }> {
   }
 }
 
-const { f40, f46, f48, fc1, sc2 } = globalstyles;
+const { sc2 } = globalstyles;
 const look = styles({
   content: { gap: scale(40), paddingBottom: scale(100) },
   block: { background: "#fff" },

@@ -11,7 +11,7 @@ import { EditButton } from "@components/shelf/EditButton";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
 import { HalfTabs } from "@components/tabs/HalfTabs";
-import { globalstyles, HelperUtils, scale } from "@globals";
+import { f40, fc2, globalstyles, HelperUtils, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -127,7 +127,7 @@ class BrowserHistoryContainer extends Screen<BoundTo<typeof bind>, State> {
 }
 export default bind(BrowserHistoryContainer);
 
-const { f40, fc2, sc7 } = globalstyles;
+const { sc7 } = globalstyles;
 const look = styles({
   page: { flex: 1, background: sc7 },
   day: { padding: `${scale(44)}px ${scale(40)}px ${scale(24)}px`, fontSize: f40, color: fc2 },

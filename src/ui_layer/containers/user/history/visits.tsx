@@ -2,7 +2,7 @@ import type { BrowseHistoryRecord } from "@app/services/user/BrowseHistoryStore"
 import { icons } from "@assets/icons";
 import { PriceText } from "@components/prices/PriceText";
 import { ShelfCard } from "@components/shelf/ShelfCard";
-import { globalstyles, scale } from "@globals";
+import { f36, fc2, scale, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -45,7 +45,6 @@ export const GoodsVisit = ({ visit, onAddToCart }: GoodsVisitProps) => (
   </ShelfCard>
 );
 
-const { f36, fc2, themeColor } = globalstyles;
 const look = styles({
   guide: { marginTop: scale(8), fontSize: f36, color: fc2 },
   line: { ...inRow, justifyContent: "space-between", color: themeColor },

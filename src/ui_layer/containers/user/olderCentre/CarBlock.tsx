@@ -2,7 +2,7 @@ import { carNameOf } from "@app/services/user/carNameOf";
 import { userIcons } from "@assets/user";
 import { MileageEditor } from "@components/myCar/MileageEditor";
 import type { MileageField, MileageProps } from "@components/myCar/MileageField";
-import { globalstyles, HelperUtils, ink, openScene, scale } from "@globals";
+import { f40, f48, fc1, HelperUtils, ink, openScene, scale, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -53,7 +53,6 @@ export function CarBlock({ car, known, openCars, saveMyCar, mileage, editor }: C
   );
 }
 
-const { f40, f48, fc1, themeColor } = globalstyles;
 const look = styles({
   block: {
     height: scale(240),

@@ -1,6 +1,6 @@
 import { getAds } from "@app/services/adverts/adverts";
 import { FlyingGoods } from "@components/goods/FlyingGoods";
-import { globalstyles, scale } from "@globals";
+import { deviceHeight, deviceWidth, f48, fc1, scale } from "@globals";
 import { listOf } from "@network/read";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -11,7 +11,7 @@ import { type GoodsAd, GoodsCell } from "./GoodsCell";
 
 const POSITION = "MA-YHZ-01";
 /** Where a ball lands: before the lower edge of the screen, right of its middle. */
-const LANDING = { x: 0.6 * globalstyles.deviceWidth, y: globalstyles.deviceHeight - 97 };
+const LANDING = { x: 0.6 * deviceWidth, y: deviceHeight - 97 };
 
 async function fetchGoods(): Promise<GoodsAd[]> {
   const ads = await getAds([POSITION], { isCache: 2 });
@@ -44,7 +44,6 @@ export default class CarLifeMoreGoods extends Screen<object> {
   }
 }
 
-const { f48, fc1 } = globalstyles;
 const look = styles({
   strip: { background: "#fff" },
   title: {

@@ -1,5 +1,5 @@
 import type { UserCentreSummary } from "@app/services/user/summary";
-import { globalstyles, HelperUtils, ink, scale } from "@globals";
+import { f40, HelperUtils, ink, lightLine, scale, themeColor } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { centred, styles } from "@platform/view/styles";
@@ -36,7 +36,6 @@ export const Counters = (counts: CountersProps) => (
   </Box>
 );
 
-const { f40, themeColor, lightLine } = globalstyles;
 const look = styles({
   row: { flexDirection: "row", background: "#fff", borderBottom: `${hairline}px solid ${lightLine}` },
   cell: { width: "25%", height: scale(220), ...centred, gap: scale(10) },

@@ -1,5 +1,5 @@
 import { tileIcons } from "@assets/user/tileIcons";
-import { globalstyles, HelperUtils, netConfigs, scale } from "@globals";
+import { f40, fc1, HelperUtils, lightLine, netConfigs, scale, themeColor } from "@globals";
 import { hairline } from "@platform/device";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -48,7 +48,6 @@ export function ToolGrid() {
   );
 }
 
-const { f40, fc1, themeColor, lightLine } = globalstyles;
 const look = styles({
   grid: { flexDirection: "row", flexWrap: "wrap", background: "#fff" },
   tool: { width: "25%", height: scale(280), ...centred, gap: scale(20) },

@@ -1,6 +1,6 @@
 import { NumericKeyboard } from "@components/forms/NumericKeyboard";
 import { Coming } from "@components/states/Coming";
-import { globalstyles, scale } from "@globals";
+import { sc9, scale } from "@globals";
 import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
@@ -64,6 +64,6 @@ class UserCenter extends UserCentrePage {
 export default bindUserCentre<object>(UserCenter);
 
 const look = styles({
-  page: { flex: 1, background: globalstyles.sc9 },
+  page: { flex: 1, background: sc9 },
   blocks: { gap: scale(30) },
 });

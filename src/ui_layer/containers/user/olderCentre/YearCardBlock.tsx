@@ -1,6 +1,6 @@
 import { currentYearCardId, type UserYearCardStatus } from "@app/services/user/yearCard";
 import { userPictures } from "@assets/user";
-import { globalstyles, HelperUtils, openScene, scale } from "@globals";
+import { f40, f44, f48, HelperUtils, openScene, scale, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
 import { centred, inRow, styles } from "@platform/view/styles";
@@ -69,7 +69,6 @@ export function YearCardBlock({ hasCard, count: usable, defalutCard, reserveTest
   );
 }
 
-const { f40, f44, f48, themeColor } = globalstyles;
 const RED = `linear-gradient(100deg, #ff6a5e, ${themeColor} 60%, #d9232d)`;
 const LINE = "1px solid rgba(255,255,255,.3)";
 const look = styles({

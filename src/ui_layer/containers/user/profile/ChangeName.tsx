@@ -1,7 +1,7 @@
 import { userIcons } from "@assets/user";
 import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
-import { callGiven, givenText, globalstyles, scale } from "@globals";
+import { borderColor, callGiven, f44, fc1, givenText, scale, themeColor } from "@globals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -62,7 +62,6 @@ export default class ChangeName extends Screen<ChangeNameParams, { name: string 
   }
 }
 
-const { f44, themeColor, borderColor, fc1 } = globalstyles;
 const look = styles({
   row: {
     height: scale(170),

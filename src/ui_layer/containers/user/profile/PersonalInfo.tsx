@@ -8,7 +8,7 @@ import { WheelPicker } from "@components/forms/WheelPicker";
 import { PhotoPickerModal, type PickedImage } from "@components/pictures/PhotoPickerModal";
 import { LinkRow, RowGroup } from "@components/rows/LinkRow";
 import { Loaded } from "@components/states/Loaded";
-import { globalstyles, openScene, scale } from "@globals";
+import { openScene, sc9, scale } from "@globals";
 import { isDone, isLost, messageOf } from "@network/envelope";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
@@ -136,6 +136,6 @@ class PersonalInfo extends Screen<BoundTo<typeof bind>> {
 export default bind(PersonalInfo);
 
 const look = styles({
-  page: { flex: 1, background: globalstyles.sc9 },
+  page: { flex: 1, background: sc9 },
   content: { gap: scale(40), paddingBottom: scale(160) },
 });

@@ -1,6 +1,6 @@
 import { userIcons, userPictures } from "@assets/user";
 import { TitleBar } from "@components/bars/TitleBar";
-import { globalstyles, scale } from "@globals";
+import { f40, scale, themeColor } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -34,7 +34,6 @@ export const ProfileHeader = ({ picture, name, car, onPicture }: ProfileHeaderPr
   </Picture>
 );
 
-const { f40, themeColor } = globalstyles;
 const look = styles({
   header: { height: scale(800), alignItems: "center" },
   head: { marginTop: scale(70) },

@@ -1,7 +1,7 @@
 import { dealerIcons } from "@assets/dealer";
 import { DropDownFilters, type Filter } from "@components/filters/DropDownFilters";
 import { Thumbnail } from "@components/pictures/Thumbnail";
-import { givenText, globalstyles, ink, scale } from "@globals";
+import { f40, givenText, ink, scale } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -96,6 +96,6 @@ const look = styles({
   grid: { flexDirection: "row", flexWrap: "wrap" },
   cell: { width: "33.33%", minHeight: scale(400), ...centred },
   picture: { width: scale(300), height: scale(220), ...centred },
-  name: { fontSize: globalstyles.f40, color: ink.second },
+  name: { fontSize: f40, color: ink.second },
   marked: { color: HIGHLIGHT },
 });

@@ -1,6 +1,6 @@
 import { PriceText } from "@components/prices/PriceText";
 import { wanAboveZero, wanText } from "@components/prices/wan";
-import { givenList, givenText, globalstyles, ground, ink, isRecord, reducedBy, space } from "@globals";
+import { f40, givenList, givenText, ground, ink, isRecord, reducedBy, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -70,7 +70,7 @@ function QuoteRow({ model, onPress }: { model: AgencyCarModelItem; onPress: () =
 const look = styles({
   section: {
     padding: `${space.near}px ${space.edge}px`,
-    fontSize: globalstyles.f40,
+    fontSize: f40,
     color: ink.second,
     background: ground.inset,
   },

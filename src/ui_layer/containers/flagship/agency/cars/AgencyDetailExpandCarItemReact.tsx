@@ -3,7 +3,7 @@ import { GoodsPicture } from "@components/goods/GoodsPicture";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
 import { PriceText } from "@components/prices/PriceText";
 import { wanAboveZero } from "@components/prices/wan";
-import { givenText, globalstyles, openScene, scale } from "@globals";
+import { f48, givenText, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -63,5 +63,5 @@ export function AgencyDetailExpandCarItemReact({ agencyInfo, carSerialItem }: Se
 const look = styles({
   picture: { width: scale(390), height: scale(260) },
   head: inRow,
-  name: { flex: 1, fontSize: globalstyles.f48, fontWeight: 600 },
+  name: { flex: 1, fontSize: f48, fontWeight: 600 },
 });

@@ -1,7 +1,7 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import { dealerIcons } from "@assets/dealer";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
-import { amountOf, globalstyles, ink, scale } from "@globals";
+import { amountOf, f36, f50, ink, scale } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -61,7 +61,6 @@ const FollowButtonRect = ({ followed, onPress }: { followed: boolean; onPress: (
     <PillButton text="关注" icon={dealerIcons.plus} onPress={onPress} />
   );
 
-const { f36, f50 } = globalstyles;
 const look = styles({
   block: { ...inRow, gap: scale(36) },
   fans: { alignItems: "center" },

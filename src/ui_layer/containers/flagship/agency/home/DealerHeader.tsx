@@ -2,7 +2,7 @@ import { callPhone } from "@app/services/openAddress";
 import { dealerIcons } from "@assets/dealer";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
 import { BannerReact } from "@components/pictures/BannerReact";
-import { globalstyles, ground, HelperUtils, ink, scale, space, stroke } from "@globals";
+import { f36, f40, f50, ground, HelperUtils, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -79,7 +79,6 @@ function NameBand({ dealer }: { dealer: AgencyInfo }) {
   );
 }
 
-const { f36, f40, f50 } = globalstyles;
 const look = styles({
   pictures: { background: ground.card },
   /** Clear of the band below. */

@@ -1,7 +1,7 @@
 import { dealerIcons } from "@assets/dealer";
 import type { AgencyInfo } from "@components/lead/AgencyInfo";
 import { Thumbnail } from "@components/pictures/Thumbnail";
-import { amountOf, globalstyles, ground, ink, scale, space } from "@globals";
+import { amountOf, f40, f48, ground, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -37,7 +37,6 @@ export function AgencyListRow({ dealer, onPress }: { dealer: AgencyInfo; onPress
   );
 }
 
-const { f40, f48 } = globalstyles;
 const look = styles({
   row: {
     minHeight: scale(460),

@@ -5,7 +5,7 @@ import { Coming } from "@components/states/Coming";
 import { EmptyListView } from "@components/states/EmptyListView";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
-import { globalstyles, ground, HelperUtils, prepareScenes, scale } from "@globals";
+import { ground, HelperUtils, isAndroid, prepareScenes, scale } from "@globals";
 import { isDone, messageOf } from "@network/envelope";
 import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
@@ -24,7 +24,7 @@ const COUNTED_PAGE = { pageId: "3003", click: 251 };
 const bind = bindStore(["carLiveGroupPurchaseChannel"], { fetchCarLiveGroupPurchaseChannel });
 
 const getBanner = async (): Promise<AdItem> => {
-  const channel = globalstyles.isAndroid ? "NCAR_ANDROID" : "DODU_DIZ";
+  const channel = isAndroid ? "NCAR_ANDROID" : "DODU_DIZ";
   return (await getAds([POSITION], { isCache: 2, channel }))[POSITION]?.items?.[0] ?? {};
 };
 

@@ -4,9 +4,10 @@ import { Thumbnail } from "@components/pictures/Thumbnail";
 import { PriceText } from "@components/prices/PriceText";
 import {
   codeOf,
+  f40,
+  f46,
   givenList,
   givenText,
-  globalstyles,
   ground,
   ink,
   openScene,
@@ -71,7 +72,6 @@ export function OfferRow({ offer, sku }: ListedOffer) {
   );
 }
 
-const { f40, f46 } = globalstyles;
 const look = styles({
   row: { marginBottom: space.block, background: ground.card },
   picture: { width: "100%", height: scale(610) },

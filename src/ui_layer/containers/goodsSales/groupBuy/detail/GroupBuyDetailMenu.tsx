@@ -5,7 +5,7 @@ import { dotsIcon } from "@assets/carLiveGroupPurchase";
 import { icons } from "@assets/icons";
 import { BarButton } from "@components/bars/BarButton";
 import { SharePopup, type SharePopupHandle } from "@components/share/SharePopup";
-import { globalstyles, ground, HelperUtils, type Id, ink, openScene, phoneBars, scale } from "@globals";
+import { f46, ground, HelperUtils, type Id, ink, openScene, phoneBars, scale } from "@globals";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -64,7 +64,6 @@ export function GroupBuyDetailMenu({ shareObj, serviceObj }: GroupBuyDetailMenuP
   );
 }
 
-const { f46 } = globalstyles;
 const look = styles({
   panel: {
     width: Math.max(scale(300), 92),

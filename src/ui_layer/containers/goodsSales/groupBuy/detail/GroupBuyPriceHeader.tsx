@@ -1,6 +1,6 @@
 import { withAllDecimals } from "@components/prices/figures";
 import { CountdownTimer } from "@components/time/CountdownTimer";
-import { codeOf, globalstyles, ink, space } from "@globals";
+import { codeOf, f36, f40, ink, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -55,7 +55,6 @@ export function GroupBuyPriceHeader({ detailData, currentSku: sku, onFresh }: Gr
   );
 }
 
-const { f36, f40 } = globalstyles;
 const look = styles({
   prices: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", gap: "0 5px" },
   state: { fontSize: f36, fontVariantNumeric: "tabular-nums", color: YELLOW },

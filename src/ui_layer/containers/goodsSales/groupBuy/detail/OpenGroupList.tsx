@@ -4,7 +4,7 @@ import { icons } from "@assets/icons";
 import { Thumbnail } from "@components/pictures/Thumbnail";
 import { Coming } from "@components/states/Coming";
 import { CountdownTimer } from "@components/time/CountdownTimer";
-import { givenText, globalstyles, ground, ink, scale, settings, space } from "@globals";
+import { f36, f40, f44, givenText, ground, ink, scale, settings, space } from "@globals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -87,7 +87,6 @@ function GroupRow({ group, onEnd, onJoin }: { group: OpenGroup; onEnd: () => voi
   );
 }
 
-const { f36, f40, f44 } = globalstyles;
 const look = styles({
   hint: { fontSize: f40, color: ink.note },
   row: {

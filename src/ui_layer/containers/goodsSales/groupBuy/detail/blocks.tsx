@@ -2,7 +2,7 @@ import { dotsIcon, stepsPicture } from "@assets/carLiveGroupPurchase";
 import { stripLook } from "@components/goods/page/stripLook";
 import { RowArrow } from "@components/rows/RowArrow";
 import { Section, Stripe } from "@components/rows/Section";
-import { globalstyles, ink, openScene, scale } from "@globals";
+import { f36, f40, f48, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { Picture } from "@platform/view/Picture";
@@ -36,7 +36,6 @@ export const RuleBlock = () => (
   </Section>
 );
 
-const { f36, f40, f48 } = globalstyles;
 const look = styles({
   title: { fontSize: f48, fontWeight: 600, color: ink.main },
   note: { flex: 1, fontSize: f36, color: ink.note },

@@ -1,6 +1,6 @@
 import { grouped } from "@components/prices/figures";
 import { PriceText } from "@components/prices/PriceText";
-import { amountOf, globalstyles, ink, yuanText } from "@globals";
+import { amountOf, f36, f40, ink, yuanText } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
@@ -33,7 +33,6 @@ export function FinancePlanRow({ company, onPress, onApply }: FinancePlanRowProp
   );
 }
 
-const { f36, f40 } = globalstyles;
 const look = styles({
   label: { fontSize: f36, color: ink.second },
   rate: { color: ink.red },

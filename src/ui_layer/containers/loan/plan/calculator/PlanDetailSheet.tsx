@@ -3,7 +3,7 @@ import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { grouped } from "@components/prices/figures";
 import { PriceText } from "@components/prices/PriceText";
 import { InfoRow } from "@components/rows/InfoRow";
-import { type Amount, amountOf, globalstyles, ink, scale } from "@globals";
+import { type Amount, amountOf, f40, ink, scale } from "@globals";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import type { ReactNode, Ref } from "react";
@@ -51,5 +51,5 @@ export function PlanDetailSheet({ sheet, figures, scaleName, notice, onApply }: 
 const look = styles({
   sheet: { minHeight: scale(930) },
   line: { gap: 4 },
-  note: { flex: 1, fontSize: globalstyles.f40, color: ink.note },
+  note: { flex: 1, fontSize: f40, color: ink.note },
 });

@@ -3,7 +3,20 @@ import { icons } from "@assets/icons";
 import { loanIcons } from "@assets/loan/planIcons";
 import { Section } from "@components/rows/Section";
 import { AutoHeightWebView } from "@components/web/AutoHeightWebView";
-import { givenText, globalstyles, ground, ink, phoneBars, scale, space, stroke } from "@globals";
+import {
+  deviceWidth,
+  f36,
+  f40,
+  f46,
+  f48,
+  givenText,
+  ground,
+  ink,
+  phoneBars,
+  scale,
+  space,
+  stroke,
+} from "@globals";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -46,7 +59,7 @@ export function Description({ html }: { html: string }) {
   return (
     <Section>
       <Text style={[look.title, look.barred]}>分期详情</Text>
-      <AutoHeightWebView source={source} width={globalstyles.deviceWidth} />
+      <AutoHeightWebView source={source} width={deviceWidth} />
     </Section>
   );
 }
@@ -67,7 +80,6 @@ export const FootBar = ({ phone, children }: { phone: string | undefined; childr
   </Box>
 );
 
-const { f36, f40, f46, f48 } = globalstyles;
 const middle = { ...inRow, justifyContent: "center", gap: 4 } as const;
 const look = styles({
   head: { ...middle, padding: space.edge, gap: scale(36), background: ground.card },

@@ -1,5 +1,5 @@
 import { RowArrow } from "@components/rows/RowArrow";
-import { type Amount, amountOf, globalstyles, ground, ink, space, stroke, yuanText } from "@globals";
+import { type Amount, amountOf, f40, f46, ground, ink, space, stroke, yuanText } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -55,7 +55,6 @@ export function FigureColumns({ figures }: { figures: PlanFigures }) {
   );
 }
 
-const { f40, f46 } = globalstyles;
 const look = styles({
   box: {
     minHeight: 48,

@@ -1,7 +1,7 @@
 import { loanIcons } from "@assets/loan/planIcons";
 import { PriceText } from "@components/prices/PriceText";
 import { Tick } from "@components/shelf/Tick";
-import { type Amount, givenText, globalstyles, ground, ink, space } from "@globals";
+import { type Amount, f36, f46, givenText, ground, ink, space } from "@globals";
 import { showAlert } from "@platform/overlay/alert";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -59,7 +59,6 @@ export const LoanCompanyRow = ({ company, selected, onPress }: LoanCompanyRowPro
   </Touch>
 );
 
-const { f36, f46 } = globalstyles;
 const look = styles({
   block: { padding: space.edge, gap: space.block },
   total: { ...inRow, gap: space.near },

@@ -1,4 +1,4 @@
-import { globalstyles, ink, space } from "@globals";
+import { f46, ink, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -28,5 +28,5 @@ export function ChoiceSlider<C extends { name?: string }>(props: ChoiceSliderPro
 
 const look = styles({
   block: { paddingBottom: space.edge },
-  title: { margin: `0 ${space.edge}px -4px`, fontSize: globalstyles.f46, fontWeight: 600, color: ink.main },
+  title: { margin: `0 ${space.edge}px -4px`, fontSize: f46, fontWeight: 600, color: ink.main },
 });

@@ -1,4 +1,4 @@
-import { givenList, givenText, globalstyles, ink, scale, space } from "@globals";
+import { f40, givenList, givenText, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { Slider } from "@platform/view/Slider";
 import { styles } from "@platform/view/styles";
@@ -71,6 +71,6 @@ const look = styles({
     justifyContent: "space-between",
     pointerEvents: "none",
   },
-  name: { minWidth: scale(125), fontSize: globalstyles.f40, color: ink.note, textAlign: "center" },
+  name: { minWidth: scale(125), fontSize: f40, color: ink.note, textAlign: "center" },
   reached: { fontWeight: 600, color: ink.orange },
 });

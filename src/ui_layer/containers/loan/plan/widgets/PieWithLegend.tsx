@@ -1,6 +1,6 @@
 import { PriceText } from "@components/prices/PriceText";
 import { RowArrow } from "@components/rows/RowArrow";
-import { type Amount, globalstyles, ink, scale, space } from "@globals";
+import { type Amount, f40, ink, scale, space } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -49,5 +49,5 @@ const look = styles({
   lines: { flex: 1, gap: space.block },
   line: { ...inRow, gap: space.near },
   dot: { width: 8, height: 8, borderRadius: 4 },
-  label: { flex: 1, fontSize: globalstyles.f40, color: ink.second },
+  label: { flex: 1, fontSize: f40, color: ink.second },
 });

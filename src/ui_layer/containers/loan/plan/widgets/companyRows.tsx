@@ -1,5 +1,5 @@
 import { GoodsPicture } from "@components/goods/GoodsPicture";
-import { givenText, globalstyles, ground, ink, scale, space, stroke } from "@globals";
+import { f36, f40, f46, givenText, ground, ink, scale, space, stroke } from "@globals";
 import { Box } from "@platform/view/Box";
 import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -38,7 +38,6 @@ export const Notice = ({ children }: { children: ReactNode }) => (
   </Box>
 );
 
-const { f36, f40, f46 } = globalstyles;
 export const companyLook = styles({
   row: {
     padding: `${scale(40)}px ${space.edge}px`,
