@@ -1,11 +1,11 @@
 import type { Stop } from "./stop";
 
-/** Answers whether the press was dealt with. */
-export type BackHandler = () => boolean;
+/** Deals with a press, or answers false and lets it pass on. */
+export type BackHandler = () => unknown;
 
 const catchers: BackHandler[] = [];
 
-/** Asked before all earlier handlers, until stopped. A handler that answers false lets the press pass on. */
+/** Asked before all earlier handlers, until stopped. */
 export function catchBack(handler: BackHandler): Stop {
   catchers.push(handler);
   return () => {
@@ -16,7 +16,7 @@ export function catchBack(handler: BackHandler): Stop {
 
 /** The phone's back key and the browser's back button. */
 export function pressBack(): boolean {
-  return [...catchers].reverse().some((handler) => handler());
+  return [...catchers].reverse().some((handler) => handler() !== false);
 }
 
 /** So many presses in a row reach the app; the next tap fills them up again. */

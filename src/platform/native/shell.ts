@@ -5,26 +5,96 @@ import type { Coordinates } from "../position";
  * may be.
  */
 export interface NativeModules {
-  BaiduGeocode: BaiduGeocode;
   BundleUpdater: BundleUpdater;
   Chat: Chat;
   DeviceInfoModule: DeviceInfoModule;
-  LiveRoomModule: LiveRoomModule;
-  MapApps: MapApps;
-  MyALiLogin: MyALiLogin;
-  MyScheme: MyScheme;
   MyShareSdk: MyShareSdk;
-  MyWXLogin: MyWXLogin;
-  NativeBridgeModule: NativeBridgeModule;
-  NetInfoSelf: NetInfoSelf;
-  Pay: Pay;
-  PaymentLauncher: PaymentLauncher;
-  PushClient: PushClient;
   SecureStorage: SecureStorage;
-  SplashScreen: SplashScreen;
   StatisticsFields: StatisticsFields;
   UmengAgnet: UmengAgnet;
-  ViewShot: ViewShot;
+
+  /** The phone's launch picture, which lies over the web view. It goes once the app has something to show. */
+  SplashScreen: { hide?(): void };
+
+  /** Hands a prepaid order to a payment app. */
+  PaymentLauncher: {
+    /**
+     * Takes the order as the payment service wrote it, and the method's code, such as "wechat". Resolves when the user
+     * has paid. Rejects with `code` "-1" (failed), "-2" (cancelled) or "-4" (refused) when he hasn't, and with "unknown"
+     * when the payment app can't tell yet. It may stay silent where he comes back past the payment app.
+     */
+    switchPayMethod(payload: string, method: string): Promise<unknown>;
+  };
+
+  /** Signs in with the WeChat app. The answer comes as "myWeChatLogin". */
+  MyWXLogin: {
+    registerApp(appId: string): void;
+    login(scope: string, state: string): void;
+  };
+
+  /** iOS knows by its payment module whether WeChat is there: it rejects when not. */
+  Pay: { isWXInstall?(text: string): Promise<unknown> };
+
+  /** Signs in with the Alipay app. The answer comes as "myAliLogin". */
+  MyALiLogin: {
+    /** Takes the text that the app's service has signed. */
+    loginWithPlatformInfo(signed: string): void;
+  };
+
+  /** The push service's client. */
+  PushClient: {
+    /** Android's must be started. */
+    start?(): void;
+    /** The id under which the push service reaches this device. */
+    getRegistrationID?(answer: (id?: string) => void): void;
+  };
+
+  /** iOS: the connection, and what the phone was handed before the app could hear it. */
+  NetInfoSelf: {
+    /** The message that launched the app. */
+    getRemoteMessageInfo?(): Promise<unknown>;
+    getNetInfo?(): Promise<string>;
+  };
+
+  /** Android's own road for links, beside `phoneShell.openLink`. */
+  MyScheme: {
+    /** Reports a link that waits as "schemeMessage" when asked, and later ones as they come. */
+    getMessage?(): unknown;
+  };
+
+  /** The video room: a screen of the phone's own, over the app. For a sign-in and a coupon it closes itself. */
+  LiveRoomModule: {
+    /** Without a customer and token the viewer is a guest; without a title there is no coupon button. */
+    startHJLive(liveId: LiveId, customerId: string, token: string, couponTitle: string): void;
+    /** How a share that the room asked for ended: 1 shared, 0 cancelled, -1 failed. */
+    setShareResult(code: number, text: string): void;
+  };
+
+  /** The map apps of the phone. */
+  MapApps: {
+    installed(answer: (names: string[]) => void): void;
+    /** Shows the route. Without the shop's position the app finds its address. */
+    open(options: MapAppLaunchOptions): void;
+  };
+
+  /** Both operations start the work and return at once; each answer comes as an event. */
+  BaiduGeocode: {
+    GeoCode?(city: string, address: string): void;
+    /** The point as the device reports it (WGS-84). */
+    ReverseGeocode?(point: Coordinates): void;
+  };
+
+  /** Draws a part of the app into a file. No browser can do that with a page of another host. */
+  ViewShot: {
+    /** The element as it is laid out, also what of it is out of view. Answers the address of the file. */
+    capture(part: Element, how: { format: "jpg"; quality: number; result: "tmpfile" }): Promise<string>;
+  };
+
+  /** For developers. */
+  NativeBridgeModule: {
+    /** Tells the shell the address and port of the developer's computer. It answers once. */
+    invokeCallBack(record: { ip: string }, answer: (error?: unknown, result?: unknown) => void): void;
+  };
 }
 
 /** What a shell tells the app by `phoneShell.emit`. */
@@ -36,8 +106,8 @@ export interface ShellEvents {
 
   pushMessageReceived: unknown;
   pushNotificationReceived: unknown;
-  /** The user has tapped it. */
-  pushNotificationOpened: PushNotification;
+  /** The user has tapped it. `extras` is the message as JSON text. */
+  pushNotificationOpened: { extras?: string };
   /** iOS reports some notifications and messages on a road of its own. */
   remoteNotificationReceived: unknown;
   /** It opens what it names. */
@@ -47,7 +117,8 @@ export interface ShellEvents {
   myWeChatLogin: { code?: string; errCode?: string | number };
   /** `code` 9000: allowed, and `result` is query text that tells who. */
   myAliLogin: { code?: number | string; result?: string };
-  shareStatus: ShareStatusEvent;
+  /** "1": shared; "0": cancelled by the user; "-1": failed. */
+  shareStatus: { code: string };
   action_from_live: LiveActionEvent;
 
   onGetGeoCodeResult: GeocodeAnswer;
@@ -91,44 +162,12 @@ export interface DeviceInfoModule extends Partial<DeviceRecord> {
   InstallApk?(address: string): void;
 }
 
-/** The phone's launch picture, which lies over the web view. It goes once the app has something to show. */
-interface SplashScreen {
-  hide?(): void;
-}
-
 /** Keeps secrets, as in the system's key chain. It asks the user nothing, and answers within four seconds. */
 export interface SecureStorage {
   get(key: string): Promise<string | undefined>;
   set(key: string, text: string): Promise<void>;
   /** A shell without it gets an empty text to keep. */
   remove?(key: string): Promise<void>;
-}
-
-/** Hands a prepaid order to a payment app. */
-interface PaymentLauncher {
-  /**
-   * Takes the order as the payment service wrote it, and the method's code, such as "wechat". Resolves when the user
-   * has paid. Rejects with `code` "-1" (failed), "-2" (cancelled) or "-4" (refused) when he hasn't, and with "unknown"
-   * when the payment app can't tell yet. It may stay silent where he comes back past the payment app.
-   */
-  switchPayMethod(payload: string, method: string): Promise<unknown>;
-}
-
-/** Signs in with the WeChat app. The answer comes as "myWeChatLogin". */
-interface MyWXLogin {
-  registerApp(appId: string): void;
-  login(scope: string, state: string): void;
-}
-
-/** iOS knows by its payment module whether WeChat is there: it rejects when not. */
-interface Pay {
-  isWXInstall?(text: string): Promise<unknown>;
-}
-
-/** Signs in with the Alipay app. The answer comes as "myAliLogin". */
-interface MyALiLogin {
-  /** Takes the text that the app's service has signed. */
-  loginWithPlatformInfo(signed: string): void;
 }
 
 export type SharePlatform = "Wechat" | "WechatMoments" | "QQ" | "SinaWeibo";
@@ -140,51 +179,12 @@ export interface MyShareSdk {
   singleShareImg(path: string, platform: SharePlatform): void;
 }
 
-/** "1": shared; "0": cancelled by the user; "-1": failed. */
-export interface ShareStatusEvent {
-  code: string;
-}
-
-/** The push service's client. */
-interface PushClient {
-  /** Android's must be started. */
-  start?(): void;
-  /** The id under which the push service reaches this device. */
-  getRegistrationID?(answer: (id?: string) => void): void;
-}
-
-export interface PushNotification {
-  /** The message as JSON text. */
-  extras?: string;
-}
-
-/** iOS: the connection, and what the phone was handed before the app could hear it. */
-interface NetInfoSelf {
-  /** The message that launched the app. */
-  getRemoteMessageInfo?(): Promise<unknown>;
-  getNetInfo?(): Promise<string>;
-}
-
-/** Android's own road for links, beside `phoneShell.openLink`. */
-interface MyScheme {
-  /** Reports a link that waits as "schemeMessage" when asked, and later ones as they come. */
-  getMessage?(): unknown;
-}
-
 export type LiveId = string | number;
 export type LivePlatform = "share_wechat" | "share_timeline" | "share_qq" | "share_weibo";
 
 /** What the viewer asks for inside the room. */
 export type LiveActionEvent =
   { action: "live_close" | "live_login" | "live_coupon" } | { action: "live_share"; platform: LivePlatform };
-
-/** The video room: a screen of the phone's own, over the app. For a sign-in and a coupon it closes itself. */
-interface LiveRoomModule {
-  /** Without a customer and token the viewer is a guest; without a title there is no coupon button. */
-  startHJLive(liveId: LiveId, customerId: string, token: string, couponTitle: string): void;
-  /** How a share that the room asked for ended: 1 shared, 0 cancelled, -1 failed. */
-  setShareResult(code: number, text: string): void;
-}
 
 /** The customer-service chat. It answers no call. */
 export interface Chat {
@@ -209,20 +209,6 @@ export interface MapAppLaunchOptions extends Partial<Coordinates> {
   startLongitude: number;
 }
 
-/** The map apps of the phone. */
-interface MapApps {
-  installed(answer: (names: string[]) => void): void;
-  /** Shows the route. Without the shop's position the app finds its address. */
-  open(options: MapAppLaunchOptions): void;
-}
-
-/** Both operations start the work and return at once; each answer comes as an event. */
-interface BaiduGeocode {
-  GeoCode?(city: string, address: string): void;
-  /** The point as the device reports it (WGS-84). */
-  ReverseGeocode?(point: Coordinates): void;
-}
-
 /** Answers hold positions in BD-09, the system that the services count in. */
 interface GeocodeAnswer extends Coordinates {
   /** The address that was asked for, where the module tells it. */
@@ -241,12 +227,6 @@ export interface ReverseGeocodeAnswer extends Coordinates {
   code: number;
   address: string;
   addressDetail?: AddressDetail;
-}
-
-/** Draws a part of the app into a file. No browser can do that with a page of another host. */
-interface ViewShot {
-  /** The element as it is laid out, also what of it is out of view. Answers the address of the file. */
-  capture(element: Element, options: { format: "jpg"; quality: number; result: "tmpfile" }): Promise<string>;
 }
 
 /** Click and sign-in statistics. */
@@ -288,10 +268,4 @@ export interface BundleUpdater {
   bundleNeedReloadKey(answer: (waits: boolean) => void): void;
   setBundleNeedRelaod(): void;
   markSuccess(): void;
-}
-
-/** For developers. */
-interface NativeBridgeModule {
-  /** Tells the shell the address and port of the developer's computer. It answers once. */
-  invokeCallBack(record: { ip: string }, answer: (error?: unknown, result?: unknown) => void): void;
 }

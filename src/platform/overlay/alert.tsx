@@ -53,10 +53,7 @@ function showNext(): void {
     if (!shown) showNext();
   };
   const stopHearing = stopAll(
-    catchBack(() => {
-      if (closable) close();
-      return true;
-    }),
+    catchBack(() => void (closable && close())),
     router.watch(() => isPast(options) && close()),
     events.on("userChanged", ({ formerLeft }) => void (formerLeft && options.ofScene && close())),
   );

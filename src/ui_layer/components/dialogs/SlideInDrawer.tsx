@@ -22,10 +22,7 @@ export class SlideInDrawer extends Screen<SlideInDrawerProps, { open: boolean }>
 
   open = (): void => {
     if (this.stopCatching) return;
-    this.stopCatching = this.onBack(() => {
-      this.close();
-      return true;
-    });
+    this.stopCatching = this.onBack(this.close);
     this.setState({ open: true });
   };
 

@@ -42,14 +42,9 @@ export class DropDownFilters extends Screen<DropDownFiltersProps, { open: number
   /** The back key is caught from the opening on, so that it comes here before the screen's own handler. */
   private show(open: number | undefined) {
     this.stopCatching?.();
-    if (open !== undefined) this.stopCatching = this.onBack(this.closeByKey);
+    if (open !== undefined) this.stopCatching = this.onBack(this.close);
     this.setState({ open });
   }
-
-  private closeByKey = () => {
-    this.close();
-    return true;
-  };
 
   private press(index: number, { panel, onPress }: Filter) {
     this.show(panel && index !== this.state.open ? index : undefined);

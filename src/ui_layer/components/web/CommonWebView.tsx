@@ -1,4 +1,3 @@
-import type { ShareObject } from "@app/services/ShareService";
 import { isSet } from "@app/services/web/CommonWebHandler";
 import { openPageScene } from "@app/services/web/openPageScene";
 import { type AppField, appFields, OLD_CHANNEL, pageAddress } from "@app/services/web/pageAddress";
@@ -12,23 +11,12 @@ import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import type { PageBarProps } from "./PageBar";
-import { PageHost, type PageHostProps } from "./PageHost";
+import { PageHost, type PageHostProps, type WebPageParams } from "./PageHost";
 
-export interface CommonWebViewParams {
-  sourceUrl?: string;
-  barTitle?: string;
+export interface CommonWebViewParams extends WebPageParams {
   /** False or "0": no title bar. */
   needTitle?: boolean | string;
   canShare?: boolean | string;
-  needTitleShare?: boolean;
-  share?: ShareObject;
-  shareType?: string;
-  isShareOfGroup?: boolean;
-  shareHint?: string;
-  /** Who shares the page gets a coupon. */
-  needShareCoupon?: boolean;
-  /** More fields of the page's address. */
-  params?: object;
   /** As high as the page says, within a scrolling screen. */
   autoHeight?: boolean;
   height?: number;
@@ -36,7 +24,6 @@ export interface CommonWebViewParams {
   onSaveImageToCemare?: (address: string) => void;
   /** Before the height changes. */
   onHeightSet?: () => void;
-  pressLeftBack?: () => void;
 }
 
 export interface TextSource {

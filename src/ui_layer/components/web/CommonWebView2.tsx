@@ -9,26 +9,16 @@ import { clock } from "@platform/clock";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import type { PageBarProps } from "./PageBar";
-import { PageHost, type PageHostProps } from "./PageHost";
+import { PageHost, type PageHostProps, type WebPageParams } from "./PageHost";
 import { PagePhotos, type PagePhotosHandle } from "./PagePhotos";
 
-export interface CommonWebView2Params {
-  sourceUrl?: string;
-  /** More fields of the page's address and of its `APP_PARAMS`. */
-  params?: object;
+/** Here `params` go into the page's `APP_PARAMS` too, and without a `barTitle` there is no title bar. */
+export interface CommonWebView2Params extends WebPageParams {
   /** Tells the page of the app in its address too. */
   needUrlParams?: boolean;
-  /** Without a title there is no title bar. */
-  barTitle?: string;
   /** Callers send it as they do to `CommonWebView`; here `barTitle` alone decides. */
   needTitle?: boolean;
   canShare?: boolean | "1";
-  needTitleShare?: boolean;
-  share?: ShareObject;
-  shareType?: string;
-  shareHint?: string;
-  isShareOfGroup?: boolean;
-  needShareCoupon?: boolean;
   canCamera?: boolean;
   /** The page is an app of its own: the back button goes back in it, and another one closes it. */
   isSingle?: boolean;
@@ -37,7 +27,6 @@ export interface CommonWebView2Params {
   scrollEnabled?: boolean | 0;
   /** Stands within another screen, below that screen's own title bar. */
   autoHeight?: boolean;
-  pressLeftBack?: () => void;
   onMessagePop?: (data: unknown) => void;
   onMessageCarCompare?: (message: PageMessage) => void;
 }

@@ -1,3 +1,4 @@
+import type { ShareObject } from "@app/services/ShareService";
 import { CommonWebAudioHandler } from "@app/services/web/CommonWebAudioHandler";
 import { handleAction } from "@app/services/web/CommonWebHandler";
 import type { MessageReader, PageMessage } from "@app/services/web/readMessage";
@@ -27,6 +28,23 @@ export interface PageHostProps
   followsUser?: boolean;
   /** The title bar; a host within another screen has none. */
   bar?: PageBarProps | false;
+}
+
+/** What the scenes of web pages have in common. */
+export interface WebPageParams {
+  sourceUrl?: string;
+  barTitle?: string;
+  needTitleShare?: boolean;
+  share?: ShareObject;
+  shareType?: string;
+  shareHint?: string;
+  /** Shares to WeChat friends and Moments only. */
+  isShareOfGroup?: boolean;
+  /** Who shares the page gets a coupon. */
+  needShareCoupon?: boolean;
+  /** More fields of the page's address. */
+  params?: object;
+  pressLeftBack?: () => void;
 }
 
 interface State {

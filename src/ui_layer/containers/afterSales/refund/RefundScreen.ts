@@ -18,10 +18,7 @@ export abstract class RefundScreen<Params extends WayBack> extends Screen<Params
 
   override componentDidMount() {
     this.until(this.tellOpener);
-    this.onBack(() => {
-      this.popToBack();
-      return true;
-    });
+    this.onBack(this.popToBack);
   }
 
   protected withdraw = (returnId: Id): void => void this.withdrawal.current?.cancelApplyBtnPress(returnId);

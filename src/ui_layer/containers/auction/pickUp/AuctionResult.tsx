@@ -7,10 +7,7 @@ import { Screen } from "@platform/Screen";
 /** The winner's order is made. The form below is done with, so every way back leads past it. */
 export default class AuctionResult extends Screen<{ orderId?: Id | undefined; from?: string }> {
   override componentDidMount() {
-    this.onBack(() => {
-      this.backAction();
-      return true;
-    });
+    this.onBack(() => void this.backAction());
   }
 
   private backAction = () => backToAuction(this.props);

@@ -14,10 +14,7 @@ export default class CouponWholeUsePage extends CouponPicker<
   };
 
   override componentDidMount() {
-    this.onBack(() => {
-      this.leave();
-      return true;
-    });
+    this.onBack(this.leave);
   }
 
   protected override leave = (): void => {

@@ -1,4 +1,4 @@
-import { TitleBar } from "@components/bars/TitleBar";
+import { TitledPage } from "@components/bars/TitledPage";
 import { EditButton } from "@components/shelf/EditButton";
 import { HalfTabs } from "@components/tabs/HalfTabs";
 import { TitleTypeTabBar } from "@components/tabs/TitleTypeTabBar";
@@ -41,26 +41,22 @@ export default class CollectionList extends Screen<CollectionListParams, State> 
     const { tab, editing, canEdit } = this.state;
     const shelf = (tab !== ARTICLES && goods[this.state.goods]?.shelf) || "article";
     return (
-      <Box style={look.page}>
-        <TitleBar
-          titleView={
-            <Box style={look.tabs}>
-              <TitleTypeTabBar
-                types={tabs}
-                initIndex={tab}
-                callback={(next) => this.setState({ tab: next })}
-              />
-            </Box>
-          }
-          rightButton={
-            canEdit && (
-              <EditButton
-                text={editing ? "取消" : "编辑"}
-                onPress={() => this.setState({ editing: !editing })}
-              />
-            )
-          }
-        />
+      <TitledPage
+        white
+        titleView={
+          <Box style={look.tabs}>
+            <TitleTypeTabBar types={tabs} initIndex={tab} callback={(next) => this.setState({ tab: next })} />
+          </Box>
+        }
+        rightButton={
+          canEdit && (
+            <EditButton
+              text={editing ? "取消" : "编辑"}
+              onPress={() => this.setState({ editing: !editing })}
+            />
+          )
+        }
+      >
         {shelf !== "article" && (
           <HalfTabs
             titles={goods.map(({ title }) => title)}
@@ -74,12 +70,11 @@ export default class CollectionList extends Screen<CollectionListParams, State> 
           editing={editing}
           onRows={(count) => this.setState({ canEdit: count > 0 })}
         />
-      </Box>
+      </TitledPage>
     );
   }
 }
 
 const look = styles({
-  page: { flex: 1, background: "#fff" },
   tabs: { flex: 1, alignItems: "center" },
 });

@@ -37,10 +37,7 @@ export default class MyCardDetail extends Screen<MyCardDetailParams, { current: 
   });
 
   override componentDidMount() {
-    this.onBack(() => {
-      this.leave();
-      return true;
-    });
+    this.onBack(this.leave);
   }
 
   private get card(): YearCard | undefined {
