@@ -121,12 +121,7 @@ const look = styles({
   message: { fontSize: 14, lineHeight: 21, color: "#666", textAlign: "center", textWrap: "balance" },
   lone: { fontSize: 16, lineHeight: 24, color: "#333", textAlign: "center", textWrap: "balance" },
   pair: { flexDirection: "row" },
-  button: {
-    minHeight: 48,
-    padding: "0 8px",
-    ...centred,
-    borderTop: LINE,
-  },
+  button: { minHeight: 48, padding: "0 8px", ...centred, borderTop: LINE },
   half: { flex: 1 },
   second: { borderLeft: LINE },
   main: { fontSize: 16, fontWeight: 500, color: "#f32e37" },

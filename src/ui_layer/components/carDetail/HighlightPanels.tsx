@@ -148,12 +148,7 @@ const look = styles({
   row: { margin: `0 ${scale(100)}px`, height: scale(130), ...inRow, justifyContent: "space-between" },
   name: { fontSize: f44, fontWeight: "normal", color: fc2 },
   figure: { fontSize: f60, fontWeight: "bold", color: fc1 },
-  chips: {
-    margin: `${m50}px ${scale(100)}px 0`,
-    flexDirection: "row",
-    flexWrap: "wrap",
-    gap: scale(30),
-  },
+  chips: { margin: `${m50}px ${scale(100)}px 0`, flexDirection: "row", flexWrap: "wrap", gap: scale(30) },
   chip: {
     padding: `${scale(14)}px ${scale(36)}px`,
     fontSize: f40,

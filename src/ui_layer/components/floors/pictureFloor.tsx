@@ -61,6 +61,4 @@ function PictureFloor({ floor, layout, caption }: PictureFloorProps) {
   );
 }
 
-const look = styles({
-  cell: { position: "absolute", ...centred, overflow: "hidden", background: "#fff" },
-});
+const look = styles({ cell: { position: "absolute", ...centred, overflow: "hidden", background: "#fff" } });

@@ -53,6 +53,4 @@ export class Parabola extends Screen<ParabolaProps, { balls: readonly Flying[] }
   }
 }
 
-const look = styles({
-  layer: { position: "absolute", left: 0, top: 0, pointerEvents: "none" },
-});
+const look = styles({ layer: { position: "absolute", left: 0, top: 0, pointerEvents: "none" } });

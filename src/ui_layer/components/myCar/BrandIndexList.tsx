@@ -144,12 +144,7 @@ export const BrandIndexList = bind(Brands);
 
 const look = styles({
   page: { flex: 1, minHeight: 0 },
-  search: {
-    height: scale(160),
-    minHeight: 44,
-    padding: `${scale(30)}px ${scale(50)}px`,
-    background: sc9,
-  },
+  search: { height: scale(160), minHeight: 44, padding: `${scale(30)}px ${scale(50)}px`, background: sc9 },
   field: {
     flex: 1,
     ...inRow,

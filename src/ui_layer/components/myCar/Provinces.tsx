@@ -93,11 +93,7 @@ export default class Provinces extends Screen<ProvincesProps, State> {
 
 const LINE = `1px solid ${borderColor}`;
 const look = styles({
-  grid: {
-    display: "grid",
-    gridTemplateColumns: `repeat(${IN_A_ROW}, 1fr)`,
-    background: "#fff",
-  },
+  grid: { display: "grid", gridTemplateColumns: `repeat(${IN_A_ROW}, 1fr)`, background: "#fff" },
   cell: { aspectRatio: 1, ...centred, borderTop: LINE, borderRight: LINE },
   chosen: { background: themeColor },
   text: { fontSize: f50, color: textNormal },

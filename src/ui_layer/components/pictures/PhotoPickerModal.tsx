@@ -99,11 +99,7 @@ const RADIUS = 10;
 const look = styles({
   sheet: { width: deviceWidth - 30, height: 190, alignSelf: "center" },
   choice: { height: 50, ...centred, backgroundColor: "white" },
-  first: {
-    borderTopLeftRadius: RADIUS,
-    borderTopRightRadius: RADIUS,
-    borderBottom: `1px solid ${sc11}`,
-  },
+  first: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS, borderBottom: `1px solid ${sc11}` },
   second: { borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS },
   cancel: { marginTop: 10, borderRadius: RADIUS },
   text: { fontSize: 17, color: textNormal },

@@ -12,6 +12,4 @@ export function ShareIcon({ target, size }: { target: ShareTarget; size: number 
   );
 }
 
-const look = styles({
-  disc: { ...centred, borderRadius: "50%" },
-});
+const look = styles({ disc: { ...centred, borderRadius: "50%" } });

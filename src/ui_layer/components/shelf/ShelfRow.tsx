@@ -61,11 +61,7 @@ function PlainShelfRow<T>({ item, content, ticked, swipeText, actions }: ShelfRo
 export const ShelfRow = memo(PlainShelfRow) as typeof PlainShelfRow;
 
 const look = styles({
-  row: {
-    flexDirection: "row",
-    borderBottom: `${hairline}px solid ${borderColor}`,
-    background: "#fff",
-  },
+  row: { flexDirection: "row", borderBottom: `${hairline}px solid ${borderColor}`, background: "#fff" },
   tick: { zIndex: 1, width: 44, ...centred, marginRight: scale(-40) },
   rest: { flex: 1 },
 });

@@ -29,6 +29,4 @@ export const layout = styles({
   words: { flex: 1, gap: scale(16) },
 });
 
-const look = styles({
-  band: { minHeight: scale(150), ...centred },
-});
+const look = styles({ band: { minHeight: scale(150), ...centred } });

@@ -84,6 +84,4 @@ function openComparison({ click, ...model }: NonNullable<CarPageFrameProps["comp
   openScene("CarPk", { selectCar: { ...model, checked: true } });
 }
 
-const look = styles({
-  buttons: { flexDirection: "row" },
-});
+const look = styles({ buttons: { flexDirection: "row" } });

@@ -130,15 +130,8 @@ const look = styles({
     flexDirection: "row",
     pointerEvents: "none",
   },
-  belowBars: {
-    inset: `env(safe-area-inset-top) ${besideOf("right")} auto ${besideOf("left")}`,
-  },
+  belowBars: { inset: `env(safe-area-inset-top) ${besideOf("right")} auto ${besideOf("left")}` },
   // The picture's left is the phone's top.
   besideBars: { inset: `0 ${besideOf("bottom")} auto ${besideOf("top")}` },
-  host: {
-    flex: 1,
-    alignSelf: "center",
-    color: ink.onColour,
-    textShadow: "0 0 3px #000, 0 0 3px #000",
-  },
+  host: { flex: 1, alignSelf: "center", color: ink.onColour, textShadow: "0 0 3px #000, 0 0 3px #000" },
 });

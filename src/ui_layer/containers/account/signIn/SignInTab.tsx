@@ -42,11 +42,7 @@ export const SignInLinks = ({ links }: SignInLinksProps) => (
 const look = styles({
   content: { minHeight: "100%", paddingBottom: scale(60) },
   outside: { marginTop: "auto", paddingTop: scale(100) },
-  links: {
-    height: scale(130),
-    padding: `0 ${scale(60)}px`,
-    flexDirection: "row",
-  },
+  links: { height: scale(130), padding: `0 ${scale(60)}px`, flexDirection: "row" },
   link: { justifyContent: "center" },
   last: { marginLeft: "auto" },
   text: { fontSize: f40, color: globalstyles.fColorGray },

@@ -84,6 +84,4 @@ export default class BuyItNowChangeCar extends Screen<BuyItNowChangeCarParams> {
   }
 }
 
-const look = styles({
-  none: { margin: "auto", fontSize: f46, color: ink.note },
-});
+const look = styles({ none: { margin: "auto", fontSize: f46, color: ink.note } });

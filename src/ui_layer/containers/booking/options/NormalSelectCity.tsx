@@ -202,6 +202,4 @@ export default class NormalSelectCity extends Screen<BuyOptionsParams, State> {
   }
 }
 
-const look = styles({
-  content: { paddingBottom: scale(180) },
-});
+const look = styles({ content: { paddingBottom: scale(180) } });

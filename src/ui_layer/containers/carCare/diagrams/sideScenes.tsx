@@ -13,6 +13,4 @@ const alone = (layout: Layout) => () => (
 export const SedanLeftSide = alone(layouts.sedanLeft);
 export const SedanRightSide = alone(layouts.sedanRight);
 
-const look = styles({
-  page: { flex: 1, ...centred, background: ground.card },
-});
+const look = styles({ page: { flex: 1, ...centred, background: ground.card } });

@@ -189,6 +189,4 @@ class PrintDetail extends OfferScreen {
 }
 export default bind(PrintDetail);
 
-const look = styles({
-  content: { paddingBottom: space.block },
-});
+const look = styles({ content: { paddingBottom: space.block } });

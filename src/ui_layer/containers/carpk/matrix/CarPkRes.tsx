@@ -97,11 +97,7 @@ const BarButton = ({ icon, text, onPress }: { icon: string; text: string; onPres
 );
 
 const look = styles({
-  bar: {
-    paddingBottom: phoneBars.bottom,
-    flexDirection: "row",
-    borderTop: `1px solid ${stroke.divider}`,
-  },
+  bar: { paddingBottom: phoneBars.bottom, flexDirection: "row", borderTop: `1px solid ${stroke.divider}` },
   button: {
     flex: 1,
     height: Math.max(scale(160), 44),

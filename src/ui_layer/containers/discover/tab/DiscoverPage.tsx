@@ -93,6 +93,4 @@ const SearchButton = () => (
   </Touch>
 );
 
-const look = styles({
-  search: { padding: `10px ${space.edge}px` },
-});
+const look = styles({ search: { padding: `10px ${space.edge}px` } });

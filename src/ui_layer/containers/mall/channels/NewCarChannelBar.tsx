@@ -5,9 +5,7 @@ import { Icon } from "@platform/view/Icon";
 import { centred, styles } from "@platform/view/styles";
 import { ChannelStrip, type StripItem } from "./ChannelStrip";
 
-const look = styles({
-  icon: { width: scale(110), height: scale(110), ...centred, borderRadius: scale(36) },
-});
+const look = styles({ icon: { width: scale(110), height: scale(110), ...centred, borderRadius: scale(36) } });
 
 const item = (id: number, text: string, icon: string, colours: string): StripItem => ({
   id,

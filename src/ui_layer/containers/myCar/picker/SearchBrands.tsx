@@ -134,6 +134,4 @@ class SearchBrands extends Screen<SearchBrandsParams & BoundTo<typeof bind>, Sta
 }
 export default bind(SearchBrands);
 
-const look = styles({
-  page: { flex: 1, minHeight: 0 },
-});
+const look = styles({ page: { flex: 1, minHeight: 0 } });

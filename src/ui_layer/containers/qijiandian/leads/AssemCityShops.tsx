@@ -116,6 +116,4 @@ class DealerShopList extends Screen<DealerShopListProps> {
   );
 }
 
-const look = styles({
-  panel: { ...placeSheet, background: ground.page },
-});
+const look = styles({ panel: { ...placeSheet, background: ground.page } });

@@ -45,12 +45,7 @@ const look = styles({
     flexDirection: "row",
     gap: scale(60),
   },
-  badge: {
-    position: "absolute",
-    left: "70%",
-    bottom: "62%",
-    background: "#fff",
-  },
+  badge: { position: "absolute", left: "70%", bottom: "62%", background: "#fff" },
   count: {
     padding: "0 3px",
     fontSize: scale(36),

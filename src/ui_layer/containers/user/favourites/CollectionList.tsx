@@ -75,6 +75,4 @@ export default class CollectionList extends Screen<CollectionListParams, State> 
   }
 }
 
-const look = styles({
-  tabs: { flex: 1, alignItems: "center" },
-});
+const look = styles({ tabs: { flex: 1, alignItems: "center" } });

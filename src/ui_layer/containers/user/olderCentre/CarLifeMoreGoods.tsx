@@ -46,11 +46,6 @@ export default class CarLifeMoreGoods extends Screen<object> {
 
 const look = styles({
   strip: { background: "#fff" },
-  title: {
-    padding: `${scale(44)}px ${scale(50)}px`,
-    fontSize: f48,
-    fontWeight: "bold",
-    color: fc1,
-  },
+  title: { padding: `${scale(44)}px ${scale(50)}px`, fontSize: f48, fontWeight: "bold", color: fc1 },
   grid: { flexDirection: "row", flexWrap: "wrap" },
 });
