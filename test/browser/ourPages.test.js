@@ -34,6 +34,9 @@ const lookElsewhere = (close) => async (phone) => {
 };
 
 async function signInAgainElsewhere({ page, openTab }) {
+  // Whoever signs in is known to be the same by this.
+  const whoIsIn = () => askModule(page, "/src/network/SessionStore.ts", "SessionStore.getCustInfo()");
+  await expect.poll(whoIsIn).toBeTruthy();
   const other = await openTab();
   await other.tab("我的");
   await other.see("云车主");
@@ -94,16 +97,19 @@ it.each([
   await goOn(phone, frame);
 });
 
+const tellNoPageWhereItStands = ({ page }) => page.context().addInitScript(() => delete window.navigation);
 const SLOWLY = "setTimeout(() => { location.href = '/done.html' }, 1000)";
 it.each([
   ["a link", "location.href = '/done.html'", pressArrow],
   ["a form", "document.querySelector('form').submit()", pressArrow],
   ["a slow answer", SLOWLY, pressBackKey],
   ["a slow answer to a second page", SLOWLY, pressBackKey, "shop"],
+  ["a second page's link, in older browsers,", "location.href = '/done.html'", pressBackKey, "shop", true],
 ])(
   "shows that an order is placed, not its form again, where %s has led on under another scene",
-  async (_, goOn, close, first = "order") => {
+  async (_, goOn, close, first = "order", isOlder = false) => {
     const phone = await app.phone();
+    if (isOlder) await tellNoPageWhereItStands(phone);
     const frame = await openOurs(phone.page, first, {
       shop: '<a href="/order.html">去下单</a>',
       order: `<form method="post" action="/done.html"></form>
@@ -126,7 +132,7 @@ it.each([
 ])("brings no order form back to who has typed before the next page was there, in %s", async (name, text) => {
   const phone = await app.phone();
   const { page, press, shown } = phone;
-  if (name !== "newer browsers") await page.context().addInitScript(() => delete window.navigation);
+  if (name !== "newer browsers") await tellNoPageWhereItStands(phone);
   const frame = await openOurs(page, "order", {
     order: `<button onclick="reactNativeAction('actionName=UserLogin'); location.href = '/done.html'">下单</button>`,
     done: "已下单",

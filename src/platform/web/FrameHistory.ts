@@ -4,7 +4,7 @@ import { clock } from "../clock";
 /** The entries that one frame has in the browser's history, among those of the back key. */
 export class FrameHistory {
   /** How many pages lie before the shown one. */
-  depth = 0;
+  private depth = 0;
   private length = history.length;
   /** How many presses lay below each cover, by the depth of the covered page. */
   private readonly covers = new Map<number, number>();
@@ -13,6 +13,13 @@ export class FrameHistory {
   countLoad(isDepthKnown = false): void {
     if (!isDepthKnown) this.depth = history.length === this.length ? 0 : this.depth + 1;
     this.length = history.length;
+  }
+
+  /** Takes what a page of ours tells. In older browsers it doesn't know its depth. */
+  standAt(depth: unknown, cameBack: boolean, canGoBack: boolean): void {
+    const step = cameBack ? -1 : Number(history.length !== this.length);
+    const guess = canGoBack ? Math.max(1, this.depth + step) : 0;
+    this.depth = typeof depth === "number" ? depth : guess;
   }
 
   /** Keeps the back key from leading the page unseen. One that has gone on since is covered anew. */

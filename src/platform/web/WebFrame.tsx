@@ -194,7 +194,7 @@ export class WebFrame extends Component<WebFrameProps> {
       this.address = url;
       this.canGoBack = report.canGoBack === true;
       this.frame.current?.toggleAttribute("data-first-page", trusted && !this.canGoBack);
-      if (trusted) this.history.depth = Number(report.depth) || 0;
+      if (trusted) this.history.standAt(report.depth, report.cameBack === true, this.canGoBack);
       onPage?.(url);
       this.settle();
     }

@@ -4,8 +4,9 @@ import type { Attention } from "./attention";
 export interface FromPage {
   /** Where the page stands. */
   url?: string;
-  /** How many pages of this frame lie before it. */
+  /** How many pages of this frame lie before it. Older browsers only tell whether the way back has led to it. */
   depth?: number;
+  cameBack?: boolean;
   canGoBack?: boolean;
   left?: true;
   /** Where a page that has left went, as far as it knows. */

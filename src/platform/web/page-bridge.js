@@ -116,8 +116,10 @@
   window.parent.postMessage("page-bridge", "*", [ownEnd]);
 
   const tellPlace = () => {
-    const depth = shown.navigation?.currentEntry?.index ?? 0;
-    tell({ url: location.href, depth, canGoBack: depth > 0 || document.referrer !== "" });
+    const depth = shown.navigation?.currentEntry?.index;
+    const [way] = performance.getEntriesByType("navigation");
+    const cameBack = way instanceof PerformanceNavigationTiming && way.type === "back_forward";
+    tell({ url: location.href, depth, cameBack, canGoBack: depth > 0 || document.referrer !== "" });
   };
   tellPlace();
   shown.navigation?.addEventListener("currententrychange", tellPlace);
