@@ -1,5 +1,5 @@
 import { clock } from "@platform/clock";
-import { closeAllAbove } from "@platform/overlay/rootLayer";
+import { closeAlerts } from "@platform/overlay/alert";
 import { setTransport } from "@platform/transport";
 import { straighten } from "@service/control";
 import { reset } from "@service/state";
@@ -16,7 +16,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  closeAllAbove();
+  closeAlerts();
   document.body.replaceChildren();
 });
 

@@ -1,12 +1,12 @@
 import { catchBack } from "../backKey";
 import { events } from "../events";
 import { router } from "../router/Router";
-import { stopAll } from "../stop";
+import { type Stop, stopAll } from "../stop";
 import { Box } from "../view/Box";
 import { centred, styles } from "../view/styles";
 import { Text } from "../view/Text";
 import { Touch } from "../view/Touch";
-import { type Shown, showAbove } from "./rootLayer";
+import { showAbove } from "./rootLayer";
 
 export interface AlertButton {
   text: string;
@@ -29,12 +29,18 @@ interface Waiting extends AlertOptions {
 }
 
 const waiting: Waiting[] = [];
-let shown: Shown | undefined;
+let closeShown: Stop | undefined;
 
 /** Asks or tells the user something, above every screen. Several alerts wait for each other. */
 export function showAlert(options: AlertOptions): void {
   waiting.push({ ...options, scene: options.ofScene ? router.shown?.id : undefined });
-  if (!shown) showNext();
+  if (!closeShown) showNext();
+}
+
+/** For tests: what one has left open must not answer the next one's taps. */
+export function closeAlerts(): void {
+  waiting.length = 0;
+  closeShown?.();
 }
 
 const isPast = ({ scene }: Waiting): boolean => scene !== undefined && scene !== router.shown?.id;
@@ -47,17 +53,18 @@ function showNext(): void {
   const closable = dismissable || buttons.length === 0;
   const close = (answer?: () => void) => {
     stopHearing();
-    shown?.close();
-    shown = undefined;
+    shown.close();
+    closeShown = undefined;
     answer?.();
-    if (!shown) showNext();
+    if (!closeShown) showNext();
   };
   const stopHearing = stopAll(
     catchBack(() => void (closable && close())),
     router.watch(() => isPast(options) && close()),
     events.on("userChanged", ({ formerLeft }) => void (formerLeft && options.ofScene && close())),
   );
-  shown = showAbove(
+  closeShown = () => close();
+  const shown = showAbove(
     <AlertBox
       // A service's words may be anything: here they would take the whole app down.
       title={String(options.title ?? "")}

@@ -31,9 +31,6 @@ export function showAbove(view: ReactNode): Shown {
   };
 }
 
-/** For tests: what one has left open must not answer the next one's taps. */
-export const closeAllAbove = (): void => change([]);
-
 const watch = (watcher: () => void): Stop => {
   watchers.add(watcher);
   return () => watchers.delete(watcher);
