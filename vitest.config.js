@@ -10,7 +10,7 @@ export default defineConfig((env) =>
     resolve: { alias: testAlias },
     test: {
       include: ["{src,service,test}/**/*.test.{ts,tsx}"],
-      environment: "happy-dom",
+      environment: "./test/dom.js",
       // Its main file is CommonJS, which can't load Preact here.
       alias: { "react-zoom-pan-pinch": "react-zoom-pan-pinch/dist/index.esm.js" },
       server: { deps: { inline: ["react-zoom-pan-pinch"] } },
@@ -20,8 +20,6 @@ export default defineConfig((env) =>
       // A single worker would run all files in one context, and pass state from one to the next.
       maxWorkers: Math.max(2, availableParallelism() - 1),
       setupFiles: ["test/patience.ts", "test/setup.ts"],
-      // A frame loads no page here, and says so each time.
-      onConsoleLog: (text) => !text.includes("Iframe page loading is disabled"),
       restoreMocks: true,
       testTimeout: 60_000,
       hookTimeout: 60_000,

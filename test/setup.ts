@@ -1,5 +1,6 @@
 import { clock } from "@platform/clock";
 import { closeAlerts } from "@platform/overlay/alert";
+import { closeAllAbove } from "@platform/overlay/rootLayer";
 import { setTransport } from "@platform/transport";
 import { straighten } from "@service/control";
 import { reset } from "@service/state";
@@ -17,6 +18,7 @@ beforeEach(() => {
 
 afterEach(() => {
   closeAlerts();
+  closeAllAbove();
   document.body.replaceChildren();
 });
 

@@ -37,7 +37,7 @@ export function showAlert(options: AlertOptions): void {
   if (!closeShown) showNext();
 }
 
-/** For tests: what one has left open must not answer the next one's taps. */
+/** For tests: a question that one has left open must not keep the next ones waiting. */
 export function closeAlerts(): void {
   waiting.length = 0;
   closeShown?.();

@@ -31,6 +31,9 @@ export function showAbove(view: ReactNode): Shown {
   };
 }
 
+/** For tests: each begins without what the last one has left above its screens. */
+export const closeAllAbove = (): void => change([]);
+
 const watch = (watcher: () => void): Stop => {
   watchers.add(watcher);
   return () => watchers.delete(watcher);
