@@ -5,6 +5,7 @@ import { contentPolicy } from "./scripts/contentPolicy.js";
 import { importBrought } from "./scripts/importBrought.js";
 import { inlineEndpoints } from "./scripts/inlineEndpoints.js";
 import { inlineStyle } from "./scripts/inlineStyle.js";
+import { leaveOut } from "./scripts/leaveOut.js";
 import { localService } from "./scripts/localService.js";
 import { pageBridge } from "./scripts/pageBridge.js";
 import { forUsers, loadSettings, version } from "./scripts/settings.js";
@@ -37,10 +38,12 @@ export default defineConfig(({ command, mode }) => ({
     ),
     "import.meta.env.VERSION": JSON.stringify(version),
   },
-  plugins:
+  plugins: [
+    leaveOut(),
     command === "serve"
-      ? [localService()]
+      ? localService()
       : [pageBridge(), inlineEndpoints(), importBrought(), inlineStyle(), contentPolicy()],
+  ],
   // Packages are prepared for all screens at once: one found later would reload the page under the user.
   optimizeDeps: { entries: ["index.html", "src/ui_layer/containers/*/scenes.ts"] },
   build: {

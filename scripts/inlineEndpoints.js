@@ -3,6 +3,7 @@ import { root } from "./packages.js";
 
 const TABLE = "src/network/endpoints.ts";
 const DECLARATION = /const (\w+) =\s*`\$\{(\w+)\}([^$`]*)`;/g;
+const ADDRESS = /=\s*(`[^`]+`);/g;
 const USE = /(?<![\w.$])ApiEndpoints\.(\w+)/g;
 
 /**
@@ -19,7 +20,11 @@ export function inlineEndpoints() {
   return {
     name: "inline-endpoints",
     transform(code, id) {
-      if (id.endsWith(TABLE)) return { code: `${code}\nexport { ${[...domains].join(", ")} };`, map: null };
+      if (id.endsWith(TABLE)) {
+        // The build leaves an unused text out only if it comes from a function without side effects.
+        const table = code.replace(ADDRESS, "= /* @__PURE__ */ (() => $1)();");
+        return { code: `${table}\nexport { ${[...domains].join(", ")} };`, map: null };
+      }
       if (code.includes("ApiEndpoints.")) return { code: code.replace(USE, inline), map: null };
     },
   };

@@ -17,8 +17,7 @@ export function Icon({ source, size = 24, color, style, label }: IconProps) {
   const place = { role: label && "img", "aria-label": label };
   const frame = { width: size, height: size, color };
   if (source.startsWith("<svg")) {
-    // The file's line breaks are no text of the screen.
-    const drawing = { __html: source.replace(/>\s+/g, ">") };
+    const drawing = { __html: source };
     // biome-ignore lint/security/noDangerouslySetInnerHtml: the drawings are the app's own files
     return <div {...place} {...draw("icon", [style, frame])} dangerouslySetInnerHTML={drawing} />;
   }
