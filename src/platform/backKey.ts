@@ -1,3 +1,4 @@
+import { clock } from "./clock";
 import type { Stop } from "./stop";
 
 /** Deals with a press, or answers false and lets it pass on. */
@@ -27,8 +28,19 @@ const pressesAt = (state: { presses?: number } | null): number => state?.presses
 /** Web pages share the history: only the entries that stand for a press are counted. */
 let left = pressesAt(history.state);
 
+/** How long the history was when somebody looked last. */
+let knownLength = history.length;
+
+/** Whether a web page has added entries of its own since somebody looked last. */
+export const hasPageEntries = (): boolean => history.length !== knownLength;
+
+export function notePageEntries(): void {
+  knownLength = history.length;
+}
+
 function fill(most = PRESSES): void {
   for (; left < most; left += 1) history.pushState({ presses: left + 1 }, "");
+  notePageEntries();
 }
 
 /** Lays further presses above all that stands in the history, and answers how many there were. */
@@ -53,10 +65,18 @@ declare global {
   }
 }
 
+/** By then a tap has shown what it opens, which added entries would delay. Safari still counts them as the tap's. */
+const DRAWN_MS = 300;
+
 /** At each tap. A web page tells of the taps by which it asks for something. */
 export function fillPresses(): void {
   // A page that has led on keeps its way back in the same history: nothing may come to stand above that.
-  if (!document.querySelector("section:not([inert]) iframe[src]:not([data-first-page])")) fill(2 * PRESSES);
+  if (document.querySelector("section:not([inert]) iframe[src]:not([data-first-page])")) return;
+  const before = left;
+  const { length } = history;
+  clock.after(DRAWN_MS, () => {
+    if (left === before && history.length === length) fill(2 * PRESSES);
+  });
 }
 
 /**

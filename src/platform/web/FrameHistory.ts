@@ -1,23 +1,26 @@
-import { addPresses, takeOffPresses } from "../backKey";
+import { addPresses, hasPageEntries, notePageEntries, takeOffPresses } from "../backKey";
 import { clock } from "../clock";
 
 /** The entries that one frame has in the browser's history, among those of the back key. */
 export class FrameHistory {
   /** How many pages lie before the shown one. */
   private depth = 0;
-  private length = history.length;
   /** How many presses lay below each cover, by the depth of the covered page. */
   private readonly covers = new Map<number, number>();
 
+  constructor() {
+    notePageEntries();
+  }
+
   /** After each load. A page whose depth isn't known is one deeper if it has added an entry. */
   countLoad(isDepthKnown = false): void {
-    if (!isDepthKnown) this.depth = history.length === this.length ? 0 : this.depth + 1;
-    this.length = history.length;
+    if (!isDepthKnown) this.depth = hasPageEntries() ? this.depth + 1 : 0;
+    notePageEntries();
   }
 
   /** Takes what a page of ours tells. In older browsers it doesn't know its depth. */
   standAt(depth: unknown, cameBack: boolean, canGoBack: boolean): void {
-    const step = cameBack ? -1 : Number(history.length !== this.length);
+    const step = cameBack ? -1 : Number(hasPageEntries());
     const guess = canGoBack ? Math.max(1, this.depth + step) : 0;
     this.depth = typeof depth === "number" ? depth : guess;
   }
@@ -25,7 +28,7 @@ export class FrameHistory {
   /** Keeps the back key from leading the page unseen. One that has gone on since is covered anew. */
   cover(): void {
     if (!this.covers.has(this.depth)) this.covers.set(this.depth, addPresses());
-    this.length = history.length;
+    notePageEntries();
   }
 
   uncover(): void {
