@@ -1,9 +1,10 @@
-import { type AdItem, askForAds } from "@app/services/adverts/adverts";
+import { type AdItem, type AdPositionData, askForAds } from "@app/services/adverts/adverts";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { FlowStatistics } from "@app/services/statistics/FlowStatistics";
 import { Coming } from "@components/states/Coming";
 import { storedFirst } from "@components/states/storedFirst";
-import { givenList, scale, space } from "@globals";
+import { givenList, LogInfo, scale, space } from "@globals";
+import type { Reading } from "@platform/Load";
 import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -20,15 +21,34 @@ interface AdBarProps {
   advIconLocation?: Style;
 }
 
+type Position = NonNullable<AdPositionData[string]>;
+
+const advertOf = ({ subTemplates }: Position): AdItem | undefined => givenList(subTemplates).at(-1);
+
+const logged =
+  (read: Reading<Position>): Reading<Position> =>
+  async (preview) => {
+    let address: string | undefined;
+    try {
+      const position = await read(preview);
+      address = advertOf(position)?.imgUrl;
+      return position;
+    } finally {
+      LogInfo("AdBar", address ? "广告位加载成功！" : "广告位加载失败！", address ?? "");
+    }
+  };
+
 /** The last advert of a position, as one picture. Without one it takes no room. */
 export class AdBar extends Screen<AdBarProps, { hidden: boolean }> {
   override state = { hidden: false };
   private readonly position = this.opensWith(
-    storedFirst({
-      key: `ADVERT${this.props.adCode}`,
-      ask: () => inTime(askForAds([this.props.adCode], { template: true })),
-      read: (positions) => positions?.[this.props.adCode] ?? {},
-    }),
+    logged(
+      storedFirst({
+        key: `ADVERT${this.props.adCode}`,
+        ask: () => inTime(askForAds([this.props.adCode], { template: true })),
+        read: (positions) => positions?.[this.props.adCode] ?? {},
+      }),
+    ),
     { whenIdle: true },
   );
 
@@ -38,15 +58,15 @@ export class AdBar extends Screen<AdBarProps, { hidden: boolean }> {
   }
 
   override render() {
-    const { name = "", subTemplates } = this.position.data ?? {};
-    const advert = givenList(subTemplates).at(-1);
+    const { data = {} } = this.position;
+    const advert = advertOf(data);
     if (!advert?.imgUrl || this.state.hidden) return this.position.awaited && <Coming />;
     const { style, showCloseButton = true, advIconLocation } = this.props;
     return (
       <Touch
         style={[look.bar, style]}
         label={advert.name || "广告"}
-        onPress={() => this.follow(advert, name)}
+        onPress={() => this.follow(advert, data.name ?? "")}
       >
         <Picture source={advert.imgUrl} fit="stretch" style={look.picture} />
         <AdvIcon style={[look.tag, advIconLocation]} />
