@@ -10,7 +10,7 @@ import { clock } from "@platform/clock";
 import { onAppState } from "@platform/device";
 import { events } from "@platform/events";
 import { LaunchFailure, type PaymentEnd, switchPayMethod } from "@platform/native/PaymentLauncher";
-import { showAlert } from "@platform/overlay/alert";
+import { type AlertButton, showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { CashierEnding, type CashierParams } from "./CashierEnding";
@@ -92,14 +92,15 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
       else {
         // Whoever has led here still shows it as unpaid.
         events.emit(OrderDeviceEventKey, undefined);
-        this.giveUp(whyFailed(error));
+        // Who goes back has no way here but his orders, and might order again.
+        this.giveUp(whyFailed(error), { text: "重试", onPress: this.load });
       }
     }
   };
 
-  private giveUp(message: string): void {
+  private giveUp(message: string, ...more: AlertButton[]): void {
     this.setState({ reqStatus: "failed" });
-    const buttons = [{ text: "确定", onPress: this.ending.unpaid }];
+    const buttons = [{ text: "确定", onPress: this.ending.unpaid }, ...more];
     showAlert({ title: "提示", message, buttons, dismissable: false });
   }
 

@@ -279,6 +279,17 @@ describe("the cashier", () => {
     expect([openKeys(), look.mock.calls.length]).toEqual([[], times]);
   });
 
+  it.each([
+    ["refused", { refuse: refuse("9999", "系统繁忙，请稍后再试") }, "系统繁忙，请稍后再试"],
+    ["lost", { status: 502 }, "网络异常"],
+  ])("offers another try to an order whose payment was %s once", async (_, fault, why) => {
+    bend({ path: "createPayment", ...fault, times: 1 });
+    const { shows, tap } = await openCashier();
+    await shows(why);
+    await tap("重试");
+    await shows("微信支付");
+  });
+
   it("asks anew for the methods, though the first question still hangs", async () => {
     bend({ path: "createPayment", silent: true, times: 1 });
     const { shows, tap, comeBack } = await openCashier();
