@@ -78,7 +78,7 @@ const look = styles({
     background: ground.card,
   },
   icon: { ...CENTRED, minWidth: Math.max(scale(170), 44), padding: "0 6px", gap: 2, color: ink.second },
-  small: { fontSize: 11, lineHeight: 14 },
+  small: { fontSize: 11, lineHeight: 14, whiteSpace: "nowrap" },
   badge: {
     position: "absolute",
     top: 2,
