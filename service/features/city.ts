@@ -78,10 +78,13 @@ export const routes: Routes = {
   // The geocoder: it knows every point by the nearest city, and every address by the city it names.
   "GET /geocoder-mapp/reverse_geocoding/v3/": ({ query }) => {
     const [latitude = 0, longitude = 0] = (query.get("location") ?? "").split(",").map(Number);
+    const location = { lat: latitude, lng: longitude };
+    // A phone without a position asks for this point, which lies in the sea.
+    if (!latitude && !longitude) return located({ location });
     const { name, province, districts } = nearestCity({ latitude, longitude });
     const [district = ""] = districts;
     return located({
-      location: { lat: latitude, lng: longitude },
+      location,
       formatted_address: `${province === name ? "" : province}${name}${district}中山大道18号`,
       addressComponent: { province, city: name, district, street: "中山大道", street_number: "18号" },
     });
