@@ -33,6 +33,7 @@ const OWNER = { 请输入你的真实名字: "林晓", 请输入你的手机号�
 const lottery = (stageId: number, activityId: number) => () => ({
   lottery: { stageId, linkObj: { activityId } },
 });
+const pickCar = ["添加爱车", "诺瑞克", "诺瑞克N60", "2024 款", "诺瑞克N60 2024款 2.0T 豪华型"];
 
 const sendings: Sending[] = [
   {
@@ -122,6 +123,8 @@ const sendings: Sending[] = [
     left: MSG,
   },
   { scene: "AddressListPage", steps: ["删除", "确定"], path: "address-mapi/delete", left: MSG },
+  { scene: "MyCarList", params: () => ({}), steps: pickCar, path: "mycar-mapi/addMyCar", left: MSG },
+  { scene: "UserCenter", steps: ["驰岳X5", ...pickCar], path: "mycar-mapi/addMyCar", left: MSG },
   {
     scene: "MyDuoBaoDetails",
     params: lottery(40200100, 40200000),

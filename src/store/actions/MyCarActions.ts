@@ -1,7 +1,8 @@
 import { sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import type { ApiEnvelope } from "@network/envelope";
+import { type ApiEnvelope, isDone, messageOf } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { showToast } from "@platform/overlay/toast";
 import { ActionTypes } from "../ActionTypes";
 import type { CallApiAction } from "../callApiMiddleware";
 import type { ActionOf, AppState } from "../rootReducer";
@@ -49,11 +50,19 @@ const bodyOf = (
 const saveRequest = (
   callAPI: CallApiAction<MyCar>["callAPI"],
   myDefault: ExistingCar["myDefault"],
+  hear: (answer: ApiEnvelope<MyCar>) => void = tellRefusal,
 ): CallApiAction<MyCar> => ({
   types: [ActionTypes.ADD_MYCAR_FETCH, ActionTypes.ADD_MYCAR_SUCC, ActionTypes.ADD_MYCAR_FAIURE],
   callAPI,
   payload: { myDefault },
+  afterCallAPISucc: (_, answer) => void hear(answer),
 });
+
+/** The picker has closed by then: without a word the car would seem saved. */
+function tellRefusal(answer: ApiEnvelope<MyCar>): void {
+  const message = isDone(answer) ? undefined : messageOf(answer);
+  if (message) showToast(message);
+}
 
 /** Adds a car as the user's default one. */
 export const saveMyCar = (car: NewCar) => {
@@ -73,7 +82,7 @@ export const updateMyCar = (
   };
   const send = (getState: () => AppState) =>
     HttpClient.post<MyCar>(ApiEndpoints.MYCAR_INFO_UPDATE, () => bodyBy(getState().mycar.data));
-  return { ...saveRequest(send, changes.myDefault), afterCallAPISucc: (_, answer) => void hear?.(answer) };
+  return saveRequest(send, changes.myDefault, hear);
 };
 
 /** The store has heard all of the current car, which is the default one. */

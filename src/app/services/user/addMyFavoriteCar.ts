@@ -1,3 +1,4 @@
+import { toastRefusal } from "@app/services/refusals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
@@ -23,5 +24,8 @@ export const addMyCar = (model: NewCar) =>
     myDefault: true,
   });
 
-/** Makes a model the user's default car, and answers whether the service took it. */
-export const addMyFavoriteCar = async (model: NewCar): Promise<boolean> => isDone(await addMyCar(model));
+/** Makes a model the user's default car, or tells why not. */
+export async function addMyFavoriteCar(model: NewCar): Promise<void> {
+  const answer = await addMyCar(model);
+  if (!isDone(answer)) toastRefusal(answer);
+}

@@ -122,7 +122,8 @@ export abstract class UserCentrePage extends Screen<UserCentreProps> {
   /** Lets the user pick one of his cars; a model that he adds there becomes the default car. */
   protected openCars = (): void => {
     const callBack = async (car: NewCar, isOwnCar?: boolean) => {
-      if (isOwnCar || !(await addMyFavoriteCar(car))) return;
+      if (isOwnCar) return;
+      await addMyFavoriteCar(car);
       this.tellOfNewCar();
       events.emit("UPDATE_MY_FAVORITE_CAR_LIST_NOTIFY", {});
     };
