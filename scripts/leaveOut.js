@@ -3,7 +3,7 @@ const NEEDLESS = [
   // React as one object would come whole, with the first script.
   [/react-zoom-pan-pinch/, /import React, \{/, 'import * as React from "react"; import {'],
   // An icon has its size from its place, and its text is the page's own.
-  [/@tabler\/icons.*\?raw$/, /\\n *((xmlns|width|height|class)=\\"[^\\]*\\"|(?=[<>]))/g, ""],
+  [/\.svg\?raw$/, /\\n *((xmlns|width|height|class)=\\"[^\\]*\\"|(?=[<>"]))/g, ""],
 ];
 
 /** Keeps out of the scripts what nobody here needs. */
