@@ -65,18 +65,17 @@ declare global {
   }
 }
 
-/** By then a tap has shown what it opens, which added entries would delay. Safari still counts them as the tap's. */
-const DRAWN_MS = 300;
-
-/** At each tap. A web page tells of the taps by which it asks for something. */
+/**
+ * At each tap, as soon as it has shown what it opens, which added entries would delay. A press that comes before
+ * them leaves the app in Safari. A web page tells of the taps by which it asks for something.
+ */
 export function fillPresses(): void {
   // A page that has led on keeps its way back in the same history: nothing may come to stand above that.
   if (document.querySelector("section:not([inert]) iframe[src]:not([data-first-page])")) return;
   const before = left;
   const { length } = history;
-  clock.after(DRAWN_MS, () => {
-    if (left === before && history.length === length) fill(2 * PRESSES);
-  });
+  const fillUp = () => left === before && history.length === length && fill(2 * PRESSES);
+  clock.frame(() => clock.after(0, fillUp));
 }
 
 /**
@@ -99,13 +98,11 @@ export function watchBackKey(): void {
       history.back();
       return;
     }
-    for (let press = left; press < before; press += 1) {
-      if (pressBack()) continue;
+    // However far it leads, it is one press: entries may have come above it while it was on its way.
+    if (left < before && !pressBack()) {
       window.close();
       leaving = left > 0;
       history.go(leaving ? -left : -1);
-      return;
-    }
-    if (left === 0) fill();
+    } else if (left === 0) fill();
   });
 }

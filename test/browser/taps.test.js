@@ -160,3 +160,12 @@ it("keeps the tap that closes an alert off the page below", async () => {
   expect(await page.getByRole("alertdialog").count()).toBe(0);
   expect(await shown().getAttribute("data-scene")).toBe("SelectCityV2");
 });
+
+it("closes one scene by a press of the back key that the last tap's history entries have overtaken", async () => {
+  const { page, closed, shown } = await app.phone();
+  for (const key of ["UserSetting", "HomePageSearch"]) await openScene(page, key);
+  await page.evaluate(() => history.go(-3));
+  await closed("HomePageSearch");
+  await page.waitForTimeout(500);
+  expect(await shown().getAttribute("data-scene")).toBe("UserSetting");
+});
