@@ -45,6 +45,21 @@ it("takes a new user from a full home page through all tabs to another city, and
   expect(faults).toEqual([]);
 });
 
+it("scrolls under a finger that comes down on a strip of cards", async () => {
+  await app.bend();
+  const { page, shown } = await app.phone();
+  const card = shown().getByText("限时抢购").first();
+  await card.hover();
+  const { x, y } = await card.boundingBox();
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type, ...touchPoints) => finger.send("Input.dispatchTouchEvent", { type, touchPoints });
+
+  await touch("touchStart", { x, y });
+  for (let up = 20; up <= 160; up += 20) await touch("touchMove", { x, y: y - up });
+  await touch("touchEnd");
+  await expect.poll(async () => y - (await card.boundingBox()).y).toBeGreaterThan(100);
+});
+
 it("asks the service for nothing twice while it starts", async () => {
   await app.bend();
   const { page, see } = await app.phone();
