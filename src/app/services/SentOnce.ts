@@ -37,10 +37,12 @@ interface Ended<H, T> {
 const TAKEN_BEFORE = "您上次的提交已成功，本次未再提交";
 const IN_DOUBT = "网络异常，暂时无法确认是否提交成功，请查看后再试";
 const done = <T>(data: T): Done<T> => ({ code: "0000", success: true, data });
-const unsure: Refused & { notice: string } = { code: "IN_DOUBT", msg: IN_DOUBT, notice: IN_DOUBT };
+const inDoubt = (notice: string): Refused & { notice: string } => ({ code: "IN_DOUBT", msg: notice, notice });
+const unsure = inDoubt(IN_DOUBT);
 
 /** For what is sent without a `SentOnce`: the user is told that nobody knows, and his page looks again. */
-export const unsureIfLost = <T>(answer: ApiEnvelope<T>): Fate<T> => (isInDoubt(answer) ? unsure : answer);
+export const unsureIfLost = <T>(answer: ApiEnvelope<T>, notice = IN_DOUBT): Fate<T> =>
+  isInDoubt(answer) ? inDoubt(notice) : answer;
 
 /** A success that doesn't name what it has made leaves the same doubt as a lost answer. */
 export async function lostWithoutId<T>(

@@ -53,8 +53,8 @@ export const validateGoods = (
   });
 
 /** Whoever shows orders looks again when nobody knows what has come of a change. */
-export async function changeOrder<T>(sent: Promise<ApiEnvelope<T>>): Promise<Fate<T>> {
-  const answer = unsureIfLost(await sent);
+export async function changeOrder<T>(sent: Promise<ApiEnvelope<T>>, notice?: string): Promise<Fate<T>> {
+  const answer = unsureIfLost(await sent, notice);
   if (answer.notice) events.emit(OrderDeviceEventKey, undefined);
   return answer;
 }
@@ -62,9 +62,12 @@ export async function changeOrder<T>(sent: Promise<ApiEnvelope<T>>): Promise<Fat
 /** Some services pass a refusal on as a success: its code stands where the order's number would be. */
 const numberIn = (placed: unknown) => (isRecord(placed) ? (placed.oid ?? placed.code) : placed);
 
+/** The checkout shows no orders, and group purchases have a list of their own there. */
+const MAY_BE_ORDERED = "网络异常，暂时无法确认是否提交成功，请先到“我的”中查看订单";
+
 /** Places an order. If its answer is lost, the user looks among his orders before he tries again. */
 export const submitOrder = <T>(address: string, order: object) =>
-  changeOrder(lostWithoutId(HttpClient.post<T>(address, order), numberIn));
+  changeOrder(lostWithoutId(HttpClient.post<T>(address, order), numberIn), MAY_BE_ORDERED);
 
 export const cancelOrder = (orderId: Id, { key }: CancelReason) =>
   changeOrder(HttpClient.post(ApiEndpoints.ORDER_CANCEL, { orderId, reason: key }));

@@ -84,7 +84,7 @@ it("sends nothing without the terms, and leads a guest to sign in before any che
 
 it.each([
   [{ refuse: refuse("9999", "系统繁忙") }, "系统繁忙"],
-  [{ data: null }, "网络异常，暂时无法确认是否提交成功，请查看后再试"],
+  [{ data: null }, "网络异常，暂时无法确认是否提交成功，请先到“我的”中查看订单"],
 ])("after %j tells %s, and may be sent again", async (answer, words) => {
   const { tap, told, orders } = await open({ loanApplyNum: 5 });
   bend({ path, ...answer });
