@@ -1,5 +1,4 @@
 import type { CarHighlight, CarHighlightDetail, CarHighlights } from "@app/services/carDetail/carParams";
-import { GridView } from "@components/lists/GridView";
 import {
   deviceWidth,
   f40,
@@ -93,18 +92,14 @@ const detailsOf = (highlight: CarHighlight | undefined): readonly CarHighlightDe
   highlight?.carParamsConfigSubModels ?? [];
 
 const SafetyGrid = ({ of: highlight }: Details) => (
-  <GridView
-    items={detailsOf(highlight)}
-    itemsPerRow={4}
-    showVerScroll={false}
-    style={look.grid}
-    renderItem={({ paramsLogo, paramsChiName }) => (
-      <Box style={look.cell}>
+  <Box style={look.grid}>
+    {detailsOf(highlight).map(({ paramsLogo, paramsChiName }) => (
+      <Box key={paramsChiName} style={look.cell}>
         <Picture source={paramsLogo} fit="contain" style={look.logo} />
         <Text style={look.caption}>{paramsChiName}</Text>
       </Box>
-    )}
-  />
+    ))}
+  </Box>
 );
 
 const Figures = ({ of: highlight }: Details) =>
@@ -142,7 +137,7 @@ const look = styles({
   caption: { fontSize: f40, color: fc2, textAlign: "center" },
   headline: { fontSize: scale(130), fontWeight: "bold", color: fc1 },
   unit: { marginLeft: scale(10), fontSize: f50 },
-  grid: { flex: "none", marginTop: m50 },
+  grid: { marginTop: m50, flexDirection: "row", flexWrap: "wrap" },
   cell: { width: deviceWidth / 4, padding: `${scale(20)}px 2px`, alignItems: "center", gap: scale(16) },
   logo: { width: scale(130), height: scale(130) },
   row: { margin: `0 ${scale(100)}px`, height: scale(130), ...inRow, justifyContent: "space-between" },
