@@ -54,6 +54,9 @@ export async function lostWithoutId<T>(
   return isNamed ? answer : { code: -1, errmsg: "the answer names nothing" };
 }
 
+/** For services that answer whether it was done, in place of an id. */
+export const yesOrNo = (data: unknown): string => String(data ?? "");
+
 /** What there is before a first try, which goes out though nobody can say. */
 const lookInTime = <T>(look: () => Promise<ApiEnvelope<T>>) => inTime(look()).catch(() => unsure);
 

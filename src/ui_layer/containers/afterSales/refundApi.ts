@@ -5,7 +5,7 @@ import type {
   RefundDetail,
   RefundSummary,
 } from "@app/services/order/RefundModel";
-import { addedTo, lostWithoutId, SentOnce } from "@app/services/SentOnce";
+import { addedTo, lostWithoutId, SentOnce, yesOrNo } from "@app/services/SentOnce";
 import { carLifeChannel as channel } from "@app/services/statistics/PageFlowTracker";
 import { givenId, givenList, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
@@ -107,7 +107,7 @@ async function change<B extends { returnId: Id }>(action: RefundAction, body: B)
     look: () => askRefund(body.returnId),
     // It is offered only where it can still be done.
     before: null,
-    request: () => HttpClient.post(address, { ...body, channel }),
+    request: () => lostWithoutId(HttpClient.post(address, { ...body, channel }), yesOrNo),
     taken: (refund) => (refund && !actionsOf(refund).includes(action)) || undefined,
   });
   const wasDone = isSuccess(answer) && Boolean(answer.data);

@@ -91,6 +91,7 @@ it.each([
   {
     returnId: REFUSED,
     path: "addArbitrament",
+    fault: { data: null },
     steps: ["申请仲裁", { 请填写具体申请原因: "色差" }, "提交"],
     shown: ["已提交申请仲裁", "待平台仲裁"],
   },
@@ -101,10 +102,10 @@ it.each([
     shown: ["已提交物流信息", "待入库"],
   },
 ])(
-  "finds out that it was done though its answer was lost: $path",
-  async ({ returnId, path, steps, shown }) => {
+  "finds out that it was done though its answer was lost or null: $path",
+  async ({ returnId, path, fault = { status: 502 }, steps, shown }) => {
     const { tap, fill, shows } = await drawScene("CarLifeGoodsCancelDetail", { returnId });
-    bend({ path, actsFirst: true, status: 502 });
+    bend({ path, actsFirst: true, ...fault });
     for (const step of steps) await (typeof step === "string" ? tap(step) : vi.waitFor(() => fill(step)));
     await shows(...shown);
     expect(router.shown?.key).toBe("CarLifeGoodsCancelDetail");

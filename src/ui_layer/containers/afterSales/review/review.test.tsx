@@ -78,10 +78,13 @@ it("sends goods' scores, cleaned words and the photos that were kept", async () 
   ]);
 });
 
-it("finds out that a review was taken though its answer was lost", async () => {
+it.each([
+  ["was lost", { status: 500 }],
+  ["doesn't say so", { data: null }],
+])("finds out that a review was taken though its answer %s", async (_, fault) => {
   const orderChanged = vi.fn();
   onTestFinished(events.on(OrderDeviceEventKey, orderChanged));
-  bend({ path: "comment-mapi/add", actsFirst: true, status: 500 });
+  bend({ path: "comment-mapi/add", actsFirst: true, ...fault });
   const { tap, shows } = await drawScene("GoodsAssessDetail", { orderData: draftOf("doneWash", 8, 1001) });
   await tap("提交评价");
   await shows("评价成功");

@@ -2,7 +2,7 @@ import type { SkuComments } from "@app/services/goods/goodsRequests";
 import { askOrder } from "@app/services/order/OrderApi";
 import type { OrderDetail } from "@app/services/order/OrderDetail";
 import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
-import { SentOnce } from "@app/services/SentOnce";
+import { lostWithoutId, SentOnce, yesOrNo } from "@app/services/SentOnce";
 import { Cnf, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";
@@ -33,7 +33,11 @@ export async function addReview(review: ReviewRequest): Promise<boolean> {
     look: () => askOrder(review.orderId),
     // Only an order without one can be reviewed.
     before: {},
-    request: () => HttpClient.post(`${Cnf.API_DOMAIN}/customer-main-mapp/comment-mapi/add`, review),
+    request: () =>
+      lostWithoutId(
+        HttpClient.post(`${Cnf.API_DOMAIN}/customer-main-mapp/comment-mapi/add`, review),
+        yesOrNo,
+      ),
     taken: (order) => order?.commentStatus || undefined,
   });
   const wasTaken = Boolean(isDone(answer) && answer.data);
