@@ -40,6 +40,8 @@ export class Load<T> {
   /** It has failed since it was asked for from empty. */
   private hasFailed = false;
   private question: { pulled: boolean } | undefined;
+  /** The first question follows the first drawing at once, which needs no other for it. */
+  private opens = false;
   private closed = false;
 
   constructor(
@@ -51,7 +53,12 @@ export class Load<T> {
   ) {}
 
   get busy(): boolean {
-    return this.question !== undefined;
+    return this.question !== undefined || this.opens;
+  }
+
+  /** Stands as busy until `load` is called. */
+  open(): void {
+    this.opens = true;
   }
 
   /** Neither data nor a failure has come yet: `<Coming />` keeps what stands below in place. */
@@ -111,7 +118,8 @@ export class Load<T> {
     const isNewest = unchanged(() => this.question);
     this.failure = undefined;
     this.isMissed = false;
-    this.redraw();
+    if (!this.opens) this.redraw();
+    this.opens = false;
     try {
       const data = await this.read((older) => {
         if (!isNewest() || this.data !== undefined) return;

@@ -142,9 +142,13 @@ export abstract class Screen<Params = object, State = object> extends Component<
   ): Load<T> {
     const load = this.loads(read, hooks);
     const begin = () => (ofUser ? this.forUser(load) : load.load());
+    if (whenIdle) {
+      this.whenIdle(begin);
+      return load;
+    }
+    load.open();
     // The fields that `read` uses may come after this one.
-    if (whenIdle) this.whenIdle(begin);
-    else queueMicrotask(() => this.closed || begin());
+    queueMicrotask(() => this.closed || begin());
     return load;
   }
 

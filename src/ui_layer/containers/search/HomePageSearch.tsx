@@ -39,7 +39,7 @@ export default class HomePageSearch extends Screen<HomePageSearchParams, State> 
     panelOpen: false,
   };
   private readonly bar = createRef<HomeSearchBar>();
-  private readonly hot = { 1: this.loads(() => hotKeywords(1)), 2: this.loads(() => hotKeywords(2)) };
+  private readonly hot = { 1: this.opensWith(() => hotKeywords(1)), 2: this.opensWith(() => hotKeywords(2)) };
 
   private get kind() {
     return searchKinds[this.state.searchType];
@@ -48,7 +48,6 @@ export default class HomePageSearch extends Screen<HomePageSearchParams, State> 
   override componentDidMount() {
     this.focusBar();
     this.getHositoryData();
-    for (const words of Object.values(this.hot)) words.load();
   }
 
   /** A scene that is still moving would be pushed aside by its focused field. */
