@@ -69,6 +69,7 @@ it("shows the asked state after a success and the former one after a refusal, th
   const sent = watchRequests();
   const home = await openHome();
   await home.shows("主推车型", "领券");
+  await vi.waitFor(() => expect(home.text()).toMatch(/[1-9]\s*粉丝数/));
   bend({ path: "getCount", status: 500 });
 
   bend({ path: "informationApi/tags", refuse: refuse("9999", "系统繁忙"), times: 1 });
