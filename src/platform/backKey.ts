@@ -65,17 +65,19 @@ declare global {
   }
 }
 
-/**
- * At each tap, as soon as it has shown what it opens, which added entries would delay. A press that comes before
- * them leaves the app in Safari. A web page tells of the taps by which it asks for something.
- */
+/** By then a tap has shown what it opens, which added entries would delay. Nobody presses the key sooner. */
+const DRAWN_MS = 150;
+
+/** At each tap. A web page tells of the taps by which it asks for something. */
 export function fillPresses(): void {
   // A page that has led on keeps its way back in the same history: nothing may come to stand above that.
   if (document.querySelector("section:not([inert]) iframe[src]:not([data-first-page])")) return;
   const before = left;
   const { length } = history;
-  const fillUp = () => left === before && history.length === length && fill(2 * PRESSES);
-  clock.frame(() => clock.after(0, fillUp));
+  clock.after(DRAWN_MS, () => {
+    // Unless a press or a web page has come first.
+    if (left === before && history.length === length) fill(2 * PRESSES);
+  });
 }
 
 /**

@@ -97,6 +97,19 @@ it.each([
   await goOn(phone, frame);
 });
 
+it("adds nothing to the history while a page closes: untouched, the app would be left by the next press", async () => {
+  const phone = await app.phone();
+  const leadOn = "<a onclick=\"location.replace('/second.html')\">下一步</a>";
+  const frame = await openOurs(phone.page, "first", { first: leadOn, second: FIELD });
+  await next(frame);
+  await frame.getByLabel("姓名").waitFor();
+  const countEntries = () => phone.page.evaluate(() => history.length);
+  const before = await countEntries();
+  await pressBackKey(phone);
+  await phone.closed("CommonWebView");
+  expect(await countEntries()).toBe(before);
+});
+
 const tellNoPageWhereItStands = ({ page }) => page.context().addInitScript(() => delete window.navigation);
 const SLOWLY = "setTimeout(() => { location.href = '/done.html' }, 1000)";
 it.each([

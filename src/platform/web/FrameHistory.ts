@@ -21,6 +21,7 @@ export class FrameHistory {
   /** Takes what a page of ours tells. In older browsers it doesn't know its depth. */
   standAt(depth: unknown, cameBack: boolean, canGoBack: boolean): void {
     const step = cameBack ? -1 : Number(hasPageEntries());
+    notePageEntries();
     const guess = canGoBack ? Math.max(1, this.depth + step) : 0;
     this.depth = typeof depth === "number" ? depth : guess;
   }
@@ -28,7 +29,6 @@ export class FrameHistory {
   /** Keeps the back key from leading the page unseen. One that has gone on since is covered anew. */
   cover(): void {
     if (!this.covers.has(this.depth)) this.covers.set(this.depth, addPresses());
-    notePageEntries();
   }
 
   uncover(): void {

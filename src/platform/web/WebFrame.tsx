@@ -133,7 +133,7 @@ export class WebFrame extends Component<WebFrameProps> {
     if (!isSeen && !mayStay) return this.takeOut();
     this.tell({ attention });
     if (attention !== "elsewhere") this.history.uncover();
-    else if (this.canGoBack) this.history.cover();
+    else if (this.canGoBack && !this.context?.isLeaving?.()) this.history.cover();
   }
 
   private takeOut() {
