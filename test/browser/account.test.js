@@ -136,6 +136,8 @@ describe("on a full phone", () => {
     await openScene(page, "UserSetting");
     await user.press("退出登录");
     await user.answer("提示", "退出");
+    // The tap has arrived.
+    await page.getByRole("alertdialog").waitFor({ state: "detached" });
     await page.close();
     const again = await openTab();
     await again.tab("我的");
