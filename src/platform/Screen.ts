@@ -142,13 +142,12 @@ export abstract class Screen<Params = object, State = object> extends Component<
   ): Load<T> {
     const load = this.loads(read, hooks);
     const begin = () => (ofUser ? this.forUser(load) : load.load());
-    if (whenIdle) {
-      this.whenIdle(begin);
-      return load;
+    if (whenIdle) this.whenIdle(begin);
+    else {
+      load.open();
+      // The fields that `read` uses may come after this one.
+      queueMicrotask(() => this.closed || begin());
     }
-    load.open();
-    // The fields that `read` uses may come after this one.
-    queueMicrotask(() => this.closed || begin());
     return load;
   }
 

@@ -32,15 +32,15 @@ let left = pressesAt(history.state);
 let knownLength = history.length;
 
 /** Whether a web page has added entries of its own since somebody looked last. */
-export const hasPageEntries = (): boolean => history.length !== knownLength;
-
-export function notePageEntries(): void {
+export function lookForPageEntries(): boolean {
+  const before = knownLength;
   knownLength = history.length;
+  return knownLength !== before;
 }
 
 function fill(most = PRESSES): void {
   for (; left < most; left += 1) history.pushState({ presses: left + 1 }, "");
-  notePageEntries();
+  knownLength = history.length;
 }
 
 /** Lays further presses above all that stands in the history, and answers how many there were. */

@@ -1,4 +1,4 @@
-import { addPresses, hasPageEntries, notePageEntries, takeOffPresses } from "../backKey";
+import { addPresses, lookForPageEntries, takeOffPresses } from "../backKey";
 import { clock } from "../clock";
 
 /** The entries that one frame has in the browser's history, among those of the back key. */
@@ -9,19 +9,20 @@ export class FrameHistory {
   private readonly covers = new Map<number, number>();
 
   constructor() {
-    notePageEntries();
+    // What earlier pages have added is none of this one's.
+    lookForPageEntries();
   }
 
   /** After each load. A page whose depth isn't known is one deeper if it has added an entry. */
   countLoad(isDepthKnown = false): void {
-    if (!isDepthKnown) this.depth = hasPageEntries() ? this.depth + 1 : 0;
-    notePageEntries();
+    const isDeeper = lookForPageEntries();
+    if (!isDepthKnown) this.depth = isDeeper ? this.depth + 1 : 0;
   }
 
   /** Takes what a page of ours tells. In older browsers it doesn't know its depth. */
   standAt(depth: unknown, cameBack: boolean, canGoBack: boolean): void {
-    const step = cameBack ? -1 : Number(hasPageEntries());
-    notePageEntries();
+    const isDeeper = lookForPageEntries();
+    const step = cameBack ? -1 : Number(isDeeper);
     const guess = canGoBack ? Math.max(1, this.depth + step) : 0;
     this.depth = typeof depth === "number" ? depth : guess;
   }

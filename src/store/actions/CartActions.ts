@@ -1,7 +1,8 @@
 import { cartNum, currentCityName, givenId, HelperUtils, isRecord, LogInfo, RunEnvironment } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { type ApiEnvelope, isDone, messageOf } from "@network/envelope";
+import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { toastRefusal } from "@network/refusals";
 import { clock } from "@platform/clock";
 import { events } from "@platform/events";
 import { showToast } from "@platform/overlay/toast";
@@ -81,9 +82,7 @@ function recount(dispatch: HookDispatch, answer: ApiEnvelope<CartData>): void {
 
 /** Tells a refusal, and asks what the service holds: a change whose answer was lost may have been made. */
 function afterRefusal(dispatch: HookDispatch, answer: ApiEnvelope<CartData>, onRefused?: OnAnswer): void {
-  const message = messageOf(answer);
-  if (onRefused) onRefused(answer);
-  else if (message) showToast(message);
+  (onRefused ?? toastRefusal)(answer);
   if (HelperUtils.isLogin()) dispatch(fetchBuyCar());
 }
 

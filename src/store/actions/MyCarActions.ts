@@ -1,8 +1,8 @@
 import { sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { type ApiEnvelope, isDone, messageOf } from "@network/envelope";
+import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
-import { showToast } from "@platform/overlay/toast";
+import { toastRefusal } from "@network/refusals";
 import { ActionTypes } from "../ActionTypes";
 import type { CallApiAction } from "../callApiMiddleware";
 import type { ActionOf, AppState } from "../rootReducer";
@@ -60,8 +60,7 @@ const saveRequest = (
 
 /** The picker has closed by then: without a word the car would seem saved. */
 function tellRefusal(answer: ApiEnvelope<MyCar>): void {
-  const message = isDone(answer) ? undefined : messageOf(answer);
-  if (message) showToast(message);
+  if (!isDone(answer)) toastRefusal(answer);
 }
 
 /** Adds a car as the user's default one. */

@@ -1,7 +1,7 @@
-import { toastRefusal } from "@app/services/refusals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { toastRefusal } from "@network/refusals";
 import type { NewCar } from "@store/actions/MyCarActions";
 import type { MyCar } from "@store/slices/mycar";
 

@@ -1,9 +1,9 @@
 import type { CouponPricingResult } from "@app/services/coupon/couponUse";
 import { PRICING_FAILED } from "@app/services/coupon/pricing";
 import { billIn, codesIn, payableIn } from "@app/services/order/settlement";
-import { toastRefusal } from "@app/services/refusals";
 import { givenList } from "@globals";
 import { type ApiEnvelope, isDone, isLost } from "@network/envelope";
+import { toastRefusal } from "@network/refusals";
 import { showToast } from "@platform/overlay/toast";
 import type { Host } from "@platform/Sending";
 import { unchanged } from "@platform/unchanged";

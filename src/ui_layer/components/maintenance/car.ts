@@ -1,4 +1,3 @@
-import { toastRefusal } from "@app/services/refusals";
 import { addMyCar } from "@app/services/user/addMyFavoriteCar";
 import type { CarModel } from "@components/myCar/carPicker";
 import { givenId, givenText, HelperUtils, type Id, isRecord, sameId } from "@globals";
@@ -7,6 +6,7 @@ import { type ApiEnvelope, isDone } from "@network/envelope";
 import { getList } from "@network/getList";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, recordOf } from "@network/read";
+import { toastRefusal } from "@network/refusals";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { unchanged } from "@platform/unchanged";

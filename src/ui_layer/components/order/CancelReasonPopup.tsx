@@ -1,9 +1,9 @@
 import { askReasons, cancelAppointment, cancelOrder, refundNewCar } from "@app/services/order/OrderApi";
 import type { CancelReason } from "@app/services/order/OrderDetail";
 import { hasOrderNumber } from "@app/services/order/OrderRouting";
-import { alertRefusal, toastRefusal } from "@app/services/refusals";
 import { givenList, HelperUtils, type Id, isRecord } from "@globals";
 import { type ApiEnvelope, isDone, messageOf } from "@network/envelope";
+import { alertRefusal, toastRefusal } from "@network/refusals";
 import { Screen } from "@platform/Screen";
 import { isSecondTap } from "@platform/view/doubleTap";
 import { createRef } from "react";

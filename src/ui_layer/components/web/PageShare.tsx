@@ -1,5 +1,4 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
-import { toastRefusal } from "@app/services/refusals";
 import type { ShareObject } from "@app/services/ShareService";
 import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/share/SharePopup";
@@ -7,6 +6,7 @@ import { HelperUtils, isAndroid, LogErr, LogInfo, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone, isLost, wordless } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { toastRefusal } from "@network/refusals";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import { ActivityRulePop } from "./ActivityRulePop";

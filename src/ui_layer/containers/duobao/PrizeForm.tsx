@@ -1,4 +1,3 @@
-import { alertRefusal } from "@app/services/refusals";
 import { MainButton } from "@components/buttons/MainButton";
 import { BottomSheet } from "@components/dialogs/BottomSheet";
 import { type Check, isMobile, notBlank } from "@components/forms/checks";
@@ -7,6 +6,7 @@ import { FormRows, type TextRow } from "@components/forms/FormRows";
 import { MOBILE } from "@components/forms/spellings";
 import { HelperUtils, type Id, ink, space } from "@globals";
 import { type ApiEnvelope, isDone, isSuccess, wordless } from "@network/envelope";
+import { alertRefusal } from "@network/refusals";
 import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";

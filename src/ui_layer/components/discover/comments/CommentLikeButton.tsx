@@ -1,9 +1,9 @@
 import { ArticleApi } from "@app/services/discover/ArticleApi";
 import type { ArticleComment } from "@app/services/discover/articles";
-import { alertRefusal } from "@app/services/refusals";
 import { discoverIcons } from "@assets/discover";
 import { f40 } from "@globals";
 import { isDone, wordless } from "@network/envelope";
+import { alertRefusal } from "@network/refusals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";

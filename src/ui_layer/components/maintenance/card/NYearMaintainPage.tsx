@@ -1,5 +1,4 @@
 import { YEAR_CARD_CITIES } from "@app/services/city/yearCardCities";
-import { toastRefusal } from "@app/services/refusals";
 import { TitleBar } from "@components/bars/TitleBar";
 import { MainButton } from "@components/buttons/MainButton";
 import { NumericKeyboard } from "@components/forms/NumericKeyboard";
@@ -18,6 +17,7 @@ import {
   space,
 } from "@globals";
 import { isSuccess } from "@network/envelope";
+import { toastRefusal } from "@network/refusals";
 import type { Load } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";

@@ -1,9 +1,9 @@
-import { toastRefusal } from "@app/services/refusals";
 import { type HelpGoods, helpGoodsIn } from "@components/actHelp/helpGoods";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, type Id } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { isRefusedByService, Refusal } from "@network/read";
+import { toastRefusal } from "@network/refusals";
 import type { Load } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";

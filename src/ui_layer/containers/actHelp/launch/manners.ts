@@ -1,6 +1,6 @@
-import { toastRefusal } from "@app/services/refusals";
 import { HelperUtils, type Id } from "@globals";
 import { type ApiEnvelope, isLost, messageOf } from "@network/envelope";
+import { toastRefusal } from "@network/refusals";
 import { showToast } from "@platform/overlay/toast";
 import type { GoodsSku } from "@store/GoodsDetail";
 import type { HelpEvent } from "../statistics";

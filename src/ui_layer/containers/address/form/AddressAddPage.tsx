@@ -1,10 +1,10 @@
-import { toastRefusal } from "@app/services/refusals";
 import { unsureIfLost } from "@app/services/SentOnce";
 import { filled } from "@components/forms/checks";
 import { callGiven } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isLost, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { toastRefusal } from "@network/refusals";
 import { showToast } from "@platform/overlay/toast";
 import { AddressForm, type AddressFormKind } from "./AddressForm";
 import {

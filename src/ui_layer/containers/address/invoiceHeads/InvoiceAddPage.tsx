@@ -1,4 +1,3 @@
-import { toastRefusal } from "@app/services/refusals";
 import { TitledPage } from "@components/bars/TitledPage";
 import { filled } from "@components/forms/checks";
 import { Form } from "@components/forms/Form";
@@ -7,6 +6,7 @@ import { InfoRow } from "@components/rows/InfoRow";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { toastRefusal } from "@network/refusals";
 import { SessionStore } from "@network/SessionStore";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";

@@ -1,5 +1,4 @@
 import { refreshAuctions } from "@app/services/order/auctionWays";
-import { toastRefusal } from "@app/services/refusals";
 import { carIcons } from "@assets/buyItNow";
 import { NOT_AGREED, TradeTermsRow } from "@components/booking/order/parts";
 import { NO_STORE } from "@components/booking/order/submission";
@@ -18,6 +17,7 @@ import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { givenId, HelperUtils, openScene } from "@globals";
 import { isSuccess } from "@network/envelope";
+import { toastRefusal } from "@network/refusals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Sending } from "@platform/Sending";

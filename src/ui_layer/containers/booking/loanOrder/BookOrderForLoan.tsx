@@ -1,6 +1,5 @@
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
-import { alertRefusal } from "@app/services/refusals";
 import { carIcons } from "@assets/buyItNow";
 import { icons } from "@assets/icons";
 import type { NewCarOrderDraft } from "@components/booking/draft";
@@ -12,6 +11,7 @@ import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { f40, givenId, givenList, givenText, type Id, ink, reducedBy, sameId, stroke } from "@globals";
 import { isDone } from "@network/envelope";
+import { alertRefusal } from "@network/refusals";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";

@@ -1,11 +1,11 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
-import { toastRefusal } from "@app/services/refusals";
 import { TitledPage } from "@components/bars/TitledPage";
 import { TotalBar } from "@components/bars/TotalBar";
 import { StoreStrip } from "@components/serviceStore/StoreStrip";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { HelperUtils, type Id, openScene, prepareScenes, sameId, space } from "@globals";
 import { isDone, wordless } from "@network/envelope";
+import { toastRefusal } from "@network/refusals";
 import { showToast } from "@platform/overlay/toast";
 import { Sending } from "@platform/Sending";
 import { Scroll } from "@platform/view/Scroll";

@@ -2,7 +2,6 @@ import { demandSignIn } from "@app/services/account/demandSignIn";
 import { type AdItem, getAds } from "@app/services/adverts/adverts";
 import type { ServiceSku, ServiceStore } from "@app/services/city/ServiceStore";
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
-import { alertRefusal } from "@app/services/refusals";
 import { mapIcon } from "@assets/washcar";
 import { TitledPage } from "@components/bars/TitledPage";
 import { ThumbnailImage } from "@components/pictures/ThumbnailImage";
@@ -25,6 +24,7 @@ import {
   scale,
 } from "@globals";
 import { isSuccess, wordless } from "@network/envelope";
+import { alertRefusal } from "@network/refusals";
 import type { Load, LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { inTime } from "@platform/patience";

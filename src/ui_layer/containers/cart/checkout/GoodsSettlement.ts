@@ -1,11 +1,11 @@
 import type { CouponPricingResult, CouponSections } from "@app/services/coupon/couponUse";
 import { priceWithCoupons } from "@app/services/coupon/pricing";
 import { billIn, codesIn, payableIn } from "@app/services/order/settlement";
-import { toastRefusal } from "@app/services/refusals";
 import type { Holder, Priced } from "@components/checkout/ShownBill";
 import { ShownSettlement } from "@components/checkout/ShownSettlement";
 import { givenList } from "@globals";
 import { isDone } from "@network/envelope";
+import { toastRefusal } from "@network/refusals";
 import type { DeliveryAddress } from "@network/UserAddressService";
 import type { CartData } from "@store/slices/buycar";
 import { convertAvailableCoupons, defaultCodes } from "./coupons";

@@ -1,4 +1,3 @@
-import { toastRefusal } from "@app/services/refusals";
 import { TitledPage } from "@components/bars/TitledPage";
 import { ButtonBar, OrderOperationButton } from "@components/order/OrderOperationBar";
 import { Loaded } from "@components/states/Loaded";
@@ -16,6 +15,7 @@ import {
 import { isDone, wordless } from "@network/envelope";
 import { type InquirySheet, InquiryStatus } from "@network/InquirySheet";
 import { listOf } from "@network/read";
+import { toastRefusal } from "@network/refusals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";

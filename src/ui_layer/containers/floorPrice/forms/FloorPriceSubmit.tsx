@@ -1,4 +1,3 @@
-import { alertRefusal } from "@app/services/refusals";
 import { followOwnContact } from "@app/services/user/ownContact";
 import { carIcons } from "@assets/buyItNow";
 import { TotalBar } from "@components/bars/TotalBar";
@@ -15,6 +14,7 @@ import { EmptyListView } from "@components/states/EmptyListView";
 import { type Amount, amountOf, backTo, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
 import { isDone } from "@network/envelope";
 import { recordOf } from "@network/read";
+import { alertRefusal } from "@network/refusals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";

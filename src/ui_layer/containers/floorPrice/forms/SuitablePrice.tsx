@@ -1,4 +1,3 @@
-import { toastRefusal } from "@app/services/refusals";
 import { carIcons } from "@assets/buyItNow";
 import { TitledPage } from "@components/bars/TitledPage";
 import { TotalBar } from "@components/bars/TotalBar";
@@ -8,6 +7,7 @@ import { Section } from "@components/rows/Section";
 import { type Amount, backTo, callGiven, HelperUtils, type Id } from "@globals";
 import { isDone } from "@network/envelope";
 import type { InquiryGoods, InquiryQuotation } from "@network/InquirySheet";
+import { toastRefusal } from "@network/refusals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";

@@ -1,6 +1,5 @@
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
-import { toastRefusal } from "@app/services/refusals";
 import { unsureIfLost } from "@app/services/SentOnce";
 import { carIcons } from "@assets/buyItNow";
 import { inquiryPictures } from "@assets/floorprice";
@@ -16,6 +15,7 @@ import { Loaded } from "@components/states/Loaded";
 import { givenId, type Id, openScene, settings } from "@globals";
 import { isDone, isInDoubt } from "@network/envelope";
 import type { InquiryPurchaseSummary } from "@network/InquirySheet";
+import { toastRefusal } from "@network/refusals";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";

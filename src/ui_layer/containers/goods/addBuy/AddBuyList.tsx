@@ -1,12 +1,12 @@
 import { settleCombination } from "@app/services/goods/goodsRequests";
 import { directReduction, merchantPriceOf, PromotionType, promotionOfType } from "@app/services/goods/sku";
-import { alertRefusal } from "@app/services/refusals";
 import { TitledPage } from "@components/bars/TitledPage";
 import { TotalBar } from "@components/bars/TotalBar";
 import { PromotionLine } from "@components/goods/page/promotions";
 import { SPACED } from "@components/prices/PriceText";
 import { givenId, givenList, ground, type Id, openScene, reducedBy, scale, space, sumOf } from "@globals";
 import { isDone } from "@network/envelope";
+import { alertRefusal } from "@network/refusals";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";

@@ -1,7 +1,6 @@
 import { changeOrder } from "@app/services/order/OrderApi";
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
-import { alertRefusal } from "@app/services/refusals";
 import type { ShareObject } from "@app/services/ShareService";
 import { PriceText } from "@components/prices/PriceText";
 import { type Amount, f36, givenList, HelperUtils, type Id, ink, openScene } from "@globals";
@@ -10,6 +9,7 @@ import { addressOf } from "@network/address";
 import { isSuccess, wordless } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { type SentList, textsOf } from "@network/read";
+import { alertRefusal } from "@network/refusals";
 import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";

@@ -1,5 +1,4 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
-import { alertRefusal } from "@app/services/refusals";
 import {
   askForCities,
   askForProvinces,
@@ -12,6 +11,7 @@ import { FormRows, type TextEntries } from "@components/forms/FormRows";
 import { InfoRow } from "@components/rows/InfoRow";
 import { deviceHeight, givenId, type Id, isAndroid, openScene, prepareScenes } from "@globals";
 import { isSuccess, wordless } from "@network/envelope";
+import { alertRefusal } from "@network/refusals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";

@@ -1,6 +1,5 @@
 import type { SceneKey } from "@app/globals/navigation";
 import { demandSignIn } from "@app/services/account/demandSignIn";
-import { toastRefusal } from "@app/services/refusals";
 import { IdCardRow } from "@components/booking/registrant/IdCardRow";
 import { BottomChoiceSheet } from "@components/dialogs/BottomChoiceSheet";
 import { Form } from "@components/forms/Form";
@@ -9,6 +8,7 @@ import { RadioGroup } from "@components/forms/RadioGroup";
 import { InfoRow } from "@components/rows/InfoRow";
 import { backTo, HelperUtils, openScene, prepareScenes } from "@globals";
 import { isSuccess, wordless } from "@network/envelope";
+import { toastRefusal } from "@network/refusals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";

@@ -1,12 +1,12 @@
 // The one way from a loan to its order, for the list and for both detail pages.
 
 import type { NewCarCoupon } from "@app/services/coupon/couponUse";
-import { toastRefusal } from "@app/services/refusals";
 import { DraftType, type NewCarOrderDraft } from "@components/booking/draft";
 import { askForCoupons } from "@components/booking/fixedPrice";
 import { groupDraftOnLoan } from "@components/groupBuy/draft";
 import { amountOf, codeOf, HelperUtils, openScene, reducedBy } from "@globals";
 import { isSuccess } from "@network/envelope";
+import { toastRefusal } from "@network/refusals";
 import { canBeBooked, checkBooking, REFUSALS } from "../bookingCheck";
 import { LoanApplyType } from "../LoanApplyType";
 import { isBooked, isGeneric, type LoanOrder } from "./LoanOrder";

@@ -1,4 +1,3 @@
-import { toastRefusal } from "@app/services/refusals";
 import { followOwnContact } from "@app/services/user/ownContact";
 import { checkoutIcons } from "@assets/checkout";
 import { icons } from "@assets/icons";
@@ -18,6 +17,7 @@ import { InfoRow } from "@components/rows/InfoRow";
 import { Section } from "@components/rows/Section";
 import { backTo, givenId, givenList, HelperUtils, openScene, prepareScenes } from "@globals";
 import { isSuccess } from "@network/envelope";
+import { toastRefusal } from "@network/refusals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";

@@ -1,5 +1,4 @@
 import type { ServiceStore } from "@app/services/city/ServiceStore";
-import { toastRefusal } from "@app/services/refusals";
 import {
   addCar,
   askCarOfModel,
@@ -17,6 +16,7 @@ import {
 import { storesOfKind } from "@components/maintenance/StoreTiles";
 import { givenList, type Id } from "@globals";
 import { isDone } from "@network/envelope";
+import { toastRefusal } from "@network/refusals";
 import type { Load } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";

@@ -1,4 +1,3 @@
-import { toastRefusal } from "@app/services/refusals";
 import { TitledPage } from "@components/bars/TitledPage";
 import { TotalBar } from "@components/bars/TotalBar";
 import { cartLinesOf, putInCart } from "@components/maintenance/packages";
@@ -9,6 +8,7 @@ import { Loaded } from "@components/states/Loaded";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import { ground, openScene, space } from "@globals";
 import { isDone } from "@network/envelope";
+import { toastRefusal } from "@network/refusals";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
 import { Sending } from "@platform/Sending";

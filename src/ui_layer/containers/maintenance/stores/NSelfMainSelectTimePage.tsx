@@ -1,5 +1,4 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
-import { toastRefusal } from "@app/services/refusals";
 import { type Day, today } from "@app/services/times";
 import { PagedList } from "@components/lists/PagedList";
 import { addCar, hasRecord, type ServicedCar } from "@components/maintenance/car";
@@ -10,6 +9,7 @@ import { type BookingSlot, isPast, SLOT_IS_OVER } from "@components/maintenance/
 import { BusyIndicator } from "@components/states/BusyIndicator";
 import { callGiven, givenList, ground, HelperUtils, type Id, openScene, prepareScenes } from "@globals";
 import { isDone, isSuccess } from "@network/envelope";
+import { toastRefusal } from "@network/refusals";
 import { LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { Sending } from "@platform/Sending";

@@ -1,11 +1,11 @@
 import type { MessageRecord } from "@app/services/message/messages";
-import { alertRefusal } from "@app/services/refusals";
 import { unsureIfLost } from "@app/services/SentOnce";
 import { TitledPage } from "@components/bars/TitledPage";
 import { ConfirmPop } from "@components/dialogs/ConfirmPop";
 import { PagedList } from "@components/lists/PagedList";
 import { callGiven, givenId, givenText, type Id, space } from "@globals";
 import { isSuccess, wordless } from "@network/envelope";
+import { alertRefusal } from "@network/refusals";
 import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";

@@ -1,4 +1,3 @@
-import { toastRefusal } from "@app/services/refusals";
 import { carIcons } from "@assets/myCar";
 import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
@@ -11,6 +10,7 @@ import { InfoRow } from "@components/rows/InfoRow";
 import { Coming } from "@components/states/Coming";
 import { f40, f46, fc2, HelperUtils, ink, isRecord, scale, UserLocation } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { toastRefusal } from "@network/refusals";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { Scroll } from "@platform/view/Scroll";

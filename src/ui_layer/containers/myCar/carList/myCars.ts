@@ -1,4 +1,4 @@
-import { alertRefusal } from "@app/services/refusals";
+import { alertRefusal } from "@network/refusals";
 import "@app/services/user/notices";
 import { sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";

@@ -1,9 +1,9 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
-import { toastRefusal } from "@app/services/refusals";
 import type { PickUpChoice } from "@components/seckill/draftOf";
 import type { FlashSale } from "@components/seckill/flashSale";
 import { SecKillSaleStatus } from "@components/seckill/saleStates";
 import { codeOf, HelperUtils, openScene, prepareScenes } from "@globals";
+import { toastRefusal } from "@network/refusals";
 import { router } from "@platform/router/Router";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";

@@ -1,9 +1,9 @@
-import { toastRefusal } from "@app/services/refusals";
 import { fetchCustomerInfo } from "@app/services/user/customer";
 import { forThisUser } from "@app/services/user/forThisUser";
 import type { FlashSale } from "@components/seckill/flashSale";
 import { givenText, HelperUtils } from "@globals";
 import { isSuccess } from "@network/envelope";
+import { toastRefusal } from "@network/refusals";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import type { Stop } from "@platform/stop";

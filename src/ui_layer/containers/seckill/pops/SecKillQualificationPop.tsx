@@ -1,7 +1,7 @@
-import { toastRefusal } from "@app/services/refusals";
 import { icons } from "@assets/icons";
 import { MainButton } from "@components/buttons/MainButton";
 import { f40, f44, ink, scale, space } from "@globals";
+import { toastRefusal } from "@network/refusals";
 import { clock } from "@platform/clock";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";

@@ -1,6 +1,5 @@
 import "@app/services/user/notices";
 import { ChatService } from "@app/services/ChatService";
-import { toastRefusal } from "@app/services/refusals";
 import { addMyFavoriteCar } from "@app/services/user/addMyFavoriteCar";
 import { BrowseHistoryStore } from "@app/services/user/BrowseHistoryStore";
 import { announceCartCount } from "@app/services/user/cartCount";
@@ -12,6 +11,7 @@ import type { MileageField } from "@components/myCar/MileageField";
 import { givenText, HelperUtils, openScene } from "@globals";
 import { isDone } from "@network/envelope";
 import { dataOf, recordOf } from "@network/read";
+import { toastRefusal } from "@network/refusals";
 import { SessionStore } from "@network/SessionStore";
 import { type EventName, events } from "@platform/events";
 import { Screen } from "@platform/Screen";
@@ -124,6 +124,7 @@ export abstract class UserCentrePage extends Screen<UserCentreProps> {
     const callBack = async (car: NewCar, isOwnCar?: boolean) => {
       if (isOwnCar) return;
       await addMyFavoriteCar(car);
+      // Also after a refusal: the service may have taken the car all the same.
       this.tellOfNewCar();
       events.emit("UPDATE_MY_FAVORITE_CAR_LIST_NOTIFY", {});
     };

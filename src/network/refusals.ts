@@ -1,7 +1,7 @@
 // Both keep quiet about a refusal that the HTTP client has already reacted to.
 import { HelperUtils } from "@globals";
-import { messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
+import { messageOf } from "./envelope";
 
 type Answer = Parameters<typeof messageOf>[0];
 
