@@ -100,7 +100,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
 
   private giveUp(message: string, ...more: AlertButton[]): void {
     this.setState({ reqStatus: "failed" });
-    const buttons = [{ text: "确定", onPress: this.ending.unpaid }, ...more];
+    const buttons = [...more, { text: "确定", onPress: this.ending.unpaid }];
     showAlert({ title: "提示", message, buttons, dismissable: false });
   }
 
