@@ -160,6 +160,8 @@ function serviceRequests() {
   return onPhone(app.address, async (page) => {
     await pictureTime(page, app.home);
     await handOf(page).signIn();
+    // Who leaves sooner than a slow phone has stored his ticket starts as a guest.
+    await page.waitForTimeout(1000);
     const session = await page.context().newCDPSession(page);
     await session.send("Network.enable");
     let sent = 0;
