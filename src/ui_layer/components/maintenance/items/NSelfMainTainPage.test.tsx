@@ -38,6 +38,12 @@ test("prices every choice, and hands it on with what it has pulled in", async ()
   });
 });
 
+test("without coupons to take, nothing stands in place of their button", async () => {
+  bend({ path: "findCoupons", data: [] });
+  const { screen } = await open();
+  await screen.shows(`${DUE}机油`);
+});
+
 test("with nothing chosen nothing is asked, and nothing can be booked", async () => {
   const { screen, sent } = await open();
   const release = hold({ path: ITEMS });

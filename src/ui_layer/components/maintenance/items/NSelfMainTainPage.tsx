@@ -142,7 +142,7 @@ export default class NSelfMainTainPage extends ItemsScreen {
           <MaintainItemGroupCard
             type={RECOMMENDED}
             titleV={<DueCount count={recommendItems.length} />}
-            buttonR={this.coupons.data?.length && <CouponButton onPress={showCoupons} />}
+            buttonR={Boolean(this.coupons.data?.length) && <CouponButton onPress={showCoupons} />}
             itemV={rows(recommendItems)}
           />
         )}
