@@ -28,6 +28,8 @@ const pressesAt = (state: { presses?: number } | null): number => state?.presses
 /** Web pages share the history: only the entries that stand for a press are counted. */
 let left = pressesAt(history.state);
 
+export const countPresses = (): number => left;
+
 /** How long the history was when somebody looked last. */
 let knownLength = history.length;
 
@@ -50,11 +52,21 @@ export function addPresses(): number {
   return former;
 }
 
-/** Takes off all presses but so many, with a web page's own entries among them. Nobody has pressed the key. */
+/** By then the browser has gone where the app has sent it. */
+const GONE_MS = 100;
+
+/** Until then nobody has pressed the key, also where a web page's entries were fewer than it has told. */
+let goesByItself = false;
+
+/** Takes off all presses but so many, with a web page's own entries among them. */
 export function takeOffPresses(rest = left, pageEntries = 0): void {
   const steps = left - rest + pageEntries;
   if (steps <= 0) return;
   left = rest;
+  goesByItself = true;
+  clock.after(GONE_MS, () => {
+    goesByItself = false;
+  });
   history.go(-steps);
 }
 
@@ -101,7 +113,7 @@ export function watchBackKey(): void {
       return;
     }
     // However far it leads, it is one press: entries may have come above it while it was on its way.
-    if (left < before && !pressBack()) {
+    if (left < before && !goesByItself && !pressBack()) {
       window.close();
       leaving = left > 0;
       history.go(leaving ? -left : -1);

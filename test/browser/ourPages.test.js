@@ -1,7 +1,7 @@
 import { expect, it, vi } from "vitest";
 import { runningApp } from "./app.js";
 import { handOf } from "./hand.js";
-import { askModule, openScene } from "./phone.js";
+import { askModule, openScene, ROUTER } from "./phone.js";
 
 const app = runningApp();
 const foreign = () => app.pages.replace("127.0.0.1", "localhost");
@@ -108,6 +108,37 @@ it("adds nothing to the history while a page closes: untouched, the app would be
   await pressBackKey(phone);
   await phone.closed("CommonWebView");
   expect(await countEntries()).toBe(before);
+});
+
+it.each([
+  [
+    "another page that has led on, too, is closed by its arrow",
+    async (phone) => {
+      await openScene(phone.page, "CommonWebView", { sourceUrl: `${app.pages}/first.html` });
+      const upper = phone.shown().frameLocator("iframe");
+      await next(upper);
+      await upper.getByLabel("姓名").waitFor();
+      await phone.back();
+    },
+    "CommonWebView",
+  ],
+  [
+    "a scene closes and opens the next one at once",
+    async ({ page }) => {
+      await openScene(page, "UserLogin");
+      await page.waitForTimeout(500);
+      await askModule(page, ROUTER, 'router.pop() && module.router.push("UserSetting")');
+    },
+    "UserSetting",
+  ],
+])("closes no scene of its own accord when above a page that has led on %s", async (_, act, shown) => {
+  const phone = await app.phone();
+  const frame = await openOurs(phone.page, "first", twoPages);
+  await next(frame);
+  await frame.getByLabel("姓名").waitFor();
+  await act(phone);
+  await phone.page.waitForTimeout(1000);
+  expect(await phone.shown().getAttribute("data-scene")).toBe(shown);
 });
 
 const tellNoPageWhereItStands = ({ page }) => page.context().addInitScript(() => delete window.navigation);

@@ -1,5 +1,7 @@
-import { addPresses, lookForPageEntries, takeOffPresses } from "../backKey";
+import { addPresses, countPresses, lookForPageEntries, takeOffPresses } from "../backKey";
 import { clock } from "../clock";
+
+const frames = new Set<FrameHistory>();
 
 /** The entries that one frame has in the browser's history, among those of the back key. */
 export class FrameHistory {
@@ -7,8 +9,15 @@ export class FrameHistory {
   private depth = 0;
   /** How many presses lay below each cover, by the depth of the covered page. */
   private readonly covers = new Map<number, number>();
+  /** How many presses lay below the first page. */
+  private readonly ground = countPresses();
+  /** The page is in view again, and its cover is to go. */
+  private waits = false;
+  /** How many entries pages that have gone have left above the cover. */
+  private leftAbove = 0;
 
   constructor() {
+    frames.add(this);
     // What earlier pages have added is none of this one's.
     lookForPageEntries();
   }
@@ -29,18 +38,37 @@ export class FrameHistory {
 
   /** Keeps the back key from leading the page unseen. One that has gone on since is covered anew. */
   cover(): void {
+    this.waits = false;
     if (!this.covers.has(this.depth)) this.covers.set(this.depth, addPresses());
   }
 
+  /** Soon: where another scene opens at once, the page stays covered. */
   uncover(): void {
-    takeOffPresses(this.covers.get(this.depth));
-    this.covers.delete(this.depth);
+    this.waits = this.covers.has(this.depth);
+    if (this.waits) clock.after(0, this.takeOffCover);
   }
+
+  private takeOffCover = () => {
+    const rest = this.covers.get(this.depth);
+    if (!this.waits || rest === undefined) return;
+    // A page that is still sliding out has entries of its own above the cover: all go together.
+    if ([...frames].some((frame) => frame.depth > 0 && frame.ground > rest)) return;
+    takeOffPresses(rest, this.leftAbove);
+    this.leftAbove = 0;
+    this.waits = false;
+    this.covers.delete(this.depth);
+  };
 
   /** What a closed frame leaves behind would swallow presses. */
   remove(): void {
     const [lowest] = this.covers.values();
     // The browser gives up a way back that it has begun in a frame that goes.
-    clock.after(0, () => takeOffPresses(lowest, this.depth));
+    clock.after(0, () => {
+      frames.delete(this);
+      const below = [...frames].find((frame) => frame.waits);
+      if (!below) return takeOffPresses(lowest, this.depth + this.leftAbove);
+      below.leftAbove += this.depth + this.leftAbove;
+      below.takeOffCover();
+    });
   }
 }
