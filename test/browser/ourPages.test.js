@@ -141,6 +141,17 @@ it.each([
   expect(await phone.shown().getAttribute("data-scene")).toBe(shown);
 });
 
+it("still acts for a page of ours that has gone back within itself", async () => {
+  const phone = await app.phone();
+  const first = `<a href="#part">详情</a><p onclick="reactNativeAction('actionName=UserLogin')">登录</p>`;
+  const frame = await openOurs(phone.page, "first", { first });
+  await frame.getByText("详情").tap();
+  await pressBackKey(phone);
+  await phone.page.waitForTimeout(500);
+  await frame.getByText("登录").tap();
+  await phone.see("账号登录");
+});
+
 const tellNoPageWhereItStands = ({ page }) => page.context().addInitScript(() => delete window.navigation);
 const SLOWLY = "setTimeout(() => { location.href = '/done.html' }, 1000)";
 it.each([
