@@ -248,6 +248,22 @@ it.each([
   await vi.waitFor(async () => expect(await page.getByText("账号登录").count()).toBe(0));
 });
 
+it("shows no title of a link's over a foreign page that greets and never tells its address", async () => {
+  const phone = await app.phone();
+  const { page } = phone;
+  await tellNoPageWhereItStands(phone);
+  const body = '<script>parent.postMessage("page-bridge", "*", [new MessageChannel().port2])</script>Sign in';
+  await page.route("**/silent.html", (route) => route.fulfill({ contentType: "text/html", body }));
+  await serve(page, { first: `<a href="${foreign()}/silent.html">下一步</a>` });
+  const sourceUrl = `${app.pages}/first.html`;
+  await openScene(page, "CommonWebView", { sourceUrl, barTitle: "账号登录", byLink: true });
+  await phone.see("账号登录");
+  const frame = page.frameLocator("iframe");
+  await next(frame);
+  await frame.getByText("Sign in").waitFor();
+  await vi.waitFor(async () => expect(await page.getByText("账号登录").count()).toBe(0));
+});
+
 it("lets no copy of a link lead a text away in its place", async () => {
   const { page } = await app.phone();
   const content = `<svg height="60"><defs><a id="a" href="${foreign()}/staticpage/campaign.html">

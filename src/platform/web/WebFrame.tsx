@@ -175,6 +175,8 @@ export class WebFrame extends Component<WebFrameProps> {
     this.phase = "greeted";
     port.onmessage = (event) => this.hear(event.data, origin, trusted);
     if (trusted) this.tell({ params: { ...params, viewId: this.viewId }, playsVideos });
+    // It may never tell where it stands, and would keep the title of the page before.
+    if (!trusted && this.address !== undefined) this.props.onPage?.("");
     this.props.onLoaded?.(true, trusted);
     this.settle();
   };
