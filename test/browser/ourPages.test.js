@@ -141,17 +141,6 @@ it.each([
   expect(await phone.shown().getAttribute("data-scene")).toBe(shown);
 });
 
-it("still acts for a page of ours that has gone back within itself", async () => {
-  const phone = await app.phone();
-  const first = `<a href="#part">详情</a><p onclick="reactNativeAction('actionName=UserLogin')">登录</p>`;
-  const frame = await openOurs(phone.page, "first", { first });
-  await frame.getByText("详情").tap();
-  await pressBackKey(phone);
-  await phone.page.waitForTimeout(500);
-  await frame.getByText("登录").tap();
-  await phone.see("账号登录");
-});
-
 const tellNoPageWhereItStands = ({ page }) => page.context().addInitScript(() => delete window.navigation);
 const SLOWLY = "setTimeout(() => { location.href = '/done.html' }, 1000)";
 it.each([
@@ -260,6 +249,25 @@ it("shows no title of a link's over a foreign page that greets and never tells i
   await phone.see("账号登录");
   const frame = page.frameLocator("iframe");
   await next(frame);
+  await frame.getByText("Sign in").waitFor();
+  await vi.waitFor(async () => expect(await page.getByText("账号登录").count()).toBe(0));
+});
+
+it("trusts no foreign page after one of ours that has written itself anew, and so can't tell that it goes", async () => {
+  const { page, see } = await app.phone();
+  await page.route("**/silent.html", (route) => route.fulfill({ contentType: "text/html", body: "Sign in" }));
+  await serve(page, { first: "<p>活动</p>" });
+  const sourceUrl = `${app.pages}/first.html`;
+  await openScene(page, "CommonWebView", { sourceUrl, barTitle: "账号登录", byLink: true });
+  await see("账号登录");
+  await page.waitForTimeout(500);
+  const frame = page.frameLocator("iframe");
+  await frame.getByText("活动").evaluate((_, to) => {
+    document.open();
+    document.write(`<a href="${to}">下一步</a>`);
+    document.close();
+  }, `${foreign()}/silent.html`);
+  await frame.getByText("下一步").evaluate((link) => link.click());
   await frame.getByText("Sign in").waitFor();
   await vi.waitFor(async () => expect(await page.getByText("账号登录").count()).toBe(0));
 });

@@ -228,8 +228,6 @@ export class WebFrame extends Component<WebFrameProps> {
   /** The browser does not tell a page that can't be reached from one that says nothing. */
   private loaded = async () => {
     const { source, onLoaded, onFailed } = this.props;
-    // A way back within one page ends so, too. One of ours that goes tells it.
-    if (this.phase === "there" && this.page?.trusted) return;
     // Only trusted pages are believed their depth, and texts add no entries.
     this.history.countLoad(this.isText || (this.phase === "greeted" && this.page?.trusted));
     if (this.phase === "greeted") this.phase = "there";
