@@ -33,6 +33,22 @@ it("shows what it has stored when the service fails, without the tab that only t
   expect(again.text()).not.toMatch(/加载失败|新能源viz/);
 });
 
+it("offers the accounts once the service has told of its columns, not beside stored ones", async () => {
+  const tabs = () => [...document.querySelectorAll("[role=tab]")].map((tab) => tab.textContent);
+  const first = await drawScene("DiscoverPage");
+  await vi.waitFor(() => expect(tabs()).toContain("viz"));
+  await first.close();
+
+  bend({ path: "discover/categories", status: 500 });
+  const sent = watchRequests();
+  const asked = (part: string) => sent.filter(({ url }) => url.includes(part)).length;
+  const again = await drawScene("DiscoverPage");
+  await again.shows(NEWEST);
+  await vi.waitFor(() => expect(asked("discover/categories")).toBe(2), 3000);
+  await settle();
+  expect([asked("MA-ZOD-TAB"), tabs()]).toEqual([0, expect.not.arrayContaining(["viz"])]);
+});
+
 it("keeps the rows without the slides, and the slides without the rows", async () => {
   bend({ path: "DIS-YJSC-02", status: 500 });
   const screen = await drawScene("DiscoverPage");

@@ -37,7 +37,7 @@ class DiscoverPage extends Screen<BoundTo<typeof bind>, { opened: boolean }> {
   private readonly columns = this.loads<ArticleColumn[]>(
     (preview) => storedColumns((kept) => kept.length > 0 && preview(kept)),
     // A tab without columns has nothing to offer but another try.
-    { onData: (columns) => columns.length === 0 && this.columns.drop("") },
+    { onData: ({ length }) => void (length === 0 ? this.columns.drop("") : this.withAccounts.load()) },
   );
   private readonly withAccounts = this.loads(async () => {
     const { [ACCOUNTS_SWITCH]: position } = await getAds([ACCOUNTS_SWITCH], { template: true });
@@ -62,7 +62,6 @@ class DiscoverPage extends Screen<BoundTo<typeof bind>, { opened: boolean }> {
     if (this.state.opened) return;
     this.setState({ opened: true });
     this.columns.load();
-    this.withAccounts.load();
     this.until(prepareScenes("NewsDetailPage", "VideoNewsDetailPage", "DiscoverSearch"));
   }
 
