@@ -30,6 +30,7 @@ import { drawScene } from "./drawScene";
 import { auctionThat } from "./features/auctions";
 import { registerCompany } from "./features/booking";
 import { there } from "./features/checkouts";
+import { OFFERS } from "./features/help";
 import { arrivalAt } from "./navigation";
 import { bodiesTo, watchRequests } from "./requests";
 import records from "./scenes/loan.json";
@@ -259,4 +260,25 @@ test.each([
   expect(await arrivalAt("ConfirmPay")).toMatchObject({
     order: { targetId: "J9", fee: "100.00", type: "21" },
   });
+});
+
+const seatCover = { activityApplyId: 6101, goodsSkuId: 90005 };
+
+test.each<[scene: string, params: object, path: string, shown: string]>([
+  ["GoodsDetailsPage", { goodsId: 80002, merchantId: 11 }, "entityGoods-mapi/view", "加入购物车"],
+  ["CarLiveGroupPurchaseDetail", seatCover, "lifegroupbuy-mapi/detail", "拼团价"],
+  [
+    "RealgoodsSettlement",
+    { isCarLiveGroupPurchase: true, activityApplyId: 6101, carLiveGroupPurchaseSku: { id: 90005 } },
+    "lifegroupbuy-mapi/detail",
+    "应付金额：¥329.90",
+  ],
+  ["ActHelpDetail", { applyId: OFFERS.perfume }, "getActivity", "0元领"],
+])("%s doesn't take a busy moment for goods that are gone", async (key, params, path, shown) => {
+  bend({ path, ...BUSY, times: 1 });
+  const scene = await drawScene(key, { ...params });
+  await scene.shows("系统繁忙，请稍后再试");
+  expect(scene.text()).not.toContain("下架");
+  await scene.tap("重新加载");
+  await scene.shows(shown);
 });

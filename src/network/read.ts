@@ -15,6 +15,10 @@ export class Refusal extends LoadFailure {
 export const isRefusedByService = (answer: Refused | Failed): boolean =>
   !isLost(answer) && !HelperUtils.ignoreErrorCode(answer.code);
 
+/** The service refuses because there is no such thing, or no longer. Only its words tell that from a busy moment. */
+export const isGone = (answer: ApiEnvelope): boolean =>
+  !isDone(answer) && /不存在|下架/.test(givenText(answer.msg) ?? "");
+
 /** A list as it is sent. */
 export type SentList<T> = readonly (T | null | undefined)[] | null | undefined;
 

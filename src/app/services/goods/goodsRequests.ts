@@ -3,9 +3,8 @@ import { beginSettlement } from "@app/services/order/HeldSettlement";
 import { Cnf, givenText, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { isDone, isLost } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
-import { dataOf, listOf, Refusal, recordOf } from "@network/read";
+import { dataOf, listOf, recordOf } from "@network/read";
 import type { CartAddItem } from "@store/actions/CartActions";
 import type { GoodsPromoInfo, GoodsSku, GoodsViewData, SkuComment } from "@store/GoodsDetail";
 import type { CartData } from "@store/slices/buycar";
@@ -23,8 +22,7 @@ export const getGoodsView = (query: { merchantId: Id; goodsId: Id; msg?: "isskuI
 /** An HTML text; empty where the service has none to give. */
 export async function getDescription(goodsId: Id): Promise<string> {
   const answer = await HttpClient.get(addressOf(lifeMain("entityGoods-mapi/description"), { goodsId }));
-  if (isLost(answer)) throw new Refusal(answer);
-  return (isDone(answer) && givenText(answer.data)) || "";
+  return givenText(dataOf(answer)) ?? "";
 }
 
 export async function getPromoInfo(merchantId: Id, sku: GoodsSku): Promise<GoodsPromoInfo> {

@@ -1,9 +1,9 @@
 // A group buy of car goods, as its page and the checkout read it.
 import { givenId, isRecord, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { type ApiEnvelope, isDone } from "@network/envelope";
+import type { ApiEnvelope } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
-import { isRefusedByService, listOf, Refusal } from "@network/read";
+import { dataOf, isGone, listOf } from "@network/read";
 import type { GoodsDetail, GoodsSku } from "@store/GoodsDetail";
 import type { GroupBuyActivity } from "@store/slices/carLiveGroupPurchaseChannel";
 import { type GroupOfferIds, offerIdsOf } from "./groupLinks";
@@ -15,16 +15,13 @@ export interface GroupOffer extends GroupBuyActivity {
   firstSku: GoodsSku;
 }
 
-/** Null where the service has answered, and sells no such goods. Without its answer, a failure. */
+/** Null where the service says that it sells no such goods. All else but an offer is a failure. */
 export function offerIn(answer: ApiEnvelope<GroupBuyActivity>): GroupOffer | null {
-  if (!isDone(answer)) {
-    if (isRefusedByService(answer)) return null;
-    throw new Refusal(answer);
-  }
-  const goods = answer.data?.goodsDetailVo;
-  if (!isRecord(goods)) return null;
+  const offer = isGone(answer) ? null : dataOf(answer);
+  const goods = offer?.goodsDetailVo;
+  if (!offer || !isRecord(goods)) return null;
   const goodsSku = listOf(goods.goodsSku).filter(({ id }) => givenId(id) !== undefined);
-  return goodsSku[0] ? { ...answer.data, goods: { ...goods, goodsSku }, firstSku: goodsSku[0] } : null;
+  return goodsSku[0] ? { ...offer, goods: { ...goods, goodsSku }, firstSku: goodsSku[0] } : null;
 }
 
 export const getGroupOffer = (ids: GroupOfferIds): Promise<GroupOffer | null> =>

@@ -2,7 +2,7 @@ import { type HelpGoods, helpGoodsIn } from "@components/actHelp/helpGoods";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, type Id } from "@globals";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
-import { isRefusedByService, Refusal } from "@network/read";
+import { isGone, Refusal } from "@network/read";
 import { toastRefusal } from "@network/refusals";
 import type { Load } from "@platform/Load";
 import { Screen } from "@platform/Screen";
@@ -53,7 +53,7 @@ class ActHelpDetail extends Screen<ActHelpDetailParams & BoundTo<typeof bind>> {
       new Promise<ApiEnvelope<HelpGoodsDetail>>((hear) => this.props.actGoodsDetailFetchData(this.ids, hear)),
     );
     if (isSuccess(answer)) return helpGoodsIn(answer.data);
-    if (this.offer.data || !isRefusedByService(answer)) throw new Refusal(answer);
+    if (this.offer.data || !isGone(answer)) throw new Refusal(answer);
     toastRefusal(answer);
     return null;
   }

@@ -7,8 +7,7 @@ import type { NewFavorite } from "@app/services/user/favoriteRequests";
 import { FavoriteItemType } from "@app/services/user/favorites";
 import { Cnf, givenId, type Id, isRecord, sameId } from "@globals";
 import { addressOf } from "@network/address";
-import { isDone } from "@network/envelope";
-import { isRefusedByService, listOf, Refusal } from "@network/read";
+import { dataOf, isGone, listOf } from "@network/read";
 import type { GoodsSku, GoodsViewData } from "@store/GoodsDetail";
 
 export interface GoodsDetailParams {
@@ -32,7 +31,7 @@ export interface ShownGoods {
   skuId: Id;
 }
 
-/** Null where the service knows no such goods, or none that can be bought. Without its answer, a failure. */
+/** Null where the service says that there are no such goods, or none that can be bought. All else is a failure. */
 export async function getGoodsData(params: GoodsDetailParams): Promise<ShownGoods | null> {
   const merchantId = givenId(params.merchantId) || givenId(params.mid) || "";
   const skuId = givenId(params.skuId) ?? "";
@@ -41,16 +40,13 @@ export async function getGoodsData(params: GoodsDetailParams): Promise<ShownGood
       ? { merchantId, goodsId: skuId, msg: "isskuId" }
       : { merchantId, goodsId: givenId(params.goodsId) ?? "" },
   );
-  if (!isDone(answer)) {
-    if (isRefusedByService(answer)) return null;
-    throw new Refusal(answer);
-  }
-  const goods = answer.data?.goodsDetailVo;
+  const data = isGone(answer) ? null : dataOf(answer);
+  const goods = data?.goodsDetailVo;
   if (!isRecord(goods) || !Array.isArray(goods.goodsSku)) return null;
   const goodsSku = listOf(goods.goodsSku).filter(({ id }) => givenId(id) !== undefined);
   const firstSku = goodsSku.find(({ id }) => sameId(id, skuId)) ?? goodsSku[0];
   if (!firstSku) return null;
-  const view = { ...answer.data, goodsDetailVo: { ...goods, goodsSku } };
+  const view = { ...data, goodsDetailVo: { ...goods, goodsSku } };
   return { view, firstSku, goodsId: goods.id, merchantId, skuId };
 }
 
