@@ -49,7 +49,7 @@ declare module "@platform/events" {
   interface EventPayloads {
     /** A payment has ended, or nobody knows yet whether it has. */
     YJ_ORDER_CONFIRM_CONPLETE: PayCompleteEvent;
-    /** An order was cancelled, received, reviewed or deleted. */
+    /** An order was placed, cancelled, received, reviewed or deleted. */
     OrderDeviceEventKey: undefined;
   }
 }

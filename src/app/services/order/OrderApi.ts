@@ -52,10 +52,10 @@ export const validateGoods = (
     ...(boughtNow && { isNowBuy: 1, ...boughtNow }),
   });
 
-/** Whoever shows orders looks again when nobody knows what has come of a change. */
+/** Unless it was refused, whoever shows orders or what they take looks again. */
 export async function changeOrder<T>(sent: Promise<ApiEnvelope<T>>, notice?: string): Promise<Fate<T>> {
   const answer = unsureIfLost(await sent, notice);
-  if (answer.notice) events.emit(OrderDeviceEventKey, undefined);
+  if (isDone(answer) || answer.notice) events.emit(OrderDeviceEventKey, undefined);
   return answer;
 }
 
@@ -81,7 +81,7 @@ export const refundNewCar = (orderId: Id, { key, value }: CancelReason) => {
 };
 
 /** The services below say "0000" also when they have done nothing. */
-const orRefused = <T>(answer: Fate<T>): Fate<T> =>
+const orRefused = <T>(answer: ApiEnvelope<T>): ApiEnvelope<T> =>
   isDone(answer) && !answer.data ? { code: answer.code, success: false } : answer;
 
 export const confirmReceipt = (orderId: Id, operatorId = 6) =>
@@ -92,11 +92,11 @@ export const confirmReceipt = (orderId: Id, operatorId = 6) =>
       operatorType: 2,
       operatorId,
       versionTag: 1,
-    }),
-  ).then(orRefused);
+    }).then(orRefused),
+  );
 
 /** The channel is the same on every phone. */
 export const deleteOrder = (orderId: Id) =>
-  changeOrder(HttpClient.getOnce(addressOf(ApiEndpoints.DELETEORDER, { orderId, channel: "LIFE_IOS" }))).then(
-    orRefused,
+  changeOrder(
+    HttpClient.getOnce(addressOf(ApiEndpoints.DELETEORDER, { orderId, channel: "LIFE_IOS" })).then(orRefused),
   );

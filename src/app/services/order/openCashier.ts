@@ -1,4 +1,3 @@
-import "../user/notices";
 import {
   type Amount,
   amountOf,
@@ -10,7 +9,6 @@ import {
   type SceneParams,
   yuanText,
 } from "@globals";
-import { events } from "@platform/events";
 import { type CashierOrder, returnUrl } from "./CashierOrder";
 
 interface Payment extends Omit<CashierOrder, "targetId" | "fee"> {
@@ -47,7 +45,6 @@ export function openCashier(
     fee: amountOf(fee) === undefined ? undefined : yuanText(reducedBy(fee)),
   };
   const callBack = onPaid && ((paid?: boolean) => paid !== false && onPaid());
-  events.emit("couponsChanged", undefined);
   leave?.();
   wait(() => openScene("ConfirmPay", { ...params, ...(callBack && { callBack }), order }));
   return true;

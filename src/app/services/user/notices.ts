@@ -10,7 +10,7 @@ declare module "@platform/events" {
     UPDATE_MY_FAVORITE_CAR_LIST_NOTIFY: NoDetails;
     /** The user has made another card the default one. */
     UPDATE_YEARCARD: NoDetails;
-    /** He may have more coupons, or fewer: one was asked for, or an order was placed. */
+    /** A coupon was asked for, or an unpaid order has run out of time and gives its coupons back. */
     couponsChanged: undefined;
     /** Coins were bought. */
     YJ_YJB: NoDetails;

@@ -1,9 +1,11 @@
+import "@app/services/user/notices";
 import { type OperationSet, type OperationType, operations } from "@app/services/order/OrderModel";
 import { twoDigits } from "@app/services/times";
 import { icons } from "@assets/icons";
 import { CountdownTimer } from "@components/time/CountdownTimer";
 import type { CountdownParts } from "@components/time/countdownParts";
 import { ground, ink, scale, space, themeColor } from "@globals";
+import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
 import { inRow, styles } from "@platform/view/styles";
@@ -73,12 +75,16 @@ export function OrderOperationButton(props: OrderOperationButtonProps) {
   );
 }
 
-/** Its end has the order loaded again. If that again has no time left, asking once more would never end. */
+/**
+ * At its end the service cancels the order, and the page loads it again. If that again has no time left, asking once
+ * more would never end.
+ */
 function PayCountdown({ seconds, onTimeEnd }: { seconds?: number | undefined; onTimeEnd?: () => void }) {
   const [hasEnded, setEnded] = useState(false);
   if (hasEnded && !(Number(seconds) > 0)) return null;
   const end = () => {
     setEnded(true);
+    events.emit("couponsChanged", undefined);
     onTimeEnd?.();
   };
   return (

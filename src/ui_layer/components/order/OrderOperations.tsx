@@ -3,7 +3,6 @@ import type { OrderDetail } from "@app/services/order/OrderDetail";
 import {
   conformrecive_submit,
   type OperationType,
-  OrderDeviceEventKey,
   operations,
   oprate_check_canceldetail,
   orderStatus,
@@ -20,7 +19,6 @@ import { ShoppingType } from "@app/services/order/ShoppingType";
 import { CustomAlert } from "@components/dialogs/CustomAlert";
 import { givenText, HelperUtils, openScene } from "@globals";
 import { listOf } from "@network/read";
-import { events } from "@platform/events";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -32,8 +30,8 @@ import type { OperationManner } from "./operationManners";
 
 export interface OrderOperationsProps {
   manner: OperationManner;
-  /** An order was cancelled, received or deleted, and the user is told: reload, or close. */
-  onChanged: () => void;
+  /** An order was cancelled, received or deleted, and the user is told. */
+  onChanged?: () => void;
   /** The refund buttons, which each screen treats in its own way. */
   onOther?: (type: OperationType, order: OrderDetail) => void;
   /** The review draft that the screen was opened with. */
@@ -129,11 +127,9 @@ export class OrderOperations extends Screen<OrderOperationsProps, { refunded?: s
     });
   };
 
-  /** Runs also when the screen has closed meanwhile: the screens below it must learn of the change. */
   private changed = (toast?: string): void => {
     if (toast) showToast(toast);
-    if (this.props.manner.announces) events.emit(OrderDeviceEventKey, undefined);
-    this.props.onChanged();
+    this.props.onChanged?.();
   };
 
   private cancelEnded = (success: boolean, data: Record<string, unknown>) =>

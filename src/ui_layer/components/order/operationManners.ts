@@ -15,8 +15,6 @@ export interface OperationManner {
   deleteQuestion: string;
   deleted: string;
   tellReceived: (goOn: () => void) => void;
-  /** The other screens hear of each change. */
-  announces: boolean;
 }
 
 export const inDetail: OperationManner = {
@@ -33,7 +31,6 @@ export const inDetail: OperationManner = {
     showToast("确认收货成功！");
     goOn();
   },
-  announces: true,
 };
 
 export const inOlderCarDetail: OperationManner = {
@@ -52,12 +49,11 @@ export const inList: OperationManner = {
   }),
   deleteQuestion: "确定删除订单?",
   deleted: "删除成功!",
-  tellReceived: (goOn) =>
+  tellReceived: () =>
     showAlert({
       title: "提示",
       message: "确认收货成功!",
-      buttons: [{ text: "确定", onPress: goOn }],
+      buttons: [{ text: "确定" }],
       dismissable: false,
     }),
-  announces: false,
 };

@@ -1,9 +1,12 @@
 import type { ShareObject } from "@app/services/ShareService";
 import { CommonWebAudioHandler } from "@app/services/web/CommonWebAudioHandler";
 import { handleAction } from "@app/services/web/CommonWebHandler";
+import { isTrustedPage } from "@app/services/web/isTrustedPage";
 import type { MessageReader, PageMessage } from "@app/services/web/readMessage";
+import type { SchemePage } from "@app/services/web/schemePages";
 import type { PageActions, WebPageHost } from "@app/services/web/WebPageHost";
 import { LogInfo, User } from "@globals";
+import { events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import type { PageText } from "@platform/web/WebFrame";
 import { createRef } from "react";
@@ -28,6 +31,8 @@ export interface PageHostProps
   followsUser?: boolean;
   /** The title bar; a host within another screen has none. */
   bar?: PageBarProps | false;
+  /** Told when one of our pages goes away. */
+  gone?: SchemePage["gone"];
 }
 
 /** What the scenes of web pages have in common. */
@@ -101,6 +106,9 @@ export class PageHost extends Screen<PageHostProps, State> implements WebPageHos
   override componentWillUnmount() {
     super.componentWillUnmount();
     this.sound.release();
+    const { bar, gone = "GftWebViewDidUnmount" } = this.props;
+    // He may have taken coupons there.
+    if (bar && isTrustedPage(this.state.address)) events.emit(gone, {});
   }
 
   private get bar(): PageBarProps | false | undefined {
@@ -126,7 +134,7 @@ export class PageHost extends Screen<PageHostProps, State> implements WebPageHos
 
   override render() {
     const { address: _build, read: _read, actions: _own, followsUser: _follows, ...others } = this.props;
-    const { html, sharing, bar: _given, ...page } = others;
+    const { html, sharing, bar: _given, gone: _told, ...page } = others;
     const { address } = this.state;
     const { bar } = this;
     return (

@@ -10,7 +10,6 @@ import { readScheme, withoutRepeats } from "@app/services/web/readMessage";
 import { type SchemePage, schemePages } from "@app/services/web/schemePages";
 import { PageHost, type PageHostProps } from "@components/web/PageHost";
 import { givenText, shareIcon } from "@globals";
-import { events } from "@platform/events";
 import { Component, createRef } from "react";
 
 interface SchemeWebViewParams {
@@ -24,10 +23,6 @@ interface SchemeWebViewParams {
 class SchemeWebView extends Component<SchemeWebViewParams & { kind: SchemePage }> {
   private readonly host = createRef<PageHost>();
   private readonly page = this.props.sourceUrl || this.props.kind.page;
-
-  override componentWillUnmount() {
-    events.emit(this.props.kind.gone, {});
-  }
 
   private fields = (names: readonly AppField[]) => ({
     ...appFields(this.page, names),
@@ -64,6 +59,7 @@ class SchemeWebView extends Component<SchemeWebViewParams & { kind: SchemePage }
           kind.title === undefined ? {} : { title: givenText(barTitle) || kind.title, onShare: this.share }
         }
         sharing={{ card, picture: shareIcon }}
+        gone={kind.gone}
       />
     );
   }

@@ -8,12 +8,20 @@ import { askForCoupons } from "./askForCoupons";
 import { CouponOutDateBanner } from "./CouponOutDateBanner";
 import { AssemCouponCell, AssemOutDateCell } from "./cells";
 
+/** After each of these the user may have other coupons. */
+const CHANGES = [
+  "couponsChanged",
+  "OrderDeviceEventKey",
+  "YJ_UPDATE_USER_INFO_NOTIFY",
+  "GftWebViewDidUnmount",
+] as const;
+
 /** One tab of the wallet. */
 export class CouponTabList extends Screen<{ type: number | undefined }> {
   private readonly coupons = this.opensWith(() => askForCoupons(this.props.type), { ofUser: true });
 
   override componentDidMount() {
-    this.listen("couponsChanged", this.coupons.load);
+    for (const change of CHANGES) this.listen(change, this.coupons.load);
   }
 
   override render() {

@@ -80,12 +80,11 @@ export class NewCarRow extends Screen<RowProps<GroupBuyOrder>> {
   };
 
   private cancel = this.once(async () => {
-    const { order, reload } = this.props;
-    const address = addressOf(ApiEndpoints.CANCLE_GROUP_ORDER, { groupBuyCode: order.orderId });
+    const { orderId: groupBuyCode } = this.props.order;
+    const address = addressOf(ApiEndpoints.CANCLE_GROUP_ORDER, { groupBuyCode });
     const answer = await changeOrder(HttpClient.getOnce(address));
     if (!isSuccess(answer)) return alertRefusal(wordless(answer), "取消团购单失败");
     HelperUtils.alert("取消团购单成功");
-    reload();
   });
 
   private invite = () => {

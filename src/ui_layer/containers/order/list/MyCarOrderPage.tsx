@@ -49,7 +49,7 @@ export default class MyCarOrderPage extends Screen<{ index?: Id }, { changes: nu
             />
           )}
         />
-        <OrderOperations ref={this.operations} manner={inList} onChanged={this.refreshPage} />
+        <OrderOperations ref={this.operations} manner={inList} />
       </TitledPage>
     );
   }

@@ -1,4 +1,4 @@
-import { openCashier } from "@app/services/order/openCashier";
+import { changeOrder } from "@app/services/order/OrderApi";
 import { followUser } from "@app/services/user/followUser";
 import { currentYearCardId, setCurrentYearCardId, userYearCarInfo } from "@app/services/user/yearCard";
 import { setUser } from "@globals";
@@ -7,11 +7,11 @@ import { events } from "@platform/events";
 import { setTransport } from "@platform/transport";
 import { bend, hold } from "@service/control";
 import { markUsed, usableCoupons } from "@service/data/wallet/wallet";
+import { ok } from "@service/types";
 import { updateMyCar } from "@store/actions/MyCarActions";
 import { createAppStore } from "@store/createAppStore";
 import { draw, settle } from "@test/draw";
 import { inProcess } from "@test/inProcess";
-import { catchOpenings } from "@test/navigation";
 import { watchRequests } from "@test/requests";
 import { demoUser, signInDemoUser } from "@test/signIn";
 import { Provider } from "react-redux";
@@ -178,12 +178,11 @@ it("asks for the card again only when one was paid for", async () => {
 
 const order = { targetId: "1", fee: 1, type: 7 };
 it.each<[string, () => unknown]>([
-  ["is placed", () => openCashier(order)],
   ["is paid", () => events.emit("YJ_ORDER_CONFIRM_CONPLETE", { order, payStatus: true })],
-  ["is cancelled", () => events.emit("OrderDeviceEventKey", undefined)],
+  ["is placed or cancelled", () => changeOrder(Promise.resolve(ok("1")))],
+  ["may have been", () => changeOrder(Promise.resolve({ code: 502, errmsg: "" }))],
 ])("counts the coupons anew when an order %s", async (_, happen) => {
   signInDemoUser();
-  catchOpenings();
   const { shows, pass } = await open();
   await shows("8张未使用");
   markUsed(demoUser(), [usableCoupons(demoUser())[0]?.code ?? ""]);

@@ -42,7 +42,7 @@ const RELOADS: readonly [notice: EventName, delayMs: number, load: "summary" | "
   ["YJ_YJB", 500, "summary"],
   ["YJ_USER_MSG_PUSH_RECEIVE", 0, "summary"],
   ["messagesRead", 0, "summary"],
-  ["couponsChanged", 0, "summary"],
+  ["couponsChanged", 500, "summary"],
   ["YJ_ORDER_CONFIRM_CONPLETE", 500, "summary"],
   ["OrderDeviceEventKey", 500, "summary"],
 ];

@@ -11,7 +11,7 @@ function tell(cancelled: boolean): void {
 interface CancelBookingPopupProps {
   /** Opened with the booking's id. */
   popup: Ref<CancelReasonPopup>;
-  onCancelled: () => void;
+  onCancelled?: () => void;
 }
 
 export const CancelBookingPopup = ({ popup, onCancelled }: CancelBookingPopupProps) => (

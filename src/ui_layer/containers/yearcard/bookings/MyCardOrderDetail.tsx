@@ -1,4 +1,4 @@
-import { confirmReceipt, deleteOrder } from "@app/services/order/OrderApi";
+import { deleteOrder } from "@app/services/order/OrderApi";
 import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
 import { TitledPage } from "@components/bars/TitledPage";
 import { CustomAlert } from "@components/dialogs/CustomAlert";
@@ -11,7 +11,6 @@ import { CardQrCodeView } from "@components/order/StoreQrCodeView";
 import { Loaded } from "@components/states/Loaded";
 import { BookingStatus } from "@components/yearcard/records";
 import { callGiven, codeOf, givenId, ground, HelperUtils, type Id, phoneBars } from "@globals";
-import { events } from "@platform/events";
 import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -19,7 +18,13 @@ import { Box } from "@platform/view/Box";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { createRef } from "react";
-import { askForBooking, askForServiceOrder, CardOrderType, type ShownBooking } from "./bookings";
+import {
+  askForBooking,
+  askForServiceOrder,
+  CardOrderType,
+  confirmService,
+  type ShownBooking,
+} from "./bookings";
 import { CancelBookingPopup } from "./CancelBookingPopup";
 import { NumberBlock, PriceBlock, RefusalBlock, ServiceBlock, StoreBlock } from "./detailBlocks";
 
@@ -30,9 +35,6 @@ interface MyCardOrderDetailParams {
   id?: Id | undefined;
   cancleSuccess?: () => void;
 }
-
-/** The `operatorId` under which a card's service is confirmed. */
-const CARD_OPERATOR = 62;
 
 /** A booking made with a card, or the service order that it has become. */
 export default class MyCardOrderDetail extends Screen<MyCardOrderDetailParams, { confirmed: boolean }> {
@@ -55,21 +57,16 @@ export default class MyCardOrderDetail extends Screen<MyCardOrderDetailParams, {
 
   private confirm = this.once(async () => {
     this.setState({ confirmed: true });
-    const done = await this.answer(changing(confirmReceipt(this.id, CARD_OPERATOR)));
-    if (done) showAlert({ title: "提示", message: "确认服务成功!", buttons: [{ text: "确定" }] });
-    this.detail.load();
+    if (await this.answer(confirmService(this.id)))
+      showAlert({ title: "提示", message: "确认服务成功!", buttons: [{ text: "确定" }] });
+    else this.detail.load();
   });
 
-  private cancelled = () => {
-    callGiven(this.props.cancleSuccess);
-    this.detail.load();
-  };
+  private cancelled = () => callGiven(this.props.cancleSuccess);
 
-  /** The order lists learn of it also when this screen has closed meanwhile. */
   private remove = this.once(async () => {
     if (!(await changing(deleteOrder(this.id)))) return;
     showToast("删除成功");
-    events.emit(OrderDeviceEventKey, undefined);
     this.closeScene();
   });
 

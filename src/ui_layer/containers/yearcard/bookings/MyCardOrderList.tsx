@@ -31,7 +31,7 @@ export default class MyCardOrderList extends Screen {
 
   private open(booking: CardAppointment): void {
     HelperUtils.uploadAction(279);
-    openScene("MyCardOrderDetail", { ...detailOf(booking), cancleSuccess: this.reload });
+    openScene("MyCardOrderDetail", detailOf(booking));
   }
 
   private showCode(booking: CardAppointment): void {
@@ -58,7 +58,7 @@ export default class MyCardOrderList extends Screen {
           )}
           empty={<EmptyListView contextText="暂无预约信息" picture={orderPictures.emptyOrders} />}
         />
-        <CancelBookingPopup popup={this.cancelPopup} onCancelled={this.reload} />
+        <CancelBookingPopup popup={this.cancelPopup} />
       </TitledPage>
     );
   }

@@ -1,10 +1,14 @@
+import { confirmReceipt } from "@app/services/order/OrderApi";
 import type { OrderDetail } from "@app/services/order/OrderDetail";
+import "@app/services/user/notices";
+import { changing } from "@components/order/changing";
 import { BookingStatus, type CardAppointmentDetail } from "@components/yearcard/records";
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { getRecord } from "@network/getRecord";
 import { listOf, recordOf } from "@network/read";
+import { events } from "@platform/events";
 
 /** A booking, and the service order that an approved one has become. */
 export const CardOrderType = { BOOKING: 1, SERVICE: 2 } as const;
@@ -42,4 +46,14 @@ export async function askForServiceOrder(id: Id): Promise<ShownBooking> {
     merchantAddress,
     maintainGoodsSkuId: listOf(order.items)[0]?.skuId,
   };
+}
+
+/** The `operatorId` under which a card's service is confirmed. */
+const CARD_OPERATOR = 62;
+
+/** Answers whether it was done. With its last service a card is used up. */
+export async function confirmService(id: Id): Promise<boolean> {
+  const done = await changing(confirmReceipt(id, CARD_OPERATOR));
+  if (done) events.emit("UPDATE_YEARCARD", {});
+  return done;
 }

@@ -38,6 +38,7 @@ export default class MyCardDetail extends Screen<MyCardDetailParams, { current: 
 
   override componentDidMount() {
     this.onBack(this.leave);
+    this.listen("OrderDeviceEventKey", this.cards.load);
   }
 
   private get card(): YearCard | undefined {
