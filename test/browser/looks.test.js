@@ -33,3 +33,14 @@ it("keeps a one-line text in one line, and leaves no single character on a last 
   expect((await page.getByText("的一行").boundingBox()).height).toBe(28);
   expect(await lineWidths("可获得服务")).toEqual([180, 40]);
 });
+
+it("keeps its one look, in its web pages too, where the browser darkens pages itself", async () => {
+  await openScene(page, "CommonWebView", { sourceUrl: `${app.pages}/staticpage/campaign.html` });
+  await page.frameLocator("iframe").getByText("支付报名费").waitFor();
+  await page.waitForTimeout(1000);
+  const light = await page.screenshot();
+  const browser = await page.context().newCDPSession(page);
+  await page.emulateMedia({ colorScheme: "dark" });
+  await browser.send("Emulation.setAutoDarkModeOverride", { enabled: true });
+  expect(light.equals(await page.screenshot())).toBe(true);
+});

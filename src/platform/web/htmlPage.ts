@@ -15,6 +15,7 @@ export function htmlPage(html: string, baseUrl = ""): string {
 <meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${nonce}'; object-src 'none'">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <meta name="referrer" content="no-referrer">
+<meta name="color-scheme" content="only light">
 ${baseUrl && `<base href="${attribute(baseUrl)}">`}
 <style>
   body {
