@@ -16,14 +16,18 @@ const isOwn = (origin: string): boolean =>
   );
 
 /** Whether another site asks, or one that has led its own name to this machine. Tools send no origin. */
-const isForeign = ({ headers: { host = "", origin } }: IncomingMessage): boolean =>
-  !/^(127\.0\.0\.1|localhost)(:|$)/.test(host) || (origin !== undefined && !isOwn(origin));
+function isForeign({ headers: { host = "", origin } }: IncomingMessage, isPicture: boolean): boolean {
+  if (!/^(127\.0\.0\.1|localhost)(:|$)/.test(host)) return true;
+  // Newer browsers ask so for the pictures of an HTML text, whose frame has no origin.
+  const isText = isPicture && origin === "null";
+  return origin !== undefined && !isOwn(origin) && !isText;
+}
 
 /** Refuses a foreign request; lets the app and the service's pages read the answers to theirs. */
-function turnsAway(request: IncomingMessage, response: ServerResponse): boolean {
-  if (isForeign(request)) return send(response, 403, "{}");
+function turnsAway(request: IncomingMessage, response: ServerResponse, isPicture: boolean): boolean {
+  if (isForeign(request, isPicture)) return send(response, 403, "{}");
   const { origin } = request.headers;
-  if (origin) response.setHeader("Access-Control-Allow-Origin", origin);
+  if (origin && isOwn(origin)) response.setHeader("Access-Control-Allow-Origin", origin);
   response.setHeader("Access-Control-Allow-Headers", "*");
   response.setHeader("Access-Control-Expose-Headers", "Date");
   response.setHeader("Access-Control-Max-Age", "7200");
@@ -40,7 +44,7 @@ export async function answerService(request: IncomingMessage, response: ServerRe
   const isAsked = isServicePath(pathname) || pathname === CONTROL || request.headers.token !== undefined;
   if (drawn === undefined && !uploaded && !isAsked) return false;
 
-  if (turnsAway(request, response)) return true;
+  if (turnsAway(request, response, drawn !== undefined || uploaded !== undefined)) return true;
   if (pathname === CONTROL) {
     control(await readBody(request));
     return send(response, 200, "{}");
@@ -64,11 +68,11 @@ export async function answerService(request: IncomingMessage, response: ServerRe
 
 /** The service's own web pages, on an origin of their own, with the pictures that stand in them. */
 export async function answerPage(request: IncomingMessage, response: ServerResponse): Promise<void> {
-  if (turnsAway(request, response)) return;
   const { pathname, searchParams } = new URL(`http://page${request.url}`);
+  const drawn = await picture(pathname);
+  if (turnsAway(request, response, drawn !== undefined)) return;
   // A shared page asks its own host for what it shows.
   if (isServicePath(pathname) && (await answerService(request, response))) return;
-  const drawn = await picture(pathname);
   if (drawn !== undefined) {
     send(response, 200, drawn, "image/svg+xml");
     return;

@@ -39,21 +39,21 @@ const statusOf = (address, method, headers) =>
 
 it.each([
   ["another site", { Origin: "https://elsewhere.example" }, 403],
-  ["a page without an origin", { Origin: "null" }, 403],
+  ["a page without an origin, such as a text", { Origin: "null" }, 403, 200],
   ["another server of this machine", { Origin: "http://localhost:3000" }, 403],
   ["a site that has led its name here", { Host: `elsewhere.example:${PORT}` }, 403],
   ["the app itself", { Origin: `http://localhost:${PORT}` }, 200],
   ["a page of the service", { Origin: `http://127.0.0.1:${PORT + 1}` }, 200],
   ["a tool", {}, 200],
-])("answers %s: %j, %i", async (_who, headers, status) => {
-  const asked = [
-    "POST /service-control",
-    "POST /customer-sso-mapp/api/login",
-    "GET /pictures/scenes/logo.svg",
-  ];
-  for (const [method, path] of asked.map((one) => one.split(" ")))
-    expect(await statusOf(app.origin + path, method, headers)).toBe(status);
-  expect(await statusOf(`${pages}/customer-sso-mapp/api/login`, "POST", headers)).toBe(status);
+])("answers %s: %j, %i", async (_who, headers, status, ofPictures = status) => {
+  for (const address of [
+    `${app.origin}/service-control`,
+    `${app.origin}/customer-sso-mapp/api/login`,
+    `${pages}/customer-sso-mapp/api/login`,
+  ])
+    expect(await statusOf(address, "POST", headers)).toBe(status);
+  for (const origin of [app.origin, pages])
+    expect(await statusOf(`${origin}/pictures/scenes/logo.svg`, "GET", headers)).toBe(ofPictures);
 });
 
 it("builds neither test servers nor a developer's machine into what users get", async () => {
