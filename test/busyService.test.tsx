@@ -282,3 +282,21 @@ test.each<[scene: string, params: object, path: string, shown: string]>([
   await scene.tap("重新加载");
   await scene.shows(shown);
 });
+
+test("a busy moment is no lack of maintenance items, and offers another try", async () => {
+  bend({ path: "getRecommendMerchantItems", ...BUSY, times: 1 });
+  const scene = await drawScene("NSelfMainTainPage");
+  expect(await scene.told()).toContain("系统繁忙");
+  await scene.tap("选时段");
+  expect(await scene.told()).toBe("保养项加载失败");
+  await scene.tap("重新加载");
+  await scene.shows("您的爱车有 3 项需要保养");
+});
+
+test("a car that could not be asked for is looked for among his cars, not added anew", async () => {
+  bend({ path: "myDefaultCar", ...BUSY, times: 1 });
+  const scene = await drawScene("BeforeMainterance");
+  await scene.shows("系统繁忙");
+  await scene.tap("请选择您的爱车");
+  await arrivalAt("MyCarList");
+});

@@ -20,10 +20,10 @@ import { SectionTitle } from "./SectionTitle";
 
 const openAccount = (rowData: MediaAccount) => openScene("YJHeadMainPage", { id: rowData.id, rowData });
 
-export const WorksLine = ({ account }: { account: MediaAccount }) => (
+export const WorksLine = ({ account }: { account: MediaAccount | undefined }) => (
   <Box style={look.works}>
     <Icon source={discoverIcons.works} size={14} color={ink.red} />
-    <Text style={look.count}>作品：{account.articleSum ?? 0}</Text>
+    <Text style={look.count}>作品：{account ? (account.articleSum ?? 0) : "--"}</Text>
   </Box>
 );
 

@@ -1,6 +1,7 @@
 import { placeholderPicture } from "@app/services/goods/pictures";
 import { PriceText } from "@components/prices/PriceText";
 import { Tick } from "@components/shelf/Tick";
+import { Loaded } from "@components/states/Loaded";
 import { SpinnerOverlay } from "@components/states/SpinnerOverlay";
 import {
   callGiven,
@@ -70,15 +71,19 @@ export default class ChangeParts extends Screen<ChangePartsProps, { marked?: Mai
     return (
       <Box style={look.cover}>
         <Box style={look.box} role="dialog" label="更换配件">
-          <Scroll>
-            {this.parts.data?.map((part) => (
-              <PartLine
-                key={part.partsId}
-                part={part}
-                marked={part === this.state.marked}
-                onPress={() => this.setState({ marked: part })}
-              />
-            ))}
+          <Scroll contentStyle={look.content}>
+            <Loaded from={this.parts} waiting={null}>
+              {(parts) =>
+                parts.map((part) => (
+                  <PartLine
+                    key={part.partsId}
+                    part={part}
+                    marked={part === this.state.marked}
+                    onPress={() => this.setState({ marked: part })}
+                  />
+                ))
+              }
+            </Loaded>
           </Scroll>
           <Box style={look.buttons}>
             <Touch style={look.button} onPress={this.tapCancleButton}>
@@ -127,6 +132,7 @@ const look = styles({
     overflow: "hidden",
     background: ground.card,
   },
+  content: { flexGrow: 1 },
   line: { padding: space.block, ...inRow, gap: space.near, borderBottom: `1px solid ${stroke.divider}` },
   picture: { width: scale(200), height: scale(200), borderRadius: 4 },
   words: { flex: 1, gap: space.tight },

@@ -1,5 +1,5 @@
 import { givenId, givenText, HelperUtils } from "@globals";
-import { isRefusedByService, Refusal } from "@network/read";
+import { Refusal } from "@network/read";
 import type { Load } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import type { ServicedCar } from "../car";
@@ -29,19 +29,18 @@ interface Items {
 
 export const Refresh = { CAR: 1, CITY: 2, OPTION: 3 } as const;
 export const NOTHING_CHOSEN = "暂无支持的保养项";
-const NO_ITEMS = "暂无支持保养项";
 
+/** Of the refusals that say what there are no items for. Any other may pass. */
 const ERROR_TEXTS: Readonly<Record<string, string>> = {
   CLMAINT4001: "所选城市不支持保养项",
   CLMAINT4002: "所选商家不支持保养项",
   CLMAINT4004: "所选车型暂无保养项",
 };
 
-/** Asking again helps only where there was no answer, or no user: that stays a failure. */
 function refusedItems(error: unknown): Items {
-  if (!(error instanceof Refusal) || !isRefusedByService(error.answer)) throw error;
-  const alert = givenText(error.answer.msg) || NO_ITEMS;
-  return { errorText: ERROR_TEXTS[error.answer.code] ?? alert, alert };
+  const errorText = error instanceof Refusal && ERROR_TEXTS[error.answer.code];
+  if (!errorText) throw error;
+  return { errorText, alert: givenText(error.answer.msg) || errorText };
 }
 
 /** What the item selection asks the service, and when. */
@@ -64,12 +63,12 @@ export abstract class ItemsScreen extends Screen<ItemsParams> {
     onFailure: ({ message }) => {
       this.shownCity = this.cityName;
       this.items.data = undefined;
-      if (message) this.whenShown(() => HelperUtils.alert(NO_ITEMS));
+      if (message) this.whenShown(() => HelperUtils.alert(message));
     },
   });
 
   protected get errorText(): string | undefined {
-    return this.car && this.items.failure ? NO_ITEMS : this.items.data?.errorText;
+    return this.car && this.items.failure ? "保养项加载失败" : this.items.data?.errorText;
   }
 
   /** Another car, mileage or city lets the service choose anew. */

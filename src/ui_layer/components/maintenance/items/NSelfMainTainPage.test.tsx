@@ -117,8 +117,8 @@ test("a choice that gets no answer takes the rows away, and counts when they are
   const { screen } = await open();
   bend({ path: ITEMS, status: 500, times: 2 });
   await screen.tap("前刹车片 ");
-  expect(await screen.told()).toBe("暂无支持保养项");
-  expect(screen.text()).not.toContain(DUE);
+  expect(await screen.told()).toBe("网络异常");
+  expect(screen.text()).not.toMatch(/您的爱车有|暂无/);
   await screen.tap("重新加载");
   await screen.shows(DUE, "总计:¥ 907.00");
 });

@@ -50,7 +50,8 @@ export default class NSelfMainTainPage extends ItemsScreen {
     const offer = this.items.data?.offer;
     if (this.items.busy) return;
     if (!car) return HelperUtils.alert("请选择您的爱车");
-    if (!offer?.selectItems.length) return HelperUtils.alert(NOTHING_CHOSEN);
+    if (!offer?.selectItems.length)
+      return HelperUtils.alert((this.items.failure && this.errorText) || NOTHING_CHOSEN);
     openScene("NSelfMainSelectTimePage", {
       partGroupIds: partGroupIdsOf(offer.selectItems),
       carModelId: car.carModelId,

@@ -13,15 +13,15 @@ import { Text } from "@platform/view/Text";
 const LOGO = 253;
 export const PICTURE_HEIGHT = scale(480);
 
-export const AccountHeader = ({ account }: { account: MediaAccount }) => (
+export const AccountHeader = ({ account }: { account: MediaAccount | undefined }) => (
   <Box style={look.header}>
     <Picture source={discoverPictures.accountHeader} style={look.picture} />
-    <Box style={look.disc}>{account.logo && <Portrait uri={account.logo} size={LOGO} />}</Box>
+    <Box style={look.disc}>{account?.logo && <Portrait uri={account.logo} size={LOGO} />}</Box>
     <Heading>
-      <Text style={look.name}>{account.name}</Text>
+      <Text style={look.name}>{account?.name}</Text>
     </Heading>
     <WorksLine account={account} />
-    {account.description && (
+    {account?.description && (
       <Box style={look.quote}>
         <Icon source={discoverIcons.quote} size={14} color={stroke.outline} style={look.opening} />
         <Text style={look.description}>{account.description}</Text>

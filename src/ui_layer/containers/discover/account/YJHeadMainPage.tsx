@@ -72,7 +72,7 @@ class AccountPage extends Screen<YJHeadMainPageParams & { id: Id }, { pictureLef
           stored={this.stored}
           hidden={hiddenOfAccounts}
           tabHeight={tabHeight}
-          header={<AccountHeader account={rowData ?? {}} />}
+          header={<AccountHeader account={rowData} />}
           onScroll={this.follow}
           row={renderRow}
           foot={feedFoot({ empty: "没有更多内容", retry: "网络错误，请重新加载" })}

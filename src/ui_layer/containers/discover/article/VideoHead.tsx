@@ -16,7 +16,7 @@ function openAuthor({ mediaId: id }: ArticleDetail): void {
 }
 
 /** What a video is, and who made it. */
-export const VideoHead = ({ detail, visits }: { detail: ArticleDetail; visits: number }) => (
+export const VideoHead = ({ detail, visits }: { detail: ArticleDetail; visits: number | "--" }) => (
   <>
     <Box style={[look.line, look.advice]}>
       <Icon source={discoverIcons.wifi} size={13} />

@@ -46,10 +46,11 @@ export default class VideoNewsDetailPage extends ArticlePage<VideoNewsDetailPara
 
   protected renderArticle(detail: ArticleDetail = {}) {
     const { articleId } = this;
+    const counts = this.counts.data;
     return (
       <>
         {!this.detail.data && <Coming />}
-        <VideoHead detail={detail} visits={this.counts.data?.visits ?? 0} />
+        <VideoHead detail={detail} visits={counts ? (counts.visits ?? 0) : "--"} />
         <AdBar adCode="MA-SCV-01" style={look.advert} showCloseButton={false} advIconLocation={look.tag} />
         <NewsLikeShareBar articleId={articleId} shareObj={this.getShareObj()} onShared={this.onShared} />
         <NewsCarModelCard articleId={articleId} />

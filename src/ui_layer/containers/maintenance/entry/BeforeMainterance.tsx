@@ -89,7 +89,9 @@ export default class BeforeMainterance extends Screen<Params, { car?: ServicedCa
     HelperUtils.isLogin() ? this.save(addCar(carOfModel(model))) : this.show(carOfModel(model));
 
   private pickCar = () => {
-    if (!this.state.car || !HelperUtils.isLogin())
+    // Who can't be told his car may have one all the same: a picked model would be added to it.
+    const hasNone = !this.state.car && this.defaultCar.data === null;
+    if (hasNone || !HelperUtils.isLogin())
       return openScene("SelectBrands", { from: FROM, callBack: this.takeModel });
     return openScene("MyCarList", {
       from: FROM,

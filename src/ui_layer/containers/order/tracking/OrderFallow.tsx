@@ -7,6 +7,7 @@ import { DetailBlock, DetailLines, InfoLine } from "@components/order/detailRows
 import { Loaded } from "@components/states/Loaded";
 import { givenId, type Id, ink, scale, strings } from "@globals";
 import { listOf } from "@network/read";
+import { toastFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -20,7 +21,10 @@ import { fetchTracking, type LogisticsRecord, type Tracking } from "./trackingAp
 /** How an order got to where it stands, with the way of its parcel. */
 export default class OrderFallow extends Screen<{ orderNum?: Id | undefined }> {
   private readonly orderNum = givenId(this.props.orderNum) ?? "";
-  private readonly tracking = this.loads<Tracking>((preview) => fetchTracking(this.orderNum, preview));
+  private readonly tracking = this.loads<Tracking>((preview) => fetchTracking(this.orderNum, preview), {
+    // Half of it may be shown.
+    tell: toastFailure,
+  });
 
   override componentDidMount() {
     this.whenIdle(() => this.forUser(this.tracking));
