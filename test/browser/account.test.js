@@ -96,6 +96,25 @@ it("registers a new user, who signs out, in by both ways, and resets the passwor
   expect(faults).toEqual([]);
 });
 
+it("counts the gift's coupons in 我的, which has led a newcomer to it", async () => {
+  await app.bend();
+  const { shown, press, fill, see, tab, back } = await app.phone();
+  const inPage = (text) => shown().frameLocator("iframe").getByText(text, { exact: true });
+  await tab("我的");
+  await press("登录/注册");
+  await press("立即注册");
+  await fill(PHONE, NUMBER);
+  await press("获取验证码");
+  await fill("请输入短信验证码", SMS_CODE);
+  await press("提交验证码");
+  await fill("请设置密码", "first_1");
+  await press("注册成功并登陆");
+  await inPage("立即领取").click();
+  await inPage("已领取，查看优惠券").waitFor();
+  await back();
+  await see("4张未使用");
+});
+
 it("takes every touch while a sign-in waits, and frees the back arrow when no answer comes", async () => {
   const { page, faults } = await app.phone();
   const user = userOf(page);
