@@ -68,12 +68,14 @@ async function atCashier() {
 }
 
 test("an order whose answer is lost is not made again, and the next tap says so", async () => {
-  const screen = await openCart();
+  const fetchBuyCar = vi.fn();
+  const screen = await openCart({ fetchBuyCar });
   await screen.shows("应付金额：¥285.00");
   const before = ordersOf(demoUser()).length;
   bend({ path: "cart-mapi/order", actsFirst: true, status: 500, times: 1 });
   await screen.tap("提交订单");
   await screen.tap("确定");
+  expect(fetchBuyCar).toHaveBeenCalledOnce();
   for (const _ of ["shows what is left", "has nothing to order"]) {
     await screen.tap("提交订单");
     await screen.shows("商品信息已更新", "提交订单");

@@ -29,6 +29,8 @@ export async function placeOrder(
     callGiven(params.succFunc, answer);
     return answer;
   }
+  // The cart may have been ordered.
+  if (answer.notice) callGiven(params.fetchBuyCar);
   const message = messageOf(answer, "提交订单失败");
   if (message) showAlert({ title: "温馨提示", message });
   return undefined;

@@ -1,6 +1,10 @@
+import { removeFavorite } from "@app/services/user/favoriteRequests";
+import { FavoriteItemType } from "@app/services/user/favorites";
+import { openScene } from "@globals";
 import { events } from "@platform/events";
 import { bend, hold } from "@service/control";
 import { settle } from "@test/draw";
+import { drawScene } from "@test/drawScene";
 import { drawScreen } from "@test/drawScreen";
 import { watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
@@ -42,6 +46,14 @@ it("removes the ticked favourites with one request, and tells the app once", asy
   await shows("【车型】");
   expect([text().includes("【一口价】"), text().includes("【车系】")]).toEqual([false, false]);
   expect(changed).toHaveBeenCalledTimes(1);
+});
+
+it("drops what a page above it takes off the favourites", async () => {
+  const { shows, text } = await drawScene("CollectionList");
+  await shows("【车系】 云棹E3");
+  await settle(() => openScene("CommonProblem"));
+  await settle(() => removeFavorite({ itemType: FavoriteItemType.carSerial, itemId: 303 }));
+  await vi.waitFor(() => expect(text()).not.toContain("【车系】"));
 });
 
 it("takes all for ticked only while every listed favourite is", async () => {

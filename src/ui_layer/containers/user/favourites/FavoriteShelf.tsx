@@ -39,6 +39,11 @@ export class FavoriteShelf extends Screen<FavoriteShelfProps> {
   private readonly kept = this.opensWith(() => fetchShelf(this.props.shelf), { ofUser: true });
   private toldRows: number | undefined;
 
+  override componentDidMount() {
+    // A page that was opened from here. What is removed here goes at once.
+    this.listen("YJ_UPDATE_USER_INFO_NOTIFY", () => this.isSeen || this.kept.load());
+  }
+
   override componentDidUpdate() {
     const { data, failure } = this.kept;
     const rows = data?.favorites.length ?? (failure && 0);
