@@ -18,8 +18,10 @@ export function messagePushMarkReadStatus(opened: PushMessage): void {
   const message: PushMessage = wordsOf(parseJson(opened));
   jumpTo(message, anybody);
   if (!message.msgId || !HelperUtils.isLogin()) return;
-  events.emit("YJ_USER_MSG_PUSH_RECEIVE", { msg: message, type: 1 });
-  HttpClient.getOnce(addressOf(ApiEndpoints.MESSAGE_PUSH_READ_STATUS, message.msgId));
+  // Whoever counts the unread ones asks only when the service knows.
+  HttpClient.getOnce(addressOf(ApiEndpoints.MESSAGE_PUSH_READ_STATUS, message.msgId)).finally(() =>
+    events.emit("YJ_USER_MSG_PUSH_RECEIVE", { msg: message, type: 1 }),
+  );
 }
 
 /** Push services carry flat records: a record inside one comes as JSON text. */
