@@ -60,10 +60,11 @@ export const HelperUtils = {
   emojiFilter: (text: string): string => text.replace(EMOJI, " "),
   emojiCheck: (text: string): boolean => text.search(EMOJI) >= 0,
 
+  /** Closed by a tap beside it, it answers as "取消" does, or as its only button: whoever awaits it always goes on. */
   alert(message: string, onSure?: () => void, onCancel?: () => void): void {
     const buttons: AlertButton[] = [{ text: "确定", onPress: () => callGiven(onSure) }];
     if (onCancel) buttons.push({ text: "取消", onPress: () => callGiven(onCancel) });
-    showAlert({ message, buttons });
+    showAlert({ message, buttons, onDismiss: buttons.at(-1)?.onPress });
   },
 
   /** Counts a click by its code, in production only. */
@@ -75,13 +76,13 @@ export const HelperUtils = {
     HelperUtils.confirmToLeaveFreeButton({ ...options, cancleText, sureText });
   },
 
-  /** Asks whether to leave, with only the buttons whose texts are given. */
+  /** Asks whether to leave, with only the buttons whose texts are given. Closed without one, it answers as the first. */
   confirmToLeaveFreeButton(options: LeaveOptions = {}): void {
     const { title = "", message = "确定离开", cancleText, sureText, cancleAction, sureAction } = options;
     const buttons: AlertButton[] = [];
     if (cancleText) buttons.push({ text: cancleText, onPress: () => callGiven(cancleAction) });
     if (sureText) buttons.push({ text: sureText, onPress: () => callGiven(sureAction) });
-    showAlert({ title, message, buttons, ofScene: true });
+    showAlert({ title, message, buttons, ofScene: true, onDismiss: buttons[0]?.onPress });
   },
 
   resetAndroidBackAction(): void {},

@@ -20,8 +20,10 @@ interface AlertOptions {
   buttons?: readonly AlertButton[];
   /** Also closes by the back key and a tap beside it. An alert without buttons always does. */
   dismissable?: boolean;
-  /** A question about the shown scene: it closes, unanswered, when another one is shown or its user leaves. */
+  /** A question about the shown scene: it closes when another one is shown or its user leaves. */
   ofScene?: boolean;
+  /** It has closed without a button, or was over before it could come up. */
+  onDismiss?: (() => void) | undefined;
 }
 
 interface Waiting extends AlertOptions {
@@ -34,7 +36,7 @@ let closeShown: Stop | undefined;
 /** Asks or tells the user something, above every screen. Several alerts wait for each other. */
 export function showAlert(options: AlertOptions): void {
   waiting.push({ ...options, scene: options.ofScene ? router.shown?.id : undefined });
-  if (!closeShown) showNext();
+  showNext();
 }
 
 /** For tests: a question that one has left open must not keep the next ones waiting. */
@@ -46,9 +48,14 @@ export function closeAlerts(): void {
 const isPast = ({ scene }: Waiting): boolean => scene !== undefined && scene !== router.shown?.id;
 
 function showNext(): void {
-  let options = waiting.shift();
-  while (options && isPast(options)) options = waiting.shift();
+  if (closeShown) return;
+  const options = waiting.shift();
   if (!options) return;
+  if (isPast(options)) {
+    options.onDismiss?.();
+    showNext();
+    return;
+  }
   const { buttons = [{ text: "确定" }], dismissable = true } = options;
   const closable = dismissable || buttons.length === 0;
   const close = (answer?: () => void) => {
@@ -56,21 +63,22 @@ function showNext(): void {
     shown.close();
     closeShown = undefined;
     answer?.();
-    if (!closeShown) showNext();
+    showNext();
   };
+  const dismiss = () => close(options.onDismiss);
   const stopHearing = stopAll(
-    catchBack(() => void (closable && close())),
-    router.watch(() => isPast(options) && close()),
-    events.on("userChanged", ({ formerLeft }) => void (formerLeft && options.ofScene && close())),
+    catchBack(() => void (closable && dismiss())),
+    router.watch(() => isPast(options) && dismiss()),
+    events.on("userChanged", ({ formerLeft }) => void (formerLeft && options.ofScene && dismiss())),
   );
-  closeShown = () => close();
+  closeShown = dismiss;
   const shown = showAbove(
     <AlertBox
       // A service's words may be anything: here they would take the whole app down.
       title={String(options.title ?? "")}
       message={String(options.message ?? "")}
       buttons={buttons}
-      onBackdrop={closable ? () => close() : undefined}
+      onBackdrop={closable ? dismiss : undefined}
       onButton={(button) => close(button.onPress)}
     />,
   );

@@ -1,6 +1,11 @@
+import { HelperUtils } from "@globals";
+import { pressBack } from "@platform/backKey";
+import { events } from "@platform/events";
 import { draw, settle } from "@test/draw";
+import { drawScreen } from "@test/drawScreen";
 import { Component, createRef } from "react";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { MainButton } from "../buttons/MainButton";
 import { BottomChoiceSheet } from "./BottomChoiceSheet";
 import { ConfirmModal } from "./ConfirmModal";
 import { ConfirmPop } from "./ConfirmPop";
@@ -25,6 +30,27 @@ it("closes a question before its right answer, so that the answer may ask again"
   await tap("取消");
   await rest();
   expect(text()).toBe("");
+});
+
+const newUser = { signedIn: true, formerLeft: true, elsewhere: true } as const;
+it.each<[string, (goOn: () => void) => void, () => unknown]>([
+  ["a message, by the back key", (goOn) => HelperUtils.alert("已提交", goOn), pressBack],
+  ["a question, by the back key", (goOn) => HelperUtils.alert("提交吗？", () => {}, goOn), pressBack],
+  [
+    "a question about the page, when its user leaves",
+    (goOn) => HelperUtils.confirmToLeave({ cancleAction: goOn }),
+    () => events.emit("userChanged", newUser),
+  ],
+])("frees a button that awaits %s", async (_, ask, close) => {
+  const { place, tap } = await drawScreen(<MainButton text="支付" onPress={() => new Promise<void>(ask)} />);
+  const isBusy = () => place.querySelector("[role=progressbar]") !== null;
+  await tap("支付");
+  expect(isBusy()).toBe(true);
+  await settle(close);
+  expect(isBusy()).toBe(false);
+  await tap("支付");
+  await tap("关闭");
+  expect(isBusy()).toBe(false);
 });
 
 it("starts each showing of an alert from its defaults", async () => {
