@@ -11,7 +11,7 @@ import { unchanged } from "@platform/unchanged";
 export const GOODS_CHANGED = "商品信息已更新，请确认后再提交";
 
 /** The screen that shows a bill. */
-export interface Holder extends Host {
+export interface Checkout extends Host {
   /** Goes on only while the screen is open. */
   answer<T>(answer: Promise<T>): Promise<T>;
 }
@@ -44,7 +44,7 @@ export abstract class ShownBill {
 
   constructor(
     data: CouponPricingResult,
-    protected readonly holder: Holder,
+    protected readonly checkout: Checkout,
   ) {
     // A picker writes its ticks into them, and the same settlement may be opened once more.
     const availableCoupons = givenList(data.availableCoupons).map((coupon) => ({ ...coupon }));
@@ -52,8 +52,8 @@ export abstract class ShownBill {
     this.codes = codesIn(data);
   }
 
-  /** The bill with these coupons, and no others. */
-  protected abstract ask(codes: readonly string[]): Priced;
+  /** Answers the bill with these coupons in place of all others. The service may hold it for the order. */
+  protected abstract replaceCoupons(codes: readonly string[]): Priced;
 
   /** What the buyer sees, as a text to compare. */
   protected get view(): string {
@@ -63,7 +63,7 @@ export abstract class ShownBill {
   take(answered: CouponPricingResult): void {
     this.data = billAfter(this.data, answered);
     this.isChosen = this.hasPicked;
-    this.holder.forceUpdate();
+    this.checkout.forceUpdate();
   }
 
   /** What a coupon picker hands back. */
@@ -115,7 +115,7 @@ export abstract class ShownBill {
     const { codes } = this;
     const isSameChoice = unchanged(() => this.codes);
     this.showPricing(true);
-    const answer = await this.holder.answer(this.ask(codes));
+    const answer = await this.checkout.answer(this.replaceCoupons(codes));
     this.showPricing(false);
     if (!answer || !isSameChoice()) return false;
     if (isDone(answer) && billAfter(this.data, answer.data).settlementAmount !== undefined) {
@@ -130,23 +130,28 @@ export abstract class ShownBill {
     return false;
   }
 
+  /** The coupons that he wants, as far as the service still offers them. */
+  protected offeredIn({ availableCoupons }: CouponPricingResult): string[] {
+    const offered = givenList(availableCoupons).map(({ couponCode }) => couponCode);
+    return this.codes.filter((code) => offered.includes(code));
+  }
+
   /** A refusal may be about the coupons, or a busy moment: what the service offers tells. */
   private async dropSpent(): Promise<boolean> {
-    const answer = this.codes.length > 0 && (await this.holder.answer(this.ask([])));
+    const answer = this.codes.length > 0 && (await this.checkout.answer(this.replaceCoupons([])));
     if (!answer || !isDone(answer)) return false;
-    const { availableCoupons, cartTmerchantList } = answer.data ?? {};
-    const offered = givenList(availableCoupons).map(({ couponCode }) => couponCode);
-    const left = this.codes.filter((code) => offered.includes(code));
+    const { data = {} } = answer;
+    const left = this.offeredIn(data);
     // A bill without goods says nothing of coupons either.
-    if (left.length === this.codes.length || !(availableCoupons || cartTmerchantList)) return false;
+    if (left.length === this.codes.length || !(data.availableCoupons || data.cartTmerchantList)) return false;
     this.codes = left;
-    this.take(answer.data);
+    this.take(data);
     return true;
   }
 
   private showPricing(pricing: boolean): void {
     this.pricing = pricing;
-    this.holder.forceUpdate();
+    this.checkout.forceUpdate();
   }
 }
 

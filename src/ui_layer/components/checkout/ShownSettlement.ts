@@ -3,7 +3,7 @@ import { priceWithCoupons } from "@app/services/coupon/pricing";
 import { heldSettlement } from "@app/services/order/HeldSettlement";
 import { ShoppingType } from "@app/services/order/ShoppingType";
 import { unchanged } from "@platform/unchanged";
-import { type Holder, type Priced, ShownBill } from "./ShownBill";
+import { type Checkout, type Priced, ShownBill } from "./ShownBill";
 
 /**
  * The bill of a settlement that the service holds. The order names neither goods nor coupons: it is made from that
@@ -15,9 +15,9 @@ export class ShownSettlement extends ShownBill {
   constructor(
     data: CouponPricingResult,
     protected readonly purchase: CouponOrder,
-    holder: Holder,
+    checkout: Checkout,
   ) {
-    super(data, holder);
+    super(data, checkout);
     if (!this.takesCoupons) this.codes = [];
     this.held.enter();
     this.visit = this.held.visit;
@@ -32,7 +32,7 @@ export class ShownSettlement extends ShownBill {
     return heldSettlement(this.purchase.shoppingType);
   }
 
-  protected override ask(codes: readonly string[]): Priced {
+  protected override replaceCoupons(codes: readonly string[]): Priced {
     return priceWithCoupons(this.purchase, codes);
   }
 

@@ -6,7 +6,7 @@ import { styles } from "@platform/view/styles";
 /** "180,000" */
 export const grouped = (amount: Amount): string => withCommas(amount) ?? "--";
 
-export const asSent = (amount: Amount): string => givenText(amount) ?? "--";
+export const orDashes = (amount: Amount): string => givenText(amount) ?? "--";
 
 /** A car's chosen attributes, in the order sent. */
 export const attributesOf = (style: InquiryGoods["style"]): [name: string, value: string][] =>

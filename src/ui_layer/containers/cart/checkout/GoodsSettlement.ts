@@ -1,9 +1,8 @@
 import type { CouponPricingResult, CouponSections } from "@app/services/coupon/couponUse";
 import { priceWithCoupons } from "@app/services/coupon/pricing";
 import { billIn, codesIn, payableIn } from "@app/services/order/settlement";
-import type { Holder, Priced } from "@components/checkout/ShownBill";
+import type { Checkout, Priced } from "@components/checkout/ShownBill";
 import { ShownSettlement } from "@components/checkout/ShownSettlement";
-import { givenList } from "@globals";
 import { isDone } from "@network/envelope";
 import { toastRefusal } from "@network/refusals";
 import type { DeliveryAddress } from "@network/UserAddressService";
@@ -11,7 +10,7 @@ import type { CartData } from "@store/slices/buycar";
 import { convertAvailableCoupons, defaultCodes } from "./coupons";
 import { deliveryOf, saveAddress } from "./requests";
 
-interface GoodsHolder extends Holder {
+interface GoodsCheckout extends Checkout {
   shoppingType: number | undefined;
   /** The order names its goods and address itself: the service holds no settlement. */
   isGroup: boolean;
@@ -29,9 +28,9 @@ export class GoodsSettlement extends ShownSettlement {
 
   constructor(
     data: CouponPricingResult,
-    protected override readonly holder: GoodsHolder,
+    protected override readonly checkout: GoodsCheckout,
   ) {
-    super(data, { shoppingType: holder.shoppingType }, holder);
+    super(data, { shoppingType: checkout.shoppingType }, checkout);
     this.codes = this.bestCodes;
     this.pricing = this.codes.length > 0;
   }
@@ -46,7 +45,7 @@ export class GoodsSettlement extends ShownSettlement {
 
   /** The picked address while it is in the book, else the default one. */
   getDefaultAddress(): DeliveryAddress | undefined {
-    const book = this.holder.addresses;
+    const book = this.checkout.addresses;
     return book.some(({ id }) => id === this.picked?.id) ? this.picked : book.find((one) => one.default);
   }
 
@@ -54,14 +53,14 @@ export class GoodsSettlement extends ShownSettlement {
     return [super.view, keyOf(this.getDefaultAddress())].join(" / ");
   }
 
-  protected override ask(codes: readonly string[]): Priced {
+  protected override replaceCoupons(codes: readonly string[]): Priced {
     return priceWithCoupons({ ...this.purchase, cityName: this.getDefaultAddress()?.city }, codes);
   }
 
   /** Prices the goods that are shown. Other goods come with a settlement, which is told. */
   override take(pricing: CouponPricingResult): void {
     super.take({ ...pricing, cartTmerchantList: pricing.cartTmerchantList && this.data.cartTmerchantList });
-    this.holder.onPriced(pricing);
+    this.checkout.onPriced(pricing);
   }
 
   /** The best coupons go with it, unless the user has chosen some before he signed in again. */
@@ -71,27 +70,27 @@ export class GoodsSettlement extends ShownSettlement {
 
   pick = async (address: DeliveryAddress): Promise<void> => {
     this.picked = address;
-    this.holder.forceUpdate();
+    this.checkout.forceUpdate();
     const settlement = await this.save(address);
     if (settlement) this.takeSettlement(settlement, "best");
   };
 
   /** Another address may stand on the screen now; a pick that is on its way goes first. */
   async followAddresses(): Promise<void> {
-    await this.holder.answer(this.settled());
+    await this.checkout.answer(this.settled());
     if (keyOf(this.getDefaultAddress()) !== this.saved) this.askAnew();
   }
 
   /** Takes a settlement that is changed elsewhere. */
   async replace(change: () => Promise<CartData>): Promise<void> {
-    const settlement = await this.holder.answer(this.held.change(change));
+    const settlement = await this.checkout.answer(this.held.change(change));
     if (settlement) this.takeSettlement(settlement, "best");
   }
 
   /** The order goes to the address that the service holds. */
   protected override async askAnew(): Promise<boolean> {
     const address = this.getDefaultAddress();
-    if (!address || this.holder.isGroup) return true;
+    if (!address || this.checkout.isGroup) return true;
     const settlement = await this.save(address);
     if (!settlement) return false;
     const wanted = { ...this.data, usedCouponCodes: this.codes };
@@ -101,10 +100,10 @@ export class GoodsSettlement extends ShownSettlement {
 
   /** Answers the settlement for this address. A failure is told. */
   private async save(address: DeliveryAddress): Promise<CartData | undefined> {
-    if (this.holder.isGroup) return undefined;
+    if (this.checkout.isGroup) return undefined;
     this.saved = keyOf(address);
-    const send = () => saveAddress(address, this.holder.shoppingType);
-    const answer = await this.holder.answer(this.held.change(send));
+    const send = () => saveAddress(address, this.checkout.shoppingType);
+    const answer = await this.checkout.answer(this.held.change(send));
     if (answer && isDone(answer)) return answer.data ?? {};
     this.saved = undefined;
     if (answer) toastRefusal(answer, "收货地址保存失败，请重试");
@@ -116,8 +115,7 @@ export class GoodsSettlement extends ShownSettlement {
     const tellsCoupons = settlement.usedCouponCodes || settlement.availableCoupons;
     const held = codesIn(tellsCoupons ? settlement : this.data);
     super.take({ ...settlement, usedCouponCodes: held });
-    const offered = givenList(this.data.availableCoupons).map(({ couponCode }) => couponCode);
-    this.codes = coupons === "best" ? this.bestCodes : this.codes.filter((code) => offered.includes(code));
+    this.codes = coupons === "best" ? this.bestCodes : this.offeredIn(this.data);
     const isPriced = this.codes.length + held.length === 0 && this.data.settlementAmount !== undefined;
     return isPriced || this.price();
   }

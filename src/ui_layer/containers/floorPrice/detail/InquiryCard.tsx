@@ -9,7 +9,7 @@ import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
-import { asSent, common } from "../looks";
+import { common, orDashes } from "../looks";
 
 /** What was asked, and by whom. */
 export function InquiryCard({ inquiry }: { inquiry: InquirySheet }) {
@@ -33,7 +33,7 @@ export function InquiryCard({ inquiry }: { inquiry: InquirySheet }) {
             <Text style={common.small}>内饰颜色 : {car?.style?.内饰颜色}</Text>
             <Text style={common.small}>
               厂商指导价：
-              <PriceText inline yuan={asSent(car?.guidePrice)} sign={SPACED} />
+              <PriceText inline yuan={orDashes(car?.guidePrice)} sign={SPACED} />
             </Text>
           </Box>
         </BookedCar>
@@ -47,7 +47,7 @@ export function InquiryCard({ inquiry }: { inquiry: InquirySheet }) {
         <Text style={[common.small, look.refundable]}>（随时可退）</Text>
         <PriceText
           inline
-          yuan={asSent(inquiry.deposit)}
+          yuan={orDashes(inquiry.deposit)}
           sign={SPACED}
           containerStyle={[common.text, common.marked]}
         />

@@ -17,7 +17,7 @@ import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
 import { bargain } from "../inquiryApi";
 import { payForInquiry } from "../inquirySteps";
-import { asSent, common } from "../looks";
+import { common, orDashes } from "../looks";
 
 interface Params {
   /** The inquiry's number. */
@@ -74,7 +74,7 @@ export default class SuitablePrice extends Screen<Params, { text: string }> {
         <Scroll dragClosesKeyboard>
           <Section title={inquiryGoods?.name} icon={carIcons.car} padded>
             <Text style={common.text}>
-              指导价： <PriceText inline yuan={asSent(inquiryGoods?.guidePrice)} sign={SPACED} />
+              指导价： <PriceText inline yuan={orDashes(inquiryGoods?.guidePrice)} sign={SPACED} />
             </Text>
           </Section>
           <Section>
@@ -82,7 +82,7 @@ export default class SuitablePrice extends Screen<Params, { text: string }> {
             <InfoRow title="当前报价： ">
               <Text style={[rowText.entry, common.marked]}>
                 {" "}
-                <PriceText inline yuan={asSent(data?.firstQuotationInfo?.price)} />
+                <PriceText inline yuan={orDashes(data?.firstQuotationInfo?.price)} />
               </Text>
               {bare}
             </InfoRow>

@@ -21,7 +21,7 @@ import { STAY_BUSY } from "@platform/Sending";
 import { Box } from "@platform/view/Box";
 import { Text } from "@platform/view/Text";
 import { askForPurchase, buyAtQuotation } from "../inquiryApi";
-import { asSent, attributesOf, common, grouped } from "../looks";
+import { attributesOf, common, grouped, orDashes } from "../looks";
 import { NO_OWNER, type Owner, OwnerPage } from "./OwnerPage";
 
 const checks: Check<Owner>[] = [
@@ -104,13 +104,13 @@ const Prices = ({ price, inquiryPrice, orderPrice, finalPayment }: InquiryPurcha
       <PriceText inline yuan={grouped(price)} containerStyle={[rowText.entry, common.marked]} />
     </InfoRow>
     <InfoRow title="已支付询价金">
-      <PriceText inline yuan={asSent(inquiryPrice)} containerStyle={rowText.fact} />
+      <PriceText inline yuan={orDashes(inquiryPrice)} containerStyle={rowText.fact} />
     </InfoRow>
     <InfoRow title="定金">
-      <PriceText inline yuan={asSent(orderPrice)} containerStyle={rowText.fact} />
+      <PriceText inline yuan={orDashes(orderPrice)} containerStyle={rowText.fact} />
     </InfoRow>
     <InfoRow title="尾款">
-      <PriceText inline yuan={asSent(finalPayment)} containerStyle={rowText.fact} />
+      <PriceText inline yuan={orDashes(finalPayment)} containerStyle={rowText.fact} />
     </InfoRow>
   </Section>
 );

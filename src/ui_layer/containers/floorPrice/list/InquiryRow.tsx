@@ -9,7 +9,7 @@ import { inRow, styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { Touch } from "@platform/view/Touch";
 import { nextStepOf } from "../inquirySteps";
-import { asSent, attributesOf, common } from "../looks";
+import { attributesOf, common, orDashes } from "../looks";
 
 const STATUS_TEXTS: Partial<Record<number, string>> = {
   [InquiryStatus.UNPAID]: "支付成功后，商家将为您报价",
@@ -41,7 +41,7 @@ export function InquiryRow({ inquiry, onOpen }: { inquiry: InquirySheet; onOpen:
       <Box style={look.foot}>
         <Text style={[common.text, look.deposit]}>
           询价金：
-          <PriceText inline yuan={asSent(deposit)} containerStyle={common.marked} />
+          <PriceText inline yuan={orDashes(deposit)} containerStyle={common.marked} />
         </Text>
         {step && <OrderOperationButton desc={step.text} needHighlight onButtonPress={step.onPress} />}
       </Box>

@@ -16,7 +16,7 @@ import { Screen } from "@platform/Screen";
 import { Scroll } from "@platform/view/Scroll";
 import { createRef } from "react";
 import { draftOf, type InquiryChoice } from "../inquiryChoice";
-import { asSent } from "../looks";
+import { orDashes } from "../looks";
 import { CityButtons, ProductHead } from "./optionParts";
 
 const NOT_CHOSEN = 100;
@@ -163,7 +163,9 @@ export default class FloorDetailSelectCity extends Screen<Params, State> {
             <RadioGroup choices={PAY_WAYS} value={choice.selectPayIndex} onChange={this.selectPay} />
           </Option>
         </Scroll>
-        <DetailFootBar main={{ text: `获取底价￥${asSent(carData.firstInquiryPrice)}`, ...free, onPress }} />
+        <DetailFootBar
+          main={{ text: `获取底价￥${orDashes(carData.firstInquiryPrice)}`, ...free, onPress }}
+        />
       </>
     );
   }

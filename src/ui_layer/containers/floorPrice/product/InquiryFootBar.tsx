@@ -6,7 +6,7 @@ import { DetailFootBar, FootIcon } from "@components/detail/DetailFootBar";
 import { PageFavorite } from "@components/detail/PageFavorite";
 import { givenList, HelperUtils } from "@globals";
 import { showToast } from "@platform/overlay/toast";
-import { asSent } from "../looks";
+import { orDashes } from "../looks";
 import { type FloorProduct, favoriteOf } from "./floorProduct";
 
 const CLICKS = { chat: 35, favorite: 36, free: 37, paid: 38 };
@@ -26,7 +26,7 @@ export function InquiryFootBar({ car, onInquire }: { car: FloorProduct; onInquir
   };
 
   return (
-    <DetailFootBar main={{ text: `获取底价 ¥ ${asSent(car.firstInquiryPrice)}`, ...free, onPress }}>
+    <DetailFootBar main={{ text: `获取底价 ¥ ${orDashes(car.firstInquiryPrice)}`, ...free, onPress }}>
       <FootIcon icon={icons.chat} caption="客服" onPress={chat} />
       <PageFavorite item={favoriteOf(car)} onPress={() => HelperUtils.uploadAction(CLICKS.favorite)} />
     </DetailFootBar>

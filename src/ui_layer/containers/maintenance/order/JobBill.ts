@@ -1,6 +1,6 @@
 import type { CouponPricingResult } from "@app/services/coupon/couponUse";
 import { codesIn } from "@app/services/order/settlement";
-import { type Holder, type Priced, ShownBill } from "@components/checkout/ShownBill";
+import { type Checkout, type Priced, ShownBill } from "@components/checkout/ShownBill";
 import { amountOf } from "@globals";
 import { isDone } from "@network/envelope";
 import { askSettlement, type MaintainSettlement, type SettlementQuestion } from "./settlement";
@@ -10,12 +10,12 @@ export class JobBill extends ShownBill {
   constructor(
     private readonly job: MaintainSettlement &
       Pick<SettlementQuestion, "partGroupIds" | "carModelId" | "cityName">,
-    holder: Holder,
+    checkout: Checkout,
   ) {
-    super(billOf(job), holder);
+    super(billOf(job), checkout);
   }
 
-  protected override async ask([selectedCoupon]: readonly string[]): Priced {
+  protected override async replaceCoupons([selectedCoupon]: readonly string[]): Priced {
     const { partGroupIds, merchantId, performTime, carModelId, cityName } = this.job;
     const job = { partGroupIds, merchantId, performTime, carModelId, cityName };
     const answer = await askSettlement({ ...job, selectedCoupon, isUseCoupon: Boolean(selectedCoupon) });
