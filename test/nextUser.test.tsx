@@ -51,6 +51,11 @@ const fields = () => [
   ),
 ];
 const shown = () => [document.body.textContent, ...fields().map(({ value }) => value)].join(" ");
+/** What is read and what the fields hold. Counts and prices change by themselves, phone numbers and plates don't. */
+const words = () => [
+  ...document.body.innerHTML.split(/<[^>]*>|\b\d{1,9}\b/),
+  ...fields().map(({ value }) => value),
+];
 const open = () => router.stack.map(({ key }) => key);
 
 /** Answers come only after the sign-in, so that what was asked for the former user is late. */
@@ -97,14 +102,23 @@ afterAll(() => void vi.useRealTimers());
 
 const keys = RouterScenes.map(([key]) => key);
 it.each(keys.filter((key) => records[key] !== null && !FOR_ANYBODY.includes(key)))(
-  "%s closes or forgets what it holds of a user when another one signs in",
+  "%s closes or keeps only what another user would find there too",
   async (key) => {
     state.users.push(NEXT);
     await enter(demoUser());
-    await fillIn(key);
+    const opened = Date.now();
+    const page = await fillIn(key);
+    const former = words();
     await settle(SessionStore.lapse);
     await enter(NEXT);
-    expect(shown()).not.toMatch(OWN);
+    const left = words().filter((word) => former.includes(word));
+    await page.close();
+    // A sale that has begun meanwhile would make a difference.
+    vi.setSystemTime(opened);
+    await drawScene(key, recordOf(key));
+    await rest();
+    const own = words();
+    expect(left.filter((word) => !own.includes(word))).toEqual([]);
   },
 );
 
