@@ -145,6 +145,18 @@ it("the box follows the other bidders until the user touches it, and never goes 
   await offers(floor + 2 * step);
 });
 
+it("the amount is his from his first touch until he has bid it, whatever loads the lot again", async () => {
+  const { tap, offers, sale, floor, step } = await open("heBidsIn");
+  await offers(floor);
+  for (const key of ["加价", "加价", "加价"]) await tap(key);
+  placeBid(sale, RIVAL);
+  await settle(() => events.emit("GO_TO_BID", {}));
+  await pass(10_000);
+  await offers(floor + 3 * step);
+  await tap("出价");
+  await offers(floor + 4 * step);
+});
+
 it("the price follows answers that take longer than the next polls, and never goes back", async () => {
   const { shows, offers, sale, floor, step } = await open("heBidsIn");
   await offers(floor);

@@ -21,7 +21,7 @@ export const BidBox = ({ offer: { amount, floor }, step, onLower, onRaise, onBid
   <DetailFootBar main={{ text: "出价", onPress: () => onBid(amount) }}>
     <Box style={look.box}>
       <Touch style={look.key} label="减价" onPress={onLower}>
-        <Text style={[look.sign, amount === floor && look.dimmed]}>－</Text>
+        <Text style={[look.sign, amount <= floor && look.dimmed]}>－</Text>
       </Touch>
       <Box role="status" style={look.middle}>
         <Yuan amount={amount} p={60} w="b" />

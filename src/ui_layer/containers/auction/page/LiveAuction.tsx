@@ -20,7 +20,7 @@ import {
   sendBid,
 } from "./live";
 import type { Lot } from "./lot";
-import { firstOffer, lowered, type Offer, offerOver, raised, stepOf } from "./offer";
+import { firstOffer, lowered, type Offer, offerOver, raised, renewed, stepOf } from "./offer";
 import { TimeStrip } from "./TimeStrip";
 
 export const POLL_MS = 5000;
@@ -43,19 +43,19 @@ interface State {
   productDesc?: string | undefined;
 }
 
-const startOf = (lot: Lot): State => ({
+const startOf = (lot: Lot, offer: Offer): State => ({
   detail: lot.detail,
   info: lot.detail,
-  offer: firstOffer(lot),
+  offer,
   timeIsUp: false,
 });
 
 /** A loaded auction: it follows price and bids while they change, and sends the user's own. */
 export class LiveAuction extends Screen<LiveAuctionProps, State> {
-  static getDerivedStateFromProps = ({ lot }: LiveAuctionProps, { detail }: State): State | null =>
-    lot.detail === detail ? null : startOf(lot);
+  static getDerivedStateFromProps = ({ lot }: LiveAuctionProps, { detail, offer }: State): State | null =>
+    lot.detail === detail ? null : startOf(lot, renewed(offer, lot));
 
-  override state = startOf(this.props.lot);
+  override state = startOf(this.props.lot, firstOffer(this.props.lot));
   private readonly polls = new Map<string, Stop>();
   private asked = 0;
   /** The newest question of each name that has been answered. */
@@ -63,6 +63,7 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
 
   override componentDidMount() {
     this.begin();
+    this.listen("userChanged", ({ formerLeft }) => formerLeft && this.giveBack());
   }
 
   override componentDidUpdate(before: LiveAuctionProps) {
@@ -75,7 +76,7 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
     this.getBidList();
     if (this.state.detail.status !== AuctionStatus.Starting) return;
     this.polls.set("detail", this.whileShown(POLL_MS, this.refreshData));
-    this.polls.set("price", this.whileShown(POLL_MS, this.getHighestPrice));
+    if (!this.state.offer.isHis) this.polls.set("price", this.whileShown(POLL_MS, this.getHighestPrice));
   }
 
   private stopPolls(...names: ("detail" | "price")[]): void {
@@ -123,20 +124,29 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
     if (offer.floor !== this.state.offer.floor) this.setState({ offer });
   };
 
-  /** From the first touch the amount is the user's: no poll moves it. */
+  /** From the first touch the amount is the user's: neither a poll nor a load moves it. */
   private choose(change: (offer: Offer, lot: Lot) => Offer | string): void {
     this.stopPolls("price");
-    const offer = change(this.state.offer, this.props.lot);
-    if (typeof offer === "string") showToast(offer);
-    else this.setState({ offer });
+    const { offer } = this.state;
+    const changed = change(offer, this.props.lot);
+    const isRefused = typeof changed === "string";
+    if (isRefused) showToast(changed);
+    this.setState({ offer: { ...(isRefused ? offer : changed), isHis: true } });
+  }
+
+  /** The next load brings the least that can be bid. */
+  private giveBack(): void {
+    this.setState(({ offer }) => ({ offer: { ...offer, isHis: false } }));
   }
 
   private postPrice = this.once(async (amount: number) => {
     if (!HelperUtils.checkQuick()) return;
     const { taken, message } = await this.answer(sendBid(this.props.lot.item.id, amount));
     showToast(message);
+    if (!taken) return;
+    if (this.state.offer.amount === amount) this.giveBack();
     // The box shows the same amount until the load has come.
-    if (taken) await this.props.reload();
+    await this.props.reload();
   });
 
   private lookoutOrder = async () => {

@@ -6,6 +6,8 @@ export interface Offer {
   amount: number;
   /** The least that can be bid. */
   floor: number;
+  /** The user has touched it: from then on the amount is his until he has bid it. */
+  isHis?: boolean;
 }
 
 export const stepOf = ({ item }: Lot): number => amountOf(item.raiseLadder) ?? 0;
@@ -18,9 +20,13 @@ export const offerOver = (highest: number | undefined, lot: Lot): Offer =>
 export const firstOffer = (lot: Lot): Offer =>
   Number(lot.detail.bidAmount) > 0 ? offerOver(lot.detail.highestPrice, lot) : atFloor(startOf(lot));
 
+/** What a load leaves of it. */
+export const renewed = ({ amount, isHis }: Offer, lot: Lot): Offer =>
+  isHis ? { ...firstOffer(lot), amount, isHis } : firstOffer(lot);
+
 export const raised = (offer: Offer, lot: Lot): Offer => ({
   ...offer,
-  amount: sumOf([offer.amount, stepOf(lot)]),
+  amount: Math.max(offer.floor, sumOf([offer.amount, stepOf(lot)])),
 });
 
 /** Or, as text, why it can't be lowered. */
