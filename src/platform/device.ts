@@ -50,6 +50,17 @@ export function onAppState(listener: (state: AppState) => void): Stop {
   return listen(document, "visibilitychange", () => listener(appState()));
 }
 
+/** Waits until the user looks at the app. */
+export const inView = (): Promise<void> =>
+  new Promise((go) => {
+    if (appState() === "active") return go();
+    const stop = onAppState((state) => {
+      if (state !== "active") return;
+      stop();
+      go();
+    });
+  });
+
 export const isConnected = (): boolean => navigator.onLine;
 
 export function onConnectivity(listener: (connected: boolean) => void): Stop {

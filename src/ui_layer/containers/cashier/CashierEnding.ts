@@ -1,15 +1,9 @@
 import type { CashierOrder, PayStatus } from "@app/services/order/CashierOrder";
 import { callGiven, HelperUtils, LogErr, openScene } from "@globals";
-import { SessionStore } from "@network/SessionStore";
-import { clock } from "@platform/clock";
 import { events } from "@platform/events";
-import { oneAtATime } from "@platform/patience";
-import { unchanged } from "@platform/unchanged";
-import { afterClosing, type CashierKind, kindOf, whatCameOf } from "./cashierTypes";
-
-/** The service is asked for a late payment after 3 seconds, 6 more, 9 more and so on: for ten minutes. */
-const LOOK_MS = 3000;
-const MOST_LOOKS = 20;
+import type { PaymentEnd, PaymentOutcome } from "@platform/native/PaymentLauncher";
+import { afterClosing, type CashierKind, kindOf } from "./cashierTypes";
+import { followPayment, stopFollowing, takeOver } from "./laterOutcomes";
 
 export interface CashierParams {
   order?: CashierOrder;
@@ -25,6 +19,10 @@ export interface CashierParams {
 export class CashierEnding {
   over = false;
   private readonly kind: CashierKind;
+  /** What the payment app has said of each attempt, if anything. */
+  private readonly attempts: (PaymentOutcome | undefined)[] = [];
+  /** What the pages have been told. */
+  private told: PayStatus | undefined;
 
   constructor(
     private readonly order: CashierOrder,
@@ -34,7 +32,43 @@ export class CashierEnding {
     this.kind = kindOf(order);
   }
 
+  /** From then on he may have paid. */
+  get handedOff(): boolean {
+    return this.attempts.length > 0;
+  }
+
+  /** The payment app's word. What it still deals with may be paid, whatever has come of a later attempt. */
+  get word(): PaymentOutcome | undefined {
+    return this.attempts.includes("unknown") ? "unknown" : this.attempts.at(-1);
+  }
+
+  async hear(attempt: Promise<PaymentEnd>): Promise<PaymentEnd> {
+    const place = this.attempts.push(undefined) - 1;
+    const end = await attempt;
+    this.attempts[place] = end.outcome;
+    this.correct();
+    return end;
+  }
+
+  /** The user may have come back to pay what an earlier cashier still asks for. */
+  takeOver = (): void => takeOver(this.order, this);
+
+  /** From now on the service is asked what has come of it, also when the cashier has closed. */
+  watch = (): void => void followPayment(this.order, this);
+
+  /** What comes out of that. The pages look again, too, that have known of a payment before the service did. */
+  hearLater(outcome: PaymentOutcome): void {
+    if (outcome === "paid") this.tellPaid();
+    else this.correct(outcome);
+  }
+
   paid(isApplePay = false, data: unknown = {}): void {
+    const teller = stopFollowing(this.order) ?? this;
+    if (teller !== this) teller.hearLater("paid");
+    else if (this.told !== true) this.tellPaid(isApplePay, data);
+  }
+
+  private tellPaid(isApplePay = false, data: unknown = {}): void {
     this.tellPages(true);
     if (!this.end()) {
       this.kind.paidLate?.();
@@ -44,16 +78,6 @@ export class CashierEnding {
     if (tellsPaid && !(resultForPages && this.params.isFromH5)) this.tell(...tellsPaid);
     else openScene("PayResult", { order: this.order, payStatus: true, isApplePay, data });
   }
-
-  /** The service may hear of a payment late. Then the pages are told, wherever the user is by then. */
-  watch = oneAtATime(async () => {
-    const isSameUser = unchanged(SessionStore.session);
-    for (let looks = 1; looks <= MOST_LOOKS; looks += 1) {
-      await clock.wait(looks * LOOK_MS);
-      if (!isSameUser()) return;
-      if ((await whatCameOf(this.order)) === "paid") return this.paid();
-    }
-  });
 
   failed(isApplePay: boolean): void {
     this.tellPages(false);
@@ -68,7 +92,7 @@ export class CashierEnding {
     if (this.over) return;
     this.tellPages("unknown");
     this.unpaid();
-    openScene("PayResult", { order: this.order, payStatus: "unknown" });
+    openScene("PayResult", { order: this.order, payStatus: "unknown", cashier: this.params });
   };
 
   nothingOwed(): void {
@@ -98,7 +122,14 @@ export class CashierEnding {
     return true;
   }
 
+  /** He may pay again once he is known not to have paid, but not while the payment app deals with it after all. */
+  private correct(outcome?: PaymentOutcome): void {
+    if (this.told === "unknown" && (this.word ?? outcome) === "unpaid") this.tellPages(false);
+    if (this.told === false && this.word === "unknown") this.tellPages("unknown");
+  }
+
   private tellPages(payStatus: PayStatus): void {
+    this.told = payStatus;
     events.emit("YJ_ORDER_CONFIRM_CONPLETE", { order: this.order, payStatus });
   }
 

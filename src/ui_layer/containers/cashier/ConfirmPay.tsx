@@ -12,6 +12,7 @@ import { events } from "@platform/events";
 import { LaunchFailure, type PaymentEnd, switchPayMethod } from "@platform/native/PaymentLauncher";
 import { type AlertButton, showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { CashierEnding, type CashierParams } from "./CashierEnding";
 import { CashierSheet, MethodRow, NoMethods } from "./CashierSheet";
@@ -48,12 +49,9 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
   private request: PaymentRequest | undefined;
   /** What the button is busy with. No state, which would follow a moment too late for a second tap. */
   private step: object | undefined;
-  /** From then on he may have paid. */
-  private handedOff = false;
-  /** The payment app has said that it can't tell yet, so nothing but a payment settles it. */
-  private isPending = false;
 
   override componentDidMount() {
+    this.ending.takeOver();
     this.until(onAppState((state) => state === "active" && this.comeBack()));
     this.until(prepareScenes("PayResult"));
     // It then closes, and a caller that heard of it would open the next page over another user's.
@@ -63,7 +61,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
       }),
     );
     this.onBack(() => {
-      if (this.handedOff) this.unlessPaid(this.ending.unpaid);
+      if (this.ending.handedOff) this.unlessPaid(this.ending.unpaid);
       else this.askToLeave();
       return true;
     });
@@ -132,9 +130,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
       const payload = await askForPayload(method, this.request, { ...this.order, fee: this.state.fee });
       if (!counts()) return;
       const methodCode = String(method.methodCode);
-      const ending = switchPayMethod(payload, methodCode);
-      this.handedOff = true;
-      void this.follow(ending, methodCode === APPLE_PAY, counts);
+      void this.follow(switchPayMethod(payload, methodCode), methodCode === APPLE_PAY, counts);
     } catch (error) {
       if (!counts()) return;
       showToast(whyFailed(error));
@@ -144,38 +140,41 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
 
   /** Goes on after the screen has closed: whoever listens must hear of a late payment too. */
   private async follow(
-    ending: Promise<PaymentEnd>,
+    attempt: Promise<PaymentEnd>,
     isApplePay: boolean,
     counts: () => boolean,
   ): Promise<void> {
-    const { outcome, data } = await ending;
-    if (outcome === "unknown") {
-      this.isPending = true;
-      return this.unlessPaid(this.rest);
-    }
+    const { outcome, data } = await this.ending.hear(attempt);
+    if (outcome === "unknown") return this.unlessPaid(this.rest);
     if (outcome === "paid") this.ending.paid(isApplePay, data);
     else if (counts()) this.ending.failed(isApplePay);
+    else return; // He was back before that, and the service is being asked ever since.
     // What the payment app tells, the service may not know yet.
     if (outcome === "unpaid" || (await whatCameOf(this.order)) !== "paid") this.ending.watch();
   }
 
   private comeBack(): void {
     this.setState({ reqStatus: "ready" });
-    if (this.handedOff) this.later(SILENT_MS, () => this.unlessPaid(this.rest));
+    if (this.ending.handedOff) this.later(SILENT_MS, () => this.unlessPaid(this.rest));
   }
 
   /** Once he was handed over, the service says whether he has paid, before anything else may follow. */
   private async unlessPaid(go: () => void): Promise<void> {
-    if (!this.handedOff) return go();
+    if (!this.ending.handedOff) return go();
     const counts = this.begin();
-    const ask = () => whatCameOf(this.order);
-    let outcome = await ask();
-    if (outcome === "unpaid") outcome = await clock.wait(NOTICE_MS).then(ask);
+    const outcome = await this.askOutcome().catch(() => undefined);
     if (outcome === "paid") return this.ending.paid();
     this.ending.watch();
     if (!counts()) return;
-    if (outcome === "unpaid" && !this.isPending) go();
+    if ((this.ending.word ?? outcome) === "unpaid") go();
     else this.ending.unknown();
+  }
+
+  /** Asked too early, or refused, the service is asked once more. One that takes its time keeps nobody here. */
+  private async askOutcome() {
+    const ask = () => inTime(whatCameOf(this.order));
+    const outcome = await ask();
+    return outcome === "paid" ? outcome : clock.wait(NOTICE_MS).then(ask);
   }
 
   private askToLeave = () =>

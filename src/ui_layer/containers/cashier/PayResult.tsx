@@ -3,6 +3,7 @@ import { cashierPictures } from "@assets/cashier";
 import { ResultPage } from "@components/states/ResultPage";
 import { backTo, isRecord, openScene } from "@globals";
 import { Screen } from "@platform/Screen";
+import type { CashierParams } from "./CashierEnding";
 import { CASHIER_TITLE, DEFAULT_ORDER, kindOf } from "./cashierTypes";
 import { UnionPayBlock } from "./UnionPayBlock";
 
@@ -12,6 +13,8 @@ interface PayResultParams {
   isApplePay?: boolean;
   /** What the payment app has answered. */
   data?: unknown;
+  /** What the cashier was opened with, if its caller is still to hear of a payment. */
+  cashier?: CashierParams;
 }
 
 const FAILED_LINES = ["您的付款处理出现异常，", "请重新支付或拨打客服热线咨询。"];
@@ -31,9 +34,10 @@ export default class PayResult extends Screen<PayResultParams, { payStatus: PayS
       this.back();
       return true;
     });
-    // A payment may arrive after all, whatever was told of it.
+    // What was told of a payment may turn out otherwise, but one that has arrived stays paid.
     this.listen("YJ_ORDER_CONFIRM_CONPLETE", ({ order, payStatus }) => {
-      if (payStatus === true && order === this.order) this.setState({ payStatus }, this.skipIfPaid);
+      if (order === this.order && this.state.payStatus !== true)
+        this.setState({ payStatus }, this.skipIfPaid);
     });
   }
 
@@ -64,7 +68,7 @@ export default class PayResult extends Screen<PayResultParams, { payStatus: PayS
 
   private payAgain = this.way(() => {
     this.closeScene();
-    openScene("ConfirmPay", { order: this.order });
+    openScene("ConfirmPay", this.props.cashier ?? { order: this.order });
   });
 
   private tell() {

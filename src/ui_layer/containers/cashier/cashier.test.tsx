@@ -17,6 +17,9 @@ import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 
 
 const goods = { targetId: demoOrderId("unpaidGoods"), fee: "379.00", type: "7" };
 
+const ORDER = "myorder-mapi/orderDetail";
+const BUSY = refuse("9999", "系统繁忙");
+
 /** Its payment reaches the service. */
 const payGoods = () => unpaidOrders(demoUser(), goods.targetId).forEach(markPaid);
 
@@ -71,9 +74,9 @@ async function openCashier(order: Partial<CashierOrder> = {}, params = {}) {
       await screen.tap("确定离开");
     },
     /** The app was in the background, and the payment app stays silent. */
-    async comeBack() {
+    async comeBack(ms = 5000) {
       await settle(() => document.dispatchEvent(new Event("visibilitychange")));
-      await pass(5000);
+      await pass(ms);
     },
   };
 }
@@ -161,9 +164,92 @@ describe("the cashier", () => {
       if (code === "unknown") await launches[0]?.end(false, code);
       await comeBack();
       await shows("支付待确认");
+      await pass(60_000);
+      await shows("支付待确认");
       expect([callBack.mock.calls, openKeys(), heard]).toEqual([told, ["PayResult"], ["unknown"]]);
     },
   );
+
+  it.each([
+    ["once", 1, ["确认支付"], []],
+    ["for longer", 3, ["支付待确认", "重新支付"], ["unknown", false]],
+  ])("offers to pay again, though the service has refused to tell %s", async (_, times, offers, told) => {
+    const { pay, comeBack, shows, heard } = await openCashier();
+    await pay();
+    bend({ path: ORDER, refuse: BUSY, times });
+    await comeBack();
+    for (const offer of offers) {
+      await shows(offer);
+      await pass(10_000);
+    }
+    expect(heard).toEqual(told);
+  });
+
+  it("offers to pay again when only the payment app can tell, however late, and then tells its caller", async () => {
+    const { pay, tap, comeBack, launches, callBack, shows } = await openCashier({ type: "3" });
+    await pay();
+    bend({ path: ORDER, refuse: BUSY });
+    await comeBack();
+    await shows("支付待确认");
+    await launches[0]?.end(false);
+    await tap("重新支付");
+    await shows("微信支付");
+    await pay();
+    await launches[1]?.end(true);
+    expect([callBack.mock.calls, openKeys()]).toEqual([[[true]], []]);
+  });
+
+  it("takes no second payment before the service has had the time to hear of the first", async () => {
+    const { pay, comeBack, shows, text } = await openCashier();
+    await pay();
+    await comeBack(1500);
+    payGoods();
+    expect(text()).toContain("请求中");
+    await pass(1500);
+    await shows("支付成功，请耐心等待商家发货！");
+  });
+
+  it("asks less and less often, and only while he looks at the app", async () => {
+    const { pay, comeBack, shows, sent } = await openCashier();
+    const asked = () => sent.filter(({ url }) => url.includes(ORDER)).length;
+    await pay();
+    await comeBack(3000);
+    await shows("确认支付");
+    await pass(60_000);
+    expect(asked()).toBe(7);
+    const hidden = vi.spyOn(document, "hidden", "get").mockReturnValue(true);
+    await pass(600_000);
+    expect(asked()).toBe(7);
+    hidden.mockRestore();
+    payGoods();
+    await comeBack();
+    await shows("支付成功，请耐心等待商家发货！");
+  });
+
+  it("tells once of a payment that follows a failed one", async () => {
+    const { pay, tap, launches, shows, heard } = await openCashier();
+    await pay();
+    await launches[0]?.end(false);
+    await tap("重新支付");
+    await shows("微信支付");
+    await pay();
+    payGoods();
+    await launches[1]?.end(true);
+    await pass(60_000);
+    expect(heard).toEqual([false, true]);
+  });
+
+  it("ends the second cashier when the first one's payment arrives after all", async () => {
+    const { pay, tap, launches, shows } = await openCashier();
+    await pay();
+    await launches[0]?.end(false);
+    await tap("重新支付");
+    await shows("微信支付");
+    payGoods();
+    await pass(5000);
+    await shows("支付成功，请耐心等待商家发货！");
+    expect(openKeys()).toEqual(["PayResult"]);
+  });
 
   it.each([
     ["unknown", "支付待确认", ["unknown", true]],

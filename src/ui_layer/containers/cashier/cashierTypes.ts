@@ -10,7 +10,6 @@ import { OrderType } from "@app/services/order/OrderModel";
 import { amountOf, openScene } from "@globals";
 import { clock } from "@platform/clock";
 import type { PaymentOutcome } from "@platform/native/PaymentLauncher";
-import { inTime } from "@platform/patience";
 import {
   fromCoins,
   fromItsAuction,
@@ -174,5 +173,8 @@ const KINDS: Partial<Record<number, CashierKind>> = {
 
 export const kindOf = ({ type }: CashierOrder) => ({ ...usual, ...KINDS[amountOf(type) ?? Number.NaN] });
 
+/** A refused or lost answer tells nothing. */
 export const whatCameOf = (order: CashierOrder): Promise<PaymentOutcome> =>
-  inTime(kindOf(order).askOutcome(order)).catch(() => "unknown");
+  kindOf(order)
+    .askOutcome(order)
+    .catch(() => "unknown");
