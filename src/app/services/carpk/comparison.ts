@@ -47,7 +47,7 @@ export const loadComparison =
         if (isDone(answer) && Array.isArray(answer.data ?? [])) mergedFor = session;
       }),
     );
-    return isMerged();
+    return isMerged() || !HelperUtils.isLogin();
   };
 
 /** Puts a car at the head of the list, and keeps the list on the device. */

@@ -31,7 +31,8 @@ async function share() {
 
 it.each([
   ["issues it", {}, "分享好友成功"],
-  ["has none left", { refuse: refuse("E1", "领完") }, "优惠券已被领完"],
+  ["has none left", { data: null }, "优惠券已被领完"],
+  ["is busy", { refuse: refuse("9999", "系统繁忙") }, "系统繁忙"],
   ["can't be reached", { status: 503 }, "网络异常"],
 ])("takes the coupon of a share once, and tells when the service %s", async (_name, answer, said) => {
   signInDemoUser();

@@ -4,9 +4,10 @@ import { ConfirmModal } from "@components/dialogs/ConfirmModal";
 import { SharePopup, type SharePopupHandle, type SharePopupProps } from "@components/share/SharePopup";
 import { HelperUtils, isAndroid, LogErr, LogInfo, openScene } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
-import { isDone, isLost, wordless } from "@network/envelope";
+import { isDone, isLost } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { toastRefusal } from "@network/refusals";
+import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
 import { ActivityRulePop } from "./ActivityRulePop";
@@ -74,7 +75,9 @@ export class PageShare extends Screen<PageShareProps> {
       this.result.current?.open((answer.msg || "分享好友成功\nvu已送你一张100元优惠券").trim());
     } else {
       LogErr("TAKE_SHARED_COUPON", answer);
-      toastRefusal(wordless(answer), isLost(answer) ? undefined : "很抱歉，优惠券已被领完，下次再来吧！");
+      const none = "很抱歉，优惠券已被领完，下次再来吧！";
+      if (isDone(answer)) showToast(none);
+      else toastRefusal(answer, isLost(answer) ? undefined : none);
     }
     this.props.onCouponTaken?.();
   }

@@ -4,7 +4,8 @@ import { AccountForm } from "@components/account/AccountForm";
 import { AccountPage } from "@components/account/AccountPage";
 import type { Entries } from "@components/account/entries";
 import { HelperUtils, openScene } from "@globals";
-import { isSuccess } from "@network/envelope";
+import { isSuccess, messageOf } from "@network/envelope";
+import { alertRefusal } from "@network/refusals";
 import { connectionType } from "@platform/connection";
 import { showAlert } from "@platform/overlay/alert";
 import { Screen } from "@platform/Screen";
@@ -13,6 +14,8 @@ interface UserRegisterPhoneParams {
   /** What follows the registration. */
   jumpType?: number;
 }
+
+const REGISTERED = "该手机号码已注册,请直接登录";
 
 /** The first step of a registration: a phone number that has no account yet. */
 export default class UserRegisterPhone extends Screen<UserRegisterPhoneParams> {
@@ -25,14 +28,15 @@ export default class UserRegisterPhone extends Screen<UserRegisterPhoneParams> {
     if (isSuccess(answer)) openScene("UserRegisterCode", { mobile, jumpType });
     else if (connectionType() === "none") HelperUtils.alert("当前已断开网络，请检查网络连接");
     else if (typeof answer.code === "number") HelperUtils.alert("验证出错");
-    // A sign-in that has run out says nothing of the number.
-    else if (!HelperUtils.ignoreErrorCode(answer.code)) this.leadToSignIn();
+    // Only its words tell a number that has an account from a busy moment.
+    else if (messageOf(answer, REGISTERED)?.includes("注册")) this.leadToSignIn();
+    else alertRefusal(answer);
   };
 
   private leadToSignIn() {
     showAlert({
       title: "提示",
-      message: "该手机号码已注册,请直接登录",
+      message: REGISTERED,
       buttons: [{ text: "确定", onPress: this.closeScene }],
     });
   }

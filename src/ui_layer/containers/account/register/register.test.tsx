@@ -29,6 +29,13 @@ const checkMobile = "register-mapi/checkMobile";
 it.each([
   ["a number that has an account", "13800138000", [], "提示", 1],
   ["an outage", "13900139000", [{ path: checkMobile, status: 502 }], "验证出错", 0],
+  [
+    "a busy moment",
+    "13900139000",
+    [{ path: checkMobile, refuse: { code: "9999", msg: "系统繁忙", success: false } }],
+    "系统繁忙",
+    0,
+  ],
   ["half a number", "1390013900", [], "请输入正确的手机号码", 0],
 ])("stays on the first step for %s", async (_name, mobile, bends, title, closes) => {
   bend(...bends);

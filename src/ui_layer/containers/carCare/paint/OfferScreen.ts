@@ -1,12 +1,13 @@
 import type { CarModel } from "@components/myCar/carPicker";
 import { currentCityName, HelperUtils, type Id, sameId } from "@globals";
+import { Refusal } from "@network/read";
 import type { Load, LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { saveMyCar, updateMyCar } from "@store/actions/MyCarActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
 import type { MyCar } from "@store/slices/mycar";
-import { NoOffer, type OfferQuestion, type SprayOffer, takeCarPrintInfo } from "./offer";
+import { NoCar, type OfferQuestion, type SprayOffer, takeCarPrintInfo } from "./offer";
 import { priceRequestIds } from "./panels";
 
 interface State {
@@ -132,6 +133,8 @@ export abstract class OfferScreen extends Screen<BoundTo<typeof bind>, State> {
 
   private failed(failure: LoadFailure) {
     this.question = this.offer.data?.question ?? this.question;
-    showToast(failure instanceof NoOffer ? failure.message : "获取车辆信息出错");
+    const isTold = failure instanceof Refusal || failure instanceof NoCar;
+    const message = isTold ? failure.message : "获取车辆信息出错";
+    if (message) showToast(message);
   }
 }

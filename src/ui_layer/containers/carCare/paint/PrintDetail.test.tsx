@@ -125,7 +125,7 @@ test("a failed load brings store and city back; a new city starts at its first s
 
   bend({ path: INDEX, refuse: refuse("9999", "系统繁忙") });
   await screen.tap(OWN);
-  await screen.shows("暂无此车辆钣喷信息");
+  await screen.shows("系统繁忙");
   await screen.pick("广州市", "SelectCityV2", { name: "深圳市" });
   await screen.shows("深圳市");
   await screen.shows("广州市", "需支付： ￥450");

@@ -7,7 +7,7 @@ import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
-import { listOf, type SentList } from "@network/read";
+import { listOf, Refusal, type SentList } from "@network/read";
 import { LoadFailure } from "@platform/Load";
 import type { MyCar } from "@store/slices/mycar";
 import { cartItemsOf } from "./panels";
@@ -45,14 +45,12 @@ export interface OfferQuestion {
 /** A car, the stores of a city with their totals, and what one of them sells. All of one answer. */
 export type SprayOffer = Awaited<ReturnType<typeof takeCarPrintInfo>>;
 
-/** The service has refused, or not answered. */
-export class NoOffer extends LoadFailure {
+/** The service has answered, and knows no car: asking again won't help. */
+export class NoCar extends LoadFailure {
   constructor() {
     super("暂无此车辆钣喷信息");
   }
 }
-/** It has answered, and knows no car: asking again won't help. */
-export class NoCar extends NoOffer {}
 
 export async function takeCarPrintInfo(question: OfferQuestion, currentModelId: Id | undefined) {
   const { cityName, merchantId, carModelId, skuIds } = question;
@@ -64,7 +62,7 @@ export async function takeCarPrintInfo(question: OfferQuestion, currentModelId: 
       ...skuIds.map((id) => ({ skuIds: id })),
     ),
   );
-  if (!isSuccess(answer)) throw new NoOffer();
+  if (!isSuccess(answer)) throw new Refusal(answer);
   const index = answer.data ?? {};
   const cars = listOf(index.myCars);
   const isWanted = (entry: SprayCar) =>

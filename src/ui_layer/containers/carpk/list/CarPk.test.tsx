@@ -88,6 +88,15 @@ it("gives a guest's cars to his account, and nothing to whoever comes after a si
   expect(await stored()).toBeUndefined();
 });
 
+it("doesn't call a list empty that it could not have", async () => {
+  signInDemoUser();
+  bend({ path: "getCarModelInfo", refuse: refuse("9999", "系统繁忙"), times: 1 });
+  const list = await drawScene("CarPk");
+  await list.shows("加载失败");
+  await list.tap("重新加载");
+  await list.shows("驰岳X5");
+});
+
 it.each([
   ["is still signed in", () => {}],
   ["has lost his ticket", SessionStore.lapse],

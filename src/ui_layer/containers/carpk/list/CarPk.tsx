@@ -31,7 +31,7 @@ class CarPk extends Screen<CarPkParams & BoundTo<typeof bind>, { isEdit: boolean
   private readonly handed = entriesIn(this.props.selectCar);
   private readonly opening = this.loads<true>(async (preview) => {
     if (await this.props.loadComparison(this.handed.splice(0))) return true;
-    preview(true);
+    if (this.cars.length > 0) preview(true);
     throw new LoadFailure("网络异常");
   });
 
