@@ -114,6 +114,32 @@ it("the menu of a long-pressed cart line outlasts the lifting of the finger", as
   await see("结算(1)");
 });
 
+it("a cart's buttons stay under the finger when promotions come above them, and when they go", async () => {
+  await app.bend();
+  const { shown, press, see, back, signIn } = await app.phone({ width: 320 });
+  const openCart = async () => {
+    await press("购物车");
+    await see("加油漏斗");
+  };
+  const tapFirst = async (label, then) => {
+    const button = shown().getByLabel(label, { exact: true }).first();
+    const { y } = await button.boundingBox();
+    await button.tap();
+    await see(then);
+    await expect.poll(async () => Math.abs((await button.boundingBox()).y - y)).toBeLessThanOrEqual(1);
+  };
+  await signIn();
+  await openCart();
+  await tapFirst("增加", "满500元减30元");
+  await tapFirst("增加", "结算(4)");
+  await back();
+  // At the start of the list, below the promotions.
+  await openCart();
+  await tapFirst("减少", "结算(3)");
+  await tapFirst("减少", "327.00");
+  expect(await shown().getByText("满500元减30元").count()).toBe(0);
+});
+
 it("a shared link shows the goods to somebody without the app", async () => {
   const { page } = await app.phone();
   await page.goto(`${app.pages}/car_goods_details/car_goods_details.html?m=11&g=80002`);

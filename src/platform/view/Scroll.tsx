@@ -46,8 +46,8 @@ export type RefreshControl = Pick<ScrollProps, "onRefresh" | "refreshing">;
 
 /** A scrolling area: the ground of every list and every long page. */
 export class Scroll extends Component<ScrollProps> {
-  private readonly area = createRef<HTMLDivElement>();
-  private readonly content = createRef<HTMLDivElement>();
+  protected readonly area = createRef<HTMLDivElement>();
+  protected readonly content = createRef<HTMLDivElement>();
   private watcher: ResizeObserver | undefined;
   private report: Stop | undefined;
   /** While the end is near: the content length it was reported for, so that each page asks once. */

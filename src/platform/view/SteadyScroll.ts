@@ -1,0 +1,56 @@
+import { AREAS } from "./doubleTap";
+import { Scroll, type ScrollProps } from "./Scroll";
+
+/**
+ * A scrolling area in which the thing that a finger has touched last keeps its place when the content around it
+ * changes, so that the next tap hits it too. Browsers see to that only away from the content's start.
+ */
+export class SteadyScroll extends Scroll {
+  private touched: Element | undefined;
+  /** Blank space above the content, which can't be scrolled any lower. */
+  private room = 0;
+
+  override componentDidMount() {
+    super.componentDidMount();
+    this.area.current?.style.setProperty("overflow-anchor", "none");
+    this.area.current?.addEventListener("pointerdown", this.touch, { passive: true });
+  }
+
+  override getSnapshotBeforeUpdate() {
+    return this.top;
+  }
+
+  override componentDidUpdate(_props: ScrollProps, _state: object, before?: number) {
+    const { top } = this;
+    if (before === undefined || top === before) return;
+    if (top === undefined) this.stretch(0);
+    else this.moveTo(this.place.offset - this.room + top - before);
+  }
+
+  private get top(): number | undefined {
+    return this.touched?.isConnected ? this.touched.getBoundingClientRect().top : undefined;
+  }
+
+  private touch = ({ target }: Event) => {
+    this.touched = target instanceof Element ? (target.closest(AREAS) ?? target) : undefined;
+    // Once the room is out of sight, nobody sees it go.
+    const { offset } = this.place;
+    if (this.room > 0 && offset >= this.room) this.moveTo(offset - this.room);
+  };
+
+  /** Below 0 the content gets room above it; where it is too short, below. */
+  private moveTo(offset: number): void {
+    const { current: area } = this.area;
+    if (!area) return;
+    this.stretch(Math.max(0, -offset));
+    area.scrollTop = offset;
+    if (offset - area.scrollTop < 1) return;
+    this.stretch(0, `${area.clientHeight + Math.ceil(offset)}px`);
+    area.scrollTop = offset;
+  }
+
+  private stretch(room: number, minHeight = ""): void {
+    this.room = room;
+    Object.assign(this.content.current?.style ?? {}, { marginTop: `${room}px`, minHeight });
+  }
+}
