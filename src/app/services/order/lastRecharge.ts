@@ -2,6 +2,7 @@ import { type Amount, amountOf, codeOf, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { getRecord } from "@network/getRecord";
 import { listOf, type SentList } from "@network/read";
+import { inTime } from "@platform/patience";
 
 interface CoinTrade {
   tradeType?: Id;
@@ -18,4 +19,10 @@ export async function lastRecharge(coins: Amount): Promise<string> {
   const isIt = ({ tradeType, amount }: CoinTrade) =>
     codeOf(tradeType) === RECHARGE && amountOf(amount) === amountOf(coins);
   return listOf(data).find(isIt)?.tradeTime ?? "";
+}
+
+/** The one before that which is about to be paid, if it could be had: what comes later may be that one already. */
+export function earlierRecharge(coins: Amount): Promise<string | undefined> {
+  const ask = () => lastRecharge(coins);
+  return inTime(ask().catch(ask)).catch(() => undefined);
 }

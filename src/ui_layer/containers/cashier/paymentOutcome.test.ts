@@ -1,6 +1,7 @@
 import { CashierType } from "@app/services/order/CashierOrder";
 import { lastRecharge } from "@app/services/order/lastRecharge";
 import { OrderType } from "@app/services/order/OrderModel";
+import { bend } from "@service/control";
 import { itemIdOf } from "@service/data/auctions/auctions";
 import { auctionAt } from "@service/data/auctions/order";
 import { inquiriesOf } from "@service/data/inquiries/inquiries";
@@ -10,10 +11,11 @@ import { groupCarOrder } from "@service/data/orders/demoDrafts";
 import { placeOrder } from "@service/data/orders/orders";
 import { billOf, paymentRequest } from "@service/data/orders/payments";
 import { routes } from "@service/features/duobao";
+import { refuse } from "@service/types";
 import { callRoute } from "@test/callRoute";
 import { demoUser, signInDemoUser } from "@test/signIn";
 import { expect, it } from "vitest";
-import { kindOf } from "./cashierTypes";
+import { kindOf, whatCameOf } from "./cashierTypes";
 
 const user = demoUser();
 
@@ -51,4 +53,18 @@ it.each([
   if (typeof bill === "string") throw new Error(bill);
   bill.pay();
   expect(await ask()).toBe("paid");
+});
+
+it.each([
+  ["is refused", { refuse: refuse("9999", "系统繁忙") }, "unknown"],
+  [
+    "is refused beside a success",
+    { refuse: { ...refuse("9999", "系统繁忙"), success: true, data: {} } },
+    "unknown",
+  ],
+  ["knows of none", { data: null }, "unpaid"],
+])("a question about an auction's deposit that %s", async (_, answer, outcome) => {
+  signInDemoUser();
+  bend({ path: "deposit/check", ...answer });
+  expect(await whatCameOf({ targetId: 1, type: OrderType.NEW_CAR_AUCTION, fee: 1 })).toBe(outcome);
 });

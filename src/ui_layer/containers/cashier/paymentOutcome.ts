@@ -5,7 +5,9 @@ import { orderStatus, UNPAID_STATUSES } from "@app/services/order/OrderModel";
 import { codeOf, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
+import { isSuccess } from "@network/envelope";
 import { getRecord } from "@network/getRecord";
+import { HttpClient } from "@network/HttpClient";
 import { InquiryStatus, QuotationStatus } from "@network/InquirySheet";
 import { listOf } from "@network/read";
 import type { PaymentOutcome } from "@platform/native/PaymentLauncher";
@@ -28,13 +30,14 @@ export const fromItsGroup: OutcomeQuestion = ({ targetId: groupJoinCode }) =>
   fromOrder(addressOf(ApiEndpoints.CARLIVE_GROUP_PURCHASE_ORDER_DETAIL, { groupJoinCode }));
 
 export const fromItsAuction: OutcomeQuestion = async ({ targetId: itemId }) => {
-  const deposit = await getRecord<{ payStatus?: Id }>(addressOf(ApiEndpoints.CHECK_DEPOSIT, { itemId }));
-  return known(codeOf(deposit.payStatus) === 1);
+  const address = addressOf(ApiEndpoints.CHECK_DEPOSIT, { itemId });
+  const answer = await HttpClient.get<{ payStatus?: Id } | null>(address);
+  return isSuccess(answer) ? known(codeOf(answer.data?.payStatus) === 1) : "unknown";
 };
 
 /** Its first deposit sends an inquiry out, and the second one the desired price. */
 export const fromItsInquiry: OutcomeQuestion = async ({ targetId }) => {
-  const query = { pageNumber: 1, pageSize: 10 };
+  const query = { pageNumber: 1, pageSize: 100 };
   const { inquirys } = await getRecord<InquiryPage>(addressOf(ApiEndpoints.MYINQUIRYLIST, query));
   for (const { status, subInquirys, quotations } of listOf(inquirys)) {
     const place = listOf(subInquirys).findIndex(({ id }) => sameId(id, targetId));

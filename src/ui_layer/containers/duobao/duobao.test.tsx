@@ -363,4 +363,16 @@ describe("a recharge", () => {
     await pass();
     expect(calls()).toEqual([1, 1, 1]);
   });
+
+  it.each([
+    ["asks again what was bought before", { refuse: BUSY, times: 1 }, expect.any(String)],
+    ["doesn't take what it hears late for that", { delayMs: 6000 }, undefined],
+  ])("%s", async (_, fault, known) => {
+    const { press } = await open("MyRecharge");
+    bend({ path: "balance/history", ...fault });
+    await press("立即支付");
+    await pass(10_000);
+    const { earlierRecharge } = Object(router.shown?.params.order);
+    expect(await earlierRecharge).toEqual(known);
+  });
 });

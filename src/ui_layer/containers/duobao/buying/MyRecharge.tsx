@@ -1,5 +1,5 @@
 import { CashierType } from "@app/services/order/CashierOrder";
-import { lastRecharge } from "@app/services/order/lastRecharge";
+import { earlierRecharge } from "@app/services/order/lastRecharge";
 import { openCashier } from "@app/services/order/openCashier";
 import { TitledPage } from "@components/bars/TitledPage";
 import { MainButton } from "@components/buttons/MainButton";
@@ -59,8 +59,7 @@ export default class MyRecharge extends Screen<MyRechargeParams, { amount: numbe
     const { payRequestId: targetId, payUrl: payJsonUrl } = (isSuccess(answer) && answer.data) || {};
     if (targetId && payJsonUrl) {
       const type = CashierType.COIN_RECHARGE;
-      const earlierRecharge = lastRecharge(amount).catch(() => undefined);
-      const order = { targetId, fee: amount, type, payJsonUrl, earlierRecharge };
+      const order = { targetId, fee: amount, type, payJsonUrl, earlierRecharge: earlierRecharge(amount) };
       return openCashier(order, { onPaid: this.paid });
     }
     const message = isSuccess(answer) ? "数据异常，请稍后重试" : messageOf(answer);
