@@ -71,6 +71,9 @@ export function startShell({
         (payload) => new Promise((paid, failed) => (phone.payment = { payload, paid, failed })),
       ),
     },
+    ViewShot: {
+      capture: posted((part) => new Promise((taken) => (phone.picture = { part, taken }))),
+    },
     SplashScreen: { hide() {} },
     PushClient: { start() {}, getRegistrationID: (answer) => answer("push-1") },
     MyWXLogin: {

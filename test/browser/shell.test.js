@@ -54,6 +54,29 @@ it("tells a web page that it was paid, whatever word the payment app has for it"
   await frame.getByText(/payResult：.*"code":"0"/).waitFor();
 });
 
+it("takes a picture of a whole web page, which is longer than the screen", async () => {
+  const { page, see } = await phoneIn();
+  await openScene(page, "CarPkMain", { ids: [39401, 39001] });
+  const button = page.frameLocator("iframe").getByText("生成长图");
+  await button.waitFor();
+  const seen = () => page.screenshot({ clip: { x: 0, y: 60, width: 390, height: 700 } });
+  await expect.poll(async () => (await seen()).equals(await seen())).toBe(true);
+  const before = await seen();
+  await button.click();
+  await page.waitForFunction(() => phone.picture);
+  expect((await seen()).equals(before), "nothing lies over it").toBe(true);
+  const { y, height } = await page.evaluate(() => phone.picture.part);
+  expect(height).toBeGreaterThan(844);
+  await page.setViewportSize({ width: 390, height: Math.ceil(y + height) });
+  const below = await page.evaluate(
+    (end) => document.elementsFromPoint(195, end - 2).map(({ tagName }) => tagName),
+    y + height,
+  );
+  expect(below).toContain("IFRAME");
+  await page.evaluate(() => phone.picture.taken("file:///tmp/long.jpg"));
+  await see("朋友圈");
+});
+
 it("pays though taps can't be counted", async () => {
   await app.bend();
   const { page, press, signIn, see } = await phoneIn({ device: { runtimeEnv: "prod" } });

@@ -86,8 +86,11 @@ export interface NativeModules {
 
   /** Draws a part of the app into a file. No browser can do that with a page of another host. */
   ViewShot: {
-    /** The element as it is laid out, also what of it is out of view. Answers the address of the file. */
-    capture(part: Element, how: { format: "jpg"; quality: number; result: "tmpfile" }): Promise<string>;
+    /**
+     * Takes where the part lies on the page, in CSS pixels. It may reach below the screen: a web view as high as its
+     * lower end shows all of it. Answers the address of the file.
+     */
+    capture(part: PagePart, how: { format: "jpg"; quality: number; result: "tmpfile" }): Promise<string>;
   };
 
   /** For developers. */
@@ -169,6 +172,8 @@ export interface SecureStorage {
   /** A shell without it gets an empty text to keep. */
   remove?(key: string): Promise<void>;
 }
+
+export type PagePart = Record<"x" | "y" | "width" | "height", number>;
 
 export type SharePlatform = "Wechat" | "WechatMoments" | "QQ" | "SinaWeibo";
 type Field = string | undefined;

@@ -68,9 +68,9 @@ it("unticks just the car that the page names, in whatever form", async () => {
 });
 
 it("takes one long picture at a time, of the last real height", async () => {
-  const heights: unknown[] = [];
-  const capture = async (element: Element) => {
-    heights.push(element.getAttribute("style"));
+  const pages: string[] = [];
+  const capture = async () => {
+    pages.push(document.body.innerHTML);
     return "file:///long.jpg";
   };
   standIn("ViewShot", { capture });
@@ -82,7 +82,9 @@ it("takes one long picture at a time, of the last real height", async () => {
   await pass(1000);
   await say("screenshot", 500);
   await pass(5000);
-  expect(heights).toEqual([expect.stringContaining("height: 3200px")]);
+  await settle(() => new Promise(requestAnimationFrame));
+  await pass(0);
+  expect(pages).toEqual([expect.stringContaining("height: 3200px")]);
   expect(page.hears.mock.calls).toEqual([[{ screenshot: true }]]);
   expect(page.props.scrollEnabled).toBe(true);
   await screen.shows("朋友圈");

@@ -20,7 +20,8 @@ interface LongShotProps {
 
 interface State {
   isscroll: boolean;
-  covered: boolean;
+  /** "unseen": it still takes the touches, while the phone draws what it sees. */
+  cover?: "dark" | "unseen" | undefined;
 }
 
 const COVER_MS = 1500;
@@ -29,7 +30,7 @@ const CAPTURE_MS = { android: 4000, ios: 2500 };
 
 /** Holds a web page, takes a picture of its whole length, and offers that for sharing. */
 export class LongShot extends Screen<LongShotProps, State> {
-  override state: State = { isscroll: true, covered: false };
+  override state: State = { isscroll: true };
   private readonly container = createRef<HTMLDivElement>();
   private readonly sharePanel = createRef<SharePopupHandle>();
   private pageHeight: number | undefined;
@@ -48,21 +49,22 @@ export class LongShot extends Screen<LongShotProps, State> {
     }
     showToast("正在截取长图...");
     const imgPath = await this.capture().catch((error) => void LogErr("snapshot", error));
-    this.setState({ isscroll: true, covered: false }, this.props.onEnd);
+    this.setState({ isscroll: true, cover: undefined }, this.props.onEnd);
     if (imgPath) this.sharePanel.current?.show(0, false, undefined, { imgPath });
   });
 
   private async capture(): Promise<string> {
     this.setState({ isscroll: false });
-    this.later(COVER_MS, () => this.setState({ covered: true }));
+    this.later(COVER_MS, () => this.setState({ cover: "dark" }));
     await new Promise<void>((painted) => this.later(CAPTURE_MS[os], painted));
+    await new Promise<void>((drawn) => this.setState({ cover: "unseen" }, () => this.afterFrame(drawn)));
     const file = await this.answer(captureView(this.container.current));
     return os === "android" ? file.replace(/^file:\/\//, "") : file;
   }
 
   override render() {
     const { loadingColor, children } = this.props;
-    const { isscroll, covered } = this.state;
+    const { isscroll, cover } = this.state;
     const whole = !isscroll && this.pageHeight !== undefined && { flex: "none", height: this.pageHeight };
     return (
       <>
@@ -71,8 +73,8 @@ export class LongShot extends Screen<LongShotProps, State> {
             {children(isscroll)}
           </Box>
         </Scroll>
-        {covered && (
-          <Box style={look.cover}>
+        {cover && (
+          <Box style={[look.cover, cover === "unseen" && look.unseen]}>
             <Spinner size="large" color={loadingColor} />
           </Box>
         )}
@@ -85,4 +87,5 @@ export class LongShot extends Screen<LongShotProps, State> {
 const look = styles({
   fill: { flexGrow: 1 },
   cover: { position: "absolute", inset: 0, ...centred, background: "rgba(0,0,0,.4)" },
+  unseen: { opacity: 0 },
 });
