@@ -156,17 +156,17 @@ it("takes a link as soon as the page has loaded", async () => {
   await page.locator("[data-scene=AboutInfo]").waitFor();
 });
 
-const message = { pageId: "1803", goodsId: 7, msgId: 5 };
-it.each([
-  ["android", "pushNotificationOpened", { extras: JSON.stringify(message) }],
-  ["ios", "remoteMessageReceived", message],
-])("%s tells the message that launched the app twice, and its page opens once", async (os, event, told) => {
+it.each(["android", "ios"])("on %s, a message that is told twice opens once", async (os) => {
+  const message = { pageId: "1803", goodsId: 7, msgId: 5 };
   const { page, emit } = await phoneIn({ os, launchMessage: message });
   const opened = page.locator("[data-scene=GoodsDetailsPage]");
   await opened.first().waitFor();
-  await emit(event, told);
+  const tap = (message) => emit("pushNotificationOpened", { extras: JSON.stringify(message) });
+  await tap(message);
+  await tap({ ...message, msgId: 6 });
+  await opened.nth(1).waitFor();
   await page.waitForTimeout(1000);
-  expect(await opened.count()).toBe(1);
+  expect(await opened.count()).toBe(2);
 });
 
 it("loads no new package while a payment is open", async () => {

@@ -109,11 +109,11 @@ export interface ShellEvents {
 
   pushMessageReceived: unknown;
   pushNotificationReceived: unknown;
-  /** The user has tapped it. `extras` is the message as JSON text. */
+  /** The user has tapped it, on Android or iOS. `extras` is the message as JSON text. */
   pushNotificationOpened: { extras?: string };
   /** iOS reports some notifications and messages on a road of its own. */
   remoteNotificationReceived: unknown;
-  /** It opens what it names. */
+  /** The message itself, which is opened at once. */
   remoteMessageReceived: unknown;
 
   /** `errCode` "0": allowed, and `code` proves it to WeChat's service. */
@@ -260,17 +260,25 @@ export type BundleDownload = BundleName & { updateUrl: string };
 
 /** Keeps, checks and loads logic packages. Only a phone shell has one: a page is its own newest version. */
 export interface BundleUpdater {
+  /** The version of the installed app. */
   packageVersion: string;
+  /** Of the downloaded package that runs: its hash, the app's version it came for, and its own. */
   currentVersion?: string;
   appVersionUpdated?: string;
   currentBundleVersion?: string;
+  /** It runs for the first time: `markSuccess` tells that it may stay. */
   isFirstTime?: boolean;
+  /** Each resolves once the new package is stored: whole, or made from a patch of the installed or the named one. */
   downloadFullPackage(bundle: BundleDownload): Promise<unknown>;
   downloadPatchFromPackage(bundle: BundleDownload): Promise<unknown>;
   downloadPatchFromPpk(bundle: BundleDownload & { originHashName: string | undefined }): Promise<unknown>;
+  /** The next start loads this package. */
   setNeedUpdate(bundle: BundleName): void;
+  /** Loads it at once. */
   reloadUpdate(bundle: BundleName): void;
+  /** Whether one waits for the next start. */
   bundleNeedReloadKey(answer: (waits: boolean) => void): void;
+  /** The user is back: the one that waits may be loaded now. */
   setBundleNeedRelaod(): void;
   markSuccess(): void;
 }
