@@ -9,6 +9,7 @@ import { leaveOut } from "./scripts/leaveOut.js";
 import { localService } from "./scripts/localService.js";
 import { pageBridge } from "./scripts/pageBridge.js";
 import { forUsers, loadSettings, version } from "./scripts/settings.js";
+import { nameOf, sharedScripts } from "./scripts/sharedScripts.js";
 
 const at = (path) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -42,7 +43,7 @@ export default defineConfig(({ command, mode }) => ({
     leaveOut(),
     command === "serve"
       ? localService()
-      : [pageBridge(), inlineEndpoints(), importBrought(), inlineStyle(), contentPolicy()],
+      : [pageBridge(), inlineEndpoints(), importBrought(), inlineStyle(), sharedScripts(), contentPolicy()],
   ],
   // Packages are prepared for all screens at once: one found later would reload the page under the user.
   optimizeDeps: { entries: ["index.html", "src/ui_layer/containers/*/scenes.ts"] },
@@ -54,7 +55,7 @@ export default defineConfig(({ command, mode }) => ({
       polyfill: false,
       // Left to itself, the build names no files for an import that brings a single one.
       resolveDependencies: (file, files, { hostType }) =>
-        hostType === "js" && !files.includes(file) ? [file, ...files] : files,
+        hostType === "js" ? [...new Set([file, ...files])].map(nameOf) : files,
     },
     rolldownOptions: {
       // Addresses, keys and the types of actions stand where they are used: the first script lists none for others.
@@ -63,12 +64,14 @@ export default defineConfig(({ command, mode }) => ({
       checks: { ineffectiveDynamicImport: false },
       output: {
         // Scripts name those that they load.
-        chunkFileNames: "assets/[hash].js",
+        chunkFileNames: ({ name }) => `assets/${name === "commonCode" ? "commonCode-" : ""}[hash].js`,
+        // Short names would shift with each new export, and rename all scripts that use a later one.
+        minifyInternalExports: false,
         codeSplitting: {
           groups: [
             { name: "index", tags: ["$initial"] },
             // What many scenes use comes as one script, in place of a hundred tiny ones.
-            { name: "common", minShareCount: 16 },
+            { name: "commonCode", minShareCount: 16 },
           ],
         },
         // A scene's code is compiled in the background as it arrives, not in the tap that opens the scene.

@@ -7,8 +7,25 @@ class LineLost extends Error {}
 /** A new version has taken a file away, so only a fresh page helps. */
 export class Outdated extends Error {}
 
+/**
+ * The shared scripts, and what they load, go by names that stay. The page tells the files behind them, since whatever
+ * names a file is renamed with it.
+ */
+const named: Record<string, readonly string[]> = JSON.parse(
+  document.getElementById("files")?.textContent ?? "{}",
+);
+const filesOf = (name: string) => named[name] ?? [name];
+const importFile = (name: string): Promise<unknown> =>
+  import(/* @vite-ignore */ import.meta.env.BASE_URL + filesOf(name)[0]);
+
+/** Here the build has all scripts find what the shared ones export. */
+const scripts: Record<string, unknown> = {
+  load: (name: string) => importBrought(() => importFile(name), filesOf(name)),
+};
+Object.assign(globalThis, { scripts });
+
 /** The files that have come, or are on their way. */
-const files = new Map<string, Promise<void>>();
+const brought = new Map<string, Promise<void>>();
 
 /**
  * Stands around each `import()` of the build. A browser never asks again for a file that it has failed to import,
@@ -16,20 +33,24 @@ const files = new Map<string, Promise<void>>();
  * @public
  */
 export async function importBrought<T>(load: () => Promise<T>, names: readonly string[] = []): Promise<T> {
-  await Promise.all(names.map(bringOnce));
-  return load().catch(async (error) => {
+  const files = names.flatMap(filesOf);
+  await Promise.all(files.map(bringOnce));
+  try {
+    for (const name of ["index", ...names]) if (name in named) scripts[name] ??= await importFile(name);
+    return await load();
+  } catch (error) {
     // Until it is to run, a browser takes any answer for a script.
-    await Promise.all(names.map((name) => read(import.meta.env.BASE_URL + name)));
+    await Promise.all(files.map((file) => read(import.meta.env.BASE_URL + file)));
     throw error;
-  });
+  }
 }
 
 function bringOnce(name: string): Promise<void> {
-  const known = files.get(name);
+  const known = brought.get(name);
   if (known) return known;
   const coming = bring(import.meta.env.BASE_URL + name);
-  files.set(name, coming);
-  coming.catch(() => files.delete(name));
+  brought.set(name, coming);
+  coming.catch(() => brought.delete(name));
   return coming;
 }
 

@@ -1,7 +1,8 @@
+import { readdirSync, readFileSync } from "node:fs";
 import { rm } from "node:fs/promises";
 import { request } from "node:http";
 import { resolveConfig } from "vite";
-import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { afterAll, beforeAll, expect, inject, it, vi } from "vitest";
 import { serveApp } from "../../scripts/serve.js";
 import { faultsOf, loadSettings } from "../../scripts/settings.js";
 
@@ -60,6 +61,23 @@ it("builds neither test servers nor a developer's machine into what users get", 
   const { define } = await resolveConfig({}, "build", "production");
   expect(Object.keys(JSON.parse(define.__SETTINGS__).servers)).toEqual(["prod"]);
   expect(define.__SETTINGS__).not.toMatch(/\/\/([\d.]+[:/]|test\.|[\w-]+-(dev|uat|pre|test|stress)\.)/);
+});
+
+it("renames no more than a few dozen files with any that has changed", () => {
+  const folder = `${inject("build").folder}/assets/`;
+  const files = readdirSync(folder);
+  const scripts = files.filter((file) => file.endsWith(".js"));
+  const namedBy = scripts.map((script) => [
+    script,
+    new Set(readFileSync(folder + script, "utf8").match(/[\w-]+\.(js|css|svg|wasm)\b/g)),
+  ]);
+  const renamedWith = (file) => {
+    const renamed = new Set([file]);
+    for (const name of renamed)
+      for (const [script, names] of namedBy) if (names.has(name)) renamed.add(script);
+    return renamed.size;
+  };
+  expect(Math.max(...files.map(renamedWith))).toBeLessThan(40);
 });
 
 it.each([
