@@ -71,7 +71,7 @@ export class CardPurchase extends Screen<{ deal: CardDeal }, State> {
   }
 
   private get price() {
-    return this.offer ? this.offer.price : "0";
+    return this.offer ? this.offer.price : this.offers.data && "0";
   }
 
   private count(tap: keyof NonNullable<CardDeal["statistics"]>): void {
@@ -99,7 +99,7 @@ export class CardPurchase extends Screen<{ deal: CardDeal }, State> {
 
   private chat = () => {
     this.count("chat");
-    ChatService.openChatWithGoodId(this.offers.data?.[0]?.goodsSkuId, "", "", this.price);
+    ChatService.openChatWithGoodId(this.offers.data?.[0]?.goodsSkuId, "", "", this.price ?? "");
   };
 
   private commit = () => {

@@ -83,7 +83,7 @@ it("the old car's offers are gone when those of the new one fail", async () => {
   await page.shows("实付款：￥699");
   bend({ path: "/cardList", refuse: refuse("9999", "系统繁忙") });
   await pickCar(page);
-  await page.shows("系统繁忙", "实付款：￥0");
+  await page.shows("系统繁忙", "实付款：--");
   await page.tap("提交订单");
   expect(bodiesTo(sent, "submit")).toEqual([]);
   straighten();
