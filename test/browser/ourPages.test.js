@@ -141,6 +141,18 @@ it.each([
   expect(await phone.shown().getAttribute("data-scene")).toBe(shown);
 });
 
+it("still acts for a page of ours that has gone back within itself", async () => {
+  const phone = await app.phone();
+  const first = `<a href="#part">详情</a><p onclick="reactNativeAction('actionName=UserLogin')">登录</p>`;
+  const frame = await openOurs(phone.page, "first", { first });
+  await frame.getByText("详情").tap();
+  await pressBackKey(phone);
+  await phone.page.waitForTimeout(500);
+  await phone.see("活动");
+  await frame.getByText("登录").tap();
+  await phone.see("账号登录");
+});
+
 const tellNoPageWhereItStands = ({ page }) => page.context().addInitScript(() => delete window.navigation);
 const SLOWLY = "setTimeout(() => { location.href = '/done.html' }, 1000)";
 it.each([
@@ -235,6 +247,33 @@ it.each([
   }
   await frame.getByText("广州国际车展").first().waitFor();
   await vi.waitFor(async () => expect(await page.getByText("账号登录").count()).toBe(0));
+});
+
+it.each([
+  ["says that it has left", "port1.postMessage({ left: true })", "外部网页"],
+  ["greets a second time", "greet()", "localhost"],
+  ["goes on to a page that says nothing", "location.href = '/silent.html'", "外部网页"],
+])("tells above a foreign page that greets and %s whose it is, in every scene", async (_, act, name) => {
+  const { page, shown } = await app.phone();
+  const form = `<script>
+    const greet = () => {
+      const { port1, port2 } = new MessageChannel();
+      parent.postMessage("page-bridge", "*", [port2]);
+      return port1;
+    };
+    const port1 = greet();
+    port1.postMessage({ url: location.href });
+    setTimeout(() => { ${act}; document.body.append("Password"); }, 500);
+  </script>`;
+  for (const [file, body] of Object.entries({ form, silent: "Password" }))
+    await page.route(`**/${file}.html*`, (route) => route.fulfill({ contentType: "text/html", body }));
+  const record = { sourceUrl: `${foreign()}/form.html`, barTitle: "账号登录", byLink: true };
+  for (const key of ["CommonWebView", "CommonWebView2", "YJWebPage", "GiftWebView"]) {
+    await openScene(page, key, record);
+    await shown().frameLocator("iframe").getByText("Password").waitFor();
+    const heading = shown().getByRole("heading");
+    await vi.waitFor(async () => expect(await heading.innerText({ timeout: 100 })).toContain(name), 5000);
+  }
 });
 
 it("shows no title of a link's over a foreign page that greets and never tells its address", async () => {

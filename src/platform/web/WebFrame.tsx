@@ -2,6 +2,7 @@ import { Component, createRef } from "react";
 import { fillPresses } from "../backKey";
 import { clock } from "../clock";
 import { isPageAddress, readAddress } from "../links";
+import { inTime } from "../patience";
 import { SceneContext } from "../router/SceneContext";
 import type { Stop } from "../stop";
 import { noteTapIn } from "../view/doubleTap";
@@ -36,10 +37,12 @@ export interface WebFrameProps {
   /** A link in a text was tapped. */
   onLink?: ((url: string) => void) | undefined;
   onHeight?: ((height: number) => void) | undefined;
-  /** At each page, also when a link of the page itself has led there; "" where it says nothing. */
-  onPage?: (url: string) => void;
-  /** Told whether the page talks to the app, and whether the app may act for it. */
-  onLoaded?: ((talks: boolean, trusted: boolean) => void) | undefined;
+  /** Whose page is in view, once somebody has greeted: its origin as the browser tells it, or "" where nobody knows. */
+  onOwner?: (origin: string) => void;
+  /** At each page that tells its address, also when a link of the page itself has led there. */
+  onPage?: ((url: string) => void) | undefined;
+  /** Told whether the page talks to the app. */
+  onLoaded?: ((talks: boolean) => void) | undefined;
   onFailed?: (() => void) | undefined;
   style?: Style;
 }
@@ -54,6 +57,8 @@ type Phase = "coming" | "greeted" | "there" | "leaving" | "away";
 
 /** By then our next page has loaded the bridge, even on a slow line. */
 const GREETING_MS = 5000;
+/** By then a page has answered, unless it has gone. */
+const ANSWER_MS = 300;
 
 /**
  * One page, loaded once: another source or a fresh load needs another `key`. The page talks to the app
@@ -86,8 +91,8 @@ export class WebFrame extends Component<WebFrameProps> {
   private page: { port: MessagePort; trusted: boolean } | undefined;
   private history = new FrameHistory();
 
-  private tell(message: ToPage) {
-    this.page?.port.postMessage(message);
+  private tell(message: ToPage, ...ports: MessagePort[]) {
+    this.page?.port.postMessage(message, ports);
   }
 
   /** Sends a trusted page a notice; others hear nothing. */
@@ -175,9 +180,8 @@ export class WebFrame extends Component<WebFrameProps> {
     this.phase = "greeted";
     port.onmessage = (event) => this.hear(event.data, origin, trusted);
     if (trusted) this.tell({ params: { ...params, viewId: this.viewId }, playsVideos });
-    // It may never tell where it stands, and would keep the title of the page before.
-    if (!trusted && this.address !== undefined) this.props.onPage?.("");
-    this.props.onLoaded?.(true, trusted);
+    if (!this.isText) this.props.onOwner?.(origin);
+    this.props.onLoaded?.(true);
     this.settle();
   };
 
@@ -217,17 +221,31 @@ export class WebFrame extends Component<WebFrameProps> {
     this.settle();
   }
 
-  /** Whoever is there says nothing, so nothing tells whose page it is. */
+  /** Whoever is there says nothing. Unless it is the page that was asked for, nobody knows whose it is. */
   private meetStranger = () => {
+    if (this.phase !== "coming") this.props.onOwner?.("");
     this.forgetPage();
     this.phase = "there";
-    if (this.address !== undefined) this.props.onPage?.("");
     this.settle();
   };
+
+  /** A way back within one page ends with a load, too. Nobody can answer for a page that has gone. */
+  private isStillThere(): Promise<boolean> {
+    const { port1, port2 } = new MessageChannel();
+    const answer = new Promise<boolean>((done) => {
+      port1.onmessage = () => done(true);
+    });
+    this.tell({}, port2);
+    return inTime(answer, ANSWER_MS).catch(() => false);
+  }
 
   /** The browser does not tell a page that can't be reached from one that says nothing. */
   private loaded = async () => {
     const { source, onLoaded, onFailed } = this.props;
+    const { page, phase, attention } = this;
+    if (page && phase === "there" && attention === "page") {
+      if ((await this.isStillThere()) || this.page !== page) return;
+    }
     // Only trusted pages are believed their depth, and texts add no entries.
     this.history.countLoad(this.isText || (this.phase === "greeted" && this.page?.trusted));
     if (this.phase === "greeted") this.phase = "there";
@@ -236,7 +254,7 @@ export class WebFrame extends Component<WebFrameProps> {
       const reached = await answers(source.uri);
       // A greeting may be slower than the end of the load.
       if (!this.frame.current || this.page) return;
-      if (reached) onLoaded?.(false, false);
+      if (reached) onLoaded?.(false);
       else onFailed?.();
     }
   };

@@ -21,7 +21,7 @@ export interface FromPage {
   tap?: { x: number; y: number; at: number; asked?: boolean };
 }
 
-/** What the app tells `page-bridge.js`. */
+/** What the app tells `page-bridge.js`. On a port that comes along, a page answers that it is still there. */
 export interface ToPage {
   params?: object;
   playsVideos?: boolean;

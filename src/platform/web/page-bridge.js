@@ -98,7 +98,9 @@
   const lateFrames = new MutationObserver(() => rest());
   let attention = "page";
   /** @param {MessageEvent<import("./bridgeMessages").ToPage>} event */
-  app.onmessage = ({ data: { params, playsVideos, text, go, clearStorage, attention: turnedTo } }) => {
+  app.onmessage = ({ data, ports: [question] }) => {
+    const { params, playsVideos, text, go, clearStorage, attention: turnedTo } = data;
+    question?.postMessage("still here");
     if (params) {
       Object.assign(shown.APP_PARAMS, params);
       window.dispatchEvent(new Event("appready"));

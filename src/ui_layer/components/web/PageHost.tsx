@@ -13,10 +13,9 @@ import { createRef } from "react";
 import { PageBar, type PageBarProps } from "./PageBar";
 import { PageShare, type PageShareProps } from "./PageShare";
 import { PageView, type PageViewProps } from "./PageView";
-import { pageTitle } from "./pageTitle";
+import type { PageTitle } from "./pageTitle";
 
-export interface PageHostProps
-  extends Omit<PageViewProps, "source" | "onText" | "onPage" | "onLoaded" | "onFailed"> {
+export interface PageHostProps extends Omit<PageViewProps, "source" | "onText" | "bar" | "title"> {
   /** The page's address as things stand. A later load hands over what the user has picked for the page. */
   address: (again?: { extraParams: PageMessage | undefined }) => string;
   /** Shown in place of what stands at the address. */
@@ -54,17 +53,13 @@ export interface WebPageParams {
 
 interface State {
   address: string;
-  /** Where the page stands, once it has told: "" is anywhere. */
-  at?: string | undefined;
-  /** One of our own pages is in view: it leads back by itself where there is no title bar. */
-  leadsBack: boolean;
 }
 
 const REFRESH_DELAY_MS = 500;
 
 /** A web page with all that the app does for it. */
 export class PageHost extends Screen<PageHostProps, State> implements WebPageHost {
-  override state: State = { address: this.props.address(), leadsBack: false };
+  override state: State = { address: this.props.address() };
   extraParams: PageMessage | undefined;
   private readonly page = createRef<PageView>();
   private readonly popup = createRef<PageShare>();
@@ -88,7 +83,7 @@ export class PageHost extends Screen<PageHostProps, State> implements WebPageHos
 
   refreshWeb = (): void => {
     this.later(REFRESH_DELAY_MS, () => {
-      this.setState({ address: this.props.address(this), at: undefined, leadsBack: false });
+      this.setState({ address: this.props.address(this) });
       this.page.current?.loadAnew();
     });
   };
@@ -111,43 +106,28 @@ export class PageHost extends Screen<PageHostProps, State> implements WebPageHos
     if (bar && isTrustedPage(this.state.address)) events.emit(gone, {});
   }
 
-  private get bar(): PageBarProps | false | undefined {
-    const { bar, html, sharing } = this.props;
-    const { address, at, leadsBack } = this.state;
-    if (!bar) return bar;
+  private bar = (title: PageTitle) => {
+    const { bar, sharing } = this.props;
     const { card } = sharing || {};
-    // Our own address may lead to a foreign page, which would stand under the words of a link.
-    const isUnsure = html === undefined && at === undefined && this.context?.params?.byLink;
-    const title = isUnsure ? "" : (bar.title ?? (leadsBack ? undefined : ""));
-    return {
-      ...bar,
-      ...(html === undefined ? pageTitle(at ?? address, title) : { title }),
-      onShare: card?.url ? bar.onShare : undefined,
-    };
-  }
-
-  private follow = (at: string) => this.setState({ at });
-  private loaded = (_talks: boolean, leadsBack: boolean) => this.setState({ leadsBack });
+    return bar && <PageBar {...bar} {...title} onShare={card?.url ? bar.onShare : undefined} />;
+  };
 
   private hear = (message: PageText) =>
     handleAction(this.props.read(message), message.trusted, this, this.props.actions);
 
   override render() {
     const { address: _build, read: _read, actions: _own, followsUser: _follows, ...others } = this.props;
-    const { html, sharing, bar: _given, gone: _told, ...page } = others;
+    const { html, sharing, bar, gone: _told, ...page } = others;
     const { address } = this.state;
-    const { bar } = this;
     return (
       <>
-        {bar && <PageBar {...bar} />}
         <PageView
           ref={this.page}
           source={html === undefined ? { uri: address } : { html, baseUrl: address }}
           {...page}
+          bar={bar && this.bar}
+          title={bar ? bar.title : undefined}
           onText={this.hear}
-          onPage={this.follow}
-          onLoaded={this.loaded}
-          onFailed={() => this.setState({ leadsBack: false })}
         />
         {sharing && <PageShare ref={this.popup} {...sharing} onCouponTaken={this.refreshWeb} />}
       </>

@@ -4,23 +4,38 @@ import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
 import { openScene } from "@globals";
 import { isPageAddress } from "@platform/links";
+import { SceneContext } from "@platform/router/SceneContext";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { WebFrame, type WebFrameProps } from "@platform/web/WebFrame";
-import { Component, createRef } from "react";
+import { Component, type ComponentType, createRef } from "react";
+import { type PageTitle, pageTitle } from "./pageTitle";
 
-export interface PageViewProps extends Omit<WebFrameProps, "trusts" | "onLink"> {
+export interface PageViewProps extends Omit<WebFrameProps, "trusts" | "onLink" | "onOwner"> {
   needLoading?: boolean;
+  /** The title bar above the page, with `title` in it or, for somebody else's page, the name of its host. */
+  bar?: ComponentType<PageTitle> | false | undefined;
+  /** Nothing: one of our own pages brings its bar itself. */
+  title?: string | undefined;
 }
 
 interface State {
   /** Counts the fresh loads of one source. */
   loads: number;
-  ended?: { load: string; shown: boolean };
+  /** What the last load has come to. */
+  last?: Outcome & { load: string };
+}
+
+interface Outcome {
+  shown?: boolean;
+  /** The origin of the page in view, once somebody has told: "" where nobody knows. */
+  owner?: string | undefined;
 }
 
 /** A web page from its first moment on: loading, shown or failed. */
 export class PageView extends Component<PageViewProps, State> {
+  static override contextType = SceneContext;
+  declare context: React.ContextType<typeof SceneContext>;
   override state: State = { loads: 0 };
   private readonly frame = createRef<WebFrame>();
 
@@ -49,40 +64,59 @@ export class PageView extends Component<PageViewProps, State> {
     return `${this.state.loads} ${"html" in source ? source.html : source.uri}`;
   }
 
-  private end(shown: boolean) {
-    this.setState({ ended: { load: this.load, shown } });
+  private outcomeIn({ last }: State): Outcome {
+    return last?.load === this.load ? last : {};
   }
 
-  private loaded: WebFrameProps["onLoaded"] = (talks, trusted) => {
-    this.end(true);
-    this.props.onLoaded?.(talks, trusted);
+  private note(news: Outcome) {
+    const { load } = this;
+    this.setState((state) => ({ last: { ...this.outcomeIn(state), ...news, load } }));
+  }
+
+  private follow = (owner: string) => this.note({ owner });
+  private loaded = (talks: boolean) => {
+    this.note({ shown: true });
+    this.props.onLoaded?.(talks);
   };
   private failed = () => {
-    this.end(false);
+    this.note({ shown: false, owner: undefined });
     this.props.onFailed?.();
   };
 
+  private get title(): PageTitle {
+    const { source, title } = this.props;
+    if ("html" in source) return { title };
+    const { shown, owner } = this.outcomeIn(this.state);
+    if (owner !== undefined) return pageTitle(owner, title);
+    // Our own address may lead to a foreign page, which would stand under the words of a link.
+    const isUnsure = this.context?.params?.byLink && shown !== false && isTrustedPage(source.uri);
+    return pageTitle(isUnsure ? "" : source.uri, title ?? "");
+  }
+
   override render() {
-    const { needLoading = true, style, ...page } = this.props;
-    const { load } = this;
-    const ended = this.state.ended?.load === load ? this.state.ended : undefined;
+    const { needLoading = true, style, bar: Bar, title: _given, ...page } = this.props;
+    const { shown } = this.outcomeIn(this.state);
     return (
-      <Box style={[look.page, style]}>
-        {ended?.shown === false ? (
-          <NetFailure onReload={this.loadAnew} />
-        ) : (
-          <WebFrame
-            key={load}
-            ref={this.frame}
-            {...page}
-            trusts={isTrustedPage}
-            onLink={openLink}
-            onLoaded={this.loaded}
-            onFailed={this.failed}
-          />
-        )}
-        {needLoading && !ended && <LoadingPage containerStyle={look.loading} />}
-      </Box>
+      <>
+        {Bar && <Bar {...this.title} />}
+        <Box style={[look.page, style]}>
+          {shown === false ? (
+            <NetFailure onReload={this.loadAnew} />
+          ) : (
+            <WebFrame
+              key={this.load}
+              ref={this.frame}
+              {...page}
+              trusts={isTrustedPage}
+              onLink={openLink}
+              onOwner={this.follow}
+              onLoaded={this.loaded}
+              onFailed={this.failed}
+            />
+          )}
+          {needLoading && shown === undefined && <LoadingPage containerStyle={look.loading} />}
+        </Box>
+      </>
     );
   }
 }

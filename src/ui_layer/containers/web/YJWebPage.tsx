@@ -2,7 +2,6 @@ import { isSignOnAnswer } from "@app/services/web/isSignOnAnswer";
 import { pageAddress } from "@app/services/web/pageAddress";
 import { TitleBar } from "@components/bars/TitleBar";
 import { PageView } from "@components/web/PageView";
-import { pageTitle } from "@components/web/pageTitle";
 import { callGiven, deviceHeight, givenText, settings } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -15,26 +14,18 @@ interface YJWebPageParams {
   yjcfFun?: (address: string) => void;
   /** Covers the lower part of the page. */
   isKapoLoginNotShowQQ?: boolean;
-  byLink?: boolean;
-}
-
-interface State {
-  ended: boolean;
-  /** Where the page stands, once it has told: "" is anywhere. */
-  at?: string;
 }
 
 /** One answer of a sign-on is handed over once, also when the page comes up again. */
 let lastAddress = "";
 
 /** A web page under a title. It can ask nothing of the app. */
-export default class YJWebPage extends Component<YJWebPageParams, State> {
-  override state: State = { ended: false };
+export default class YJWebPage extends Component<YJWebPageParams, { ended: boolean }> {
+  override state = { ended: false };
   private readonly uri = pageAddress(String(this.props.sourceUrl || settings.webPages.agreement), {});
 
   private follow = (address: string) => {
-    this.setState({ at: address });
-    if (!address || address === lastAddress) return;
+    if (address === lastAddress) return;
     lastAddress = address;
     if (!isSignOnAnswer(address)) return;
     this.setState({ ended: true });
@@ -42,15 +33,17 @@ export default class YJWebPage extends Component<YJWebPageParams, State> {
   };
 
   override render() {
-    const { barTitle, byLink } = this.props;
-    const { at } = this.state;
-    // Our own address may lead to a foreign page, which would stand under the words of a link.
-    const title = (at !== undefined || !byLink) && (givenText(barTitle) || "服务协议");
+    const { barTitle, isKapoLoginNotShowQQ } = this.props;
     return (
       <>
-        <TitleBar {...pageTitle(at ?? this.uri, title || "")} />
-        <PageView source={{ uri: this.uri }} onPage={this.follow} style={this.state.ended && look.ended} />
-        {this.props.isKapoLoginNotShowQQ && <Box style={look.cover} />}
+        <PageView
+          source={{ uri: this.uri }}
+          bar={TitleBar}
+          title={givenText(barTitle) || "服务协议"}
+          onPage={this.follow}
+          style={this.state.ended && look.ended}
+        />
+        {isKapoLoginNotShowQQ && <Box style={look.cover} />}
       </>
     );
   }

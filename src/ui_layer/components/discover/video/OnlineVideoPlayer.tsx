@@ -27,6 +27,8 @@ interface OnlineVideoPlayerProps {
 interface State {
   full: boolean;
   failed: boolean;
+  /** Whose page is in view, once somebody has told. */
+  owner?: string;
   /** The size of the picture on its side, while the frame is higher than wide. */
   turned?: Pick<Frame, "width" | "height"> | undefined;
 }
@@ -80,6 +82,7 @@ export class OnlineVideoPlayer extends Screen<OnlineVideoPlayerProps, State> {
         source={{ uri: videoUrl }}
         style={look.video}
         trusts={isTrustedPage}
+        onOwner={(owner) => this.setState({ owner })}
         onText={({ text, trusted }) => trusted && text === "fullScreen" && this.toggleFullScreen()}
         onFailed={this.fail}
       />
@@ -88,9 +91,9 @@ export class OnlineVideoPlayer extends Screen<OnlineVideoPlayerProps, State> {
 
   override render() {
     const { videoUrl, onVideoClose } = this.props;
-    const { full, turned } = this.state;
+    const { full, turned, owner = videoUrl } = this.state;
     if (!isPageAddress(videoUrl)) return null;
-    const host = this.isFile ? undefined : foreignHost(videoUrl);
+    const host = this.isFile ? undefined : foreignHost(owner);
     return (
       <Box ref={this.frame} style={[look.frame, full && look.full]} onLayout={this.measure}>
         <Box style={[look.stage, full && turned && [look.onItsSide, turned]]}>

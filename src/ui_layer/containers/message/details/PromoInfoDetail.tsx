@@ -1,7 +1,6 @@
 import { pageAddress } from "@app/services/web/pageAddress";
-import { TitledPage } from "@components/bars/TitledPage";
+import { TitleBar } from "@components/bars/TitleBar";
 import { PageView } from "@components/web/PageView";
-import { pageTitle } from "@components/web/pageTitle";
 import { givenText, settings } from "@globals";
 
 /** What follows a host's colon is its port. */
@@ -11,9 +10,5 @@ const SCHEME = /^[a-z][a-z\d+.-]*:(?!\d)/i;
 export default function PromoInfoDetail({ url }: { url?: string }) {
   const address = givenText(url)?.trim() || settings.company.site;
   const page = pageAddress(SCHEME.test(address) ? address : `http://${address}`, {});
-  return (
-    <TitledPage {...pageTitle(page, "")}>
-      <PageView source={{ uri: page }} />
-    </TitledPage>
-  );
+  return <PageView source={{ uri: page }} bar={TitleBar} />;
 }
