@@ -5,6 +5,7 @@ import { bindAppDevice } from "@app/services/user/pushBinding";
 import { firstEntries, requestOf } from "@containers/afterSales/apply/application";
 import { addRefund } from "@containers/afterSales/refundApi";
 import { buyShares, getStage } from "@containers/duobao/lotteryApi";
+import { AgencyController } from "@containers/flagship/agency/AgencyController";
 import { submitInquiry } from "@containers/floorPrice/inquiryApi";
 import { appPlace } from "@containers/loan/apply/place";
 import { sendPurchaseApplication } from "@containers/loan/apply/purchase";
@@ -141,6 +142,7 @@ test.each<[what: string, path: string, act: () => Promise<unknown>]>([
     () => AccountApi.sendSmsCode("13900139000", "verification", ""),
   ],
   ["a like", "ilike", () => ArticleApi.like(1)],
+  ["the claim of a dealer's coupon", "getCouponCodes", () => AgencyController.getCouponByUser("D1")],
 ])("%s isn't sent again by itself when its answer is lost", async (_, path, act) => {
   const sent = watchRequests();
   bend({ path, actsFirst: true, status: 500 });

@@ -1,3 +1,4 @@
+import { countAnswer } from "@platform/askingAgain";
 import { clock } from "@platform/clock";
 import { closeAlerts } from "@platform/overlay/alert";
 import { closeAllAbove } from "@platform/overlay/rootLayer";
@@ -14,6 +15,8 @@ beforeEach(() => {
   setTransport(inProcess);
   // What the former test's service has told of the time is forgotten.
   clock.forget();
+  // Enough answers to make up for all that it has lost.
+  for (let answers = 0; answers < 30; answers += 1) countAnswer();
 });
 
 afterEach(() => {

@@ -2,7 +2,7 @@ import { LogInfo, UserLocation } from "@globals";
 import { clock } from "@platform/clock";
 import { events } from "@platform/events";
 import { unchanged } from "@platform/unchanged";
-import { upToDate } from "./changes";
+import { isChange, upToDate } from "./changes";
 import { commonHeaders } from "./commonHeaders";
 import {
   type ApiEnvelope,
@@ -25,10 +25,10 @@ export const HttpClient = {
   /** With `checkLogin` false this is `request`. The time limit is the same for all, whatever callers give. */
   get<T>(url: string, params?: object, _timeout?: unknown, checkLogin?: boolean): Promise<ApiEnvelope<T>> {
     if (checkLogin === false) return HttpClient.request<T>(url, "get", params);
-    return signedRequest<T>({ url, method: "get", body: params, isReading: true });
+    return signedRequest<T>({ url, method: "get", body: params, isReading: !isChange(url) });
   },
 
-  /** For a GET that changes something. One that only reads is asked again when its answer was lost. */
+  /** For a GET that changes what `changes.ts` doesn't know: any other may be asked again when its answer was lost. */
   getOnce: <T>(url: string, params?: object): Promise<ApiEnvelope<T>> =>
     signedRequest<T>({ url, method: "get", body: params }),
 
@@ -53,7 +53,7 @@ export const HttpClient = {
     headers?: object,
     isFormData?: boolean,
   ): Promise<Done<T>> {
-    const isReading = method === "get";
+    const isReading = method === "get" && !isChange(url);
     const answer = await plainRequest<T>({ url, method, body, headers, isFormData, isReading });
     if (isSuccess(answer)) return answer;
     throw answer;

@@ -86,6 +86,17 @@ test("after three lost tries one of those who waited says so, and the next renew
   expect(await SsoTokenService.getToken(ORDERS)).toMatchObject({ showLoginView: false, token: "new" });
 });
 
+test("a sign-on service that is down for some seconds signs nobody out", async () => {
+  const backAt = Date.now() + 5000;
+  setTransport(async () => {
+    const ok = Date.now() > backAt;
+    return { ok, status: ok ? 200 : 502, text: renewed("new") };
+  });
+  const answer = SsoTokenService.getToken(ORDERS);
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(await answer).toMatchObject({ showLoginView: false, token: "new" });
+});
+
 test("a try without an answer counts as lost after 30 seconds", async () => {
   signOn(new Promise(() => {}), renewed("new"));
   const answer = SsoTokenService.getToken(ORDERS);

@@ -1,7 +1,9 @@
 import { Cnf, User } from "@globals";
+import { pauseAfter } from "@platform/askingAgain";
 import { clock } from "@platform/clock";
+import { errorText } from "@platform/faults";
 import { encodeRows } from "./encoding";
-import { isSuccess } from "./envelope";
+import { type ApiEnvelope, isOutage, isSuccess } from "./envelope";
 import { exchange } from "./exchange";
 import { follow } from "./otherPages";
 import { SessionStore, type TokenInfo } from "./SessionStore";
@@ -65,14 +67,16 @@ export const SsoTokenService = {
 /** The tries of one renewal. What comes after a sign-in or sign-out belongs to a former user. */
 async function requestToken(session: number): Promise<string> {
   const ticket = await SessionStore.getTGT();
-  for (let tries = 0; ticket && tries < MOST_TRIES; tries += 1) {
-    const renewed = await tryTicket(ticket);
+  for (let tries = 1; ticket && tries <= MOST_TRIES; tries += 1) {
+    const answer = await tryTicket(ticket);
     await follow();
     if (session !== SessionStore.session()) return "";
-    if (renewed?.token) {
-      SessionStore.refreshTokenInfo(renewed);
-      return renewed.token;
+    if (isSuccess(answer) && answer.data?.token) {
+      SessionStore.refreshTokenInfo(answer.data);
+      return answer.data.token;
     }
+    // A service that is down for a moment refuses nobody.
+    if (isOutage(answer) && tries < MOST_TRIES) await clock.wait(pauseAfter(tries));
   }
   mustSignIn = true;
   return "";
@@ -84,16 +88,15 @@ function report(url: string, token: string | null): TokenCheckResult {
   return { showLoginView, token: token ?? "", url };
 }
 
-async function tryTicket(ticket: string): Promise<TokenInfo | undefined> {
+async function tryTicket(ticket: string): Promise<ApiEnvelope<TokenInfo | undefined>> {
   try {
-    const answer = await exchange<TokenInfo>({
+    return await exchange<TokenInfo>({
       url: SIGN_ON_ADDRESS,
       method: "POST",
       headers: { "Content-Type": "application/x-www-form-urlencoded" },
       body: encodeRows({ device_id: "1111", seq_num: "4835932225312966944880", tgt: ticket }),
     });
-    return isSuccess(answer) ? answer.data : undefined;
-  } catch {
-    return undefined;
+  } catch (error) {
+    return { code: -1, errmsg: errorText(error) };
   }
 }

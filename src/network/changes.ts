@@ -34,6 +34,9 @@ export const THINGS = [
   thing(/order-mapi.(cancelO|delete|checkReceipt)|customerOrder-mapi.update/, /myorder-mapi.order/),
 ];
 
+/** Whether the address changes something that others read, by whatever method. */
+export const isChange = (url: string): boolean => THINGS.some(({ changes }) => changes.test(url));
+
 /**
  * Sends a request so that its answer holds what the user has done: changes of one thing go out in order where
  * that matters, and a reading that a change has overtaken is asked again.

@@ -23,6 +23,8 @@ export interface Failed {
   errmsg: string;
   /** The phone was offline: it has sent nothing. */
   isUnsent?: true;
+  /** The service has said that it wants to be left alone for so long. */
+  restMs?: number | undefined;
   msg?: undefined;
   data?: undefined;
   success?: undefined;
@@ -47,6 +49,10 @@ export const isSuccess = <T>(answer: ApiEnvelope<T>): answer is Done<T> =>
 
 /** No answer came. */
 export const isLost = (answer: ApiEnvelope): answer is Failed => "errmsg" in answer;
+
+/** No answer came, and it is no fault of the client's: whatever that has done wrong, it would do wrong again. */
+export const isOutage = (answer: ApiEnvelope): answer is Failed =>
+  isLost(answer) && !answer.isUnsent && !(answer.code >= 400 && answer.code < 500);
 
 /** No answer came, and nobody knows what the service has done. */
 export const isInDoubt = (answer: ApiEnvelope): boolean => isLost(answer) && !answer.isUnsent;

@@ -11,8 +11,8 @@ export async function exchange<T>(request: TransportRequest): Promise<ApiEnvelop
   return envelope;
 }
 
-function read<T>({ ok, status, text }: TransportAnswer): ApiEnvelope<T> {
-  if (!ok) return { code: status, errmsg: text };
+function read<T>({ ok, status, text, restMs }: TransportAnswer): ApiEnvelope<T> {
+  if (!ok) return { code: status, errmsg: text, ...(restMs && { restMs }) };
   const answer: ApiEnvelope<T> | null = JSON.parse(text);
   if (typeof answer !== "object" || answer === null || Array.isArray(answer)) {
     throw new TypeError("the answer is not a record");

@@ -1,11 +1,12 @@
 import { LogInfo } from "@globals";
+import { countAnswer, maySendAgain, pauseAfter } from "@platform/askingAgain";
 import { clock } from "@platform/clock";
 import { isConnected } from "@platform/device";
 import { errorText } from "@platform/faults";
 import { PATIENCE_MS } from "@platform/patience";
 import { headerTexts, momentHeaders } from "./commonHeaders";
 import { encodeQuery } from "./encoding";
-import { type ApiEnvelope, isLost, isSuccess } from "./envelope";
+import { type ApiEnvelope, isLost, isOutage, isSuccess } from "./envelope";
 import { exchange } from "./exchange";
 import { requestBody } from "./requestBody";
 import { followRequest, type RequestLogHook } from "./requestLog";
@@ -22,33 +23,22 @@ export interface PlainRequest {
   isReading?: boolean;
 }
 
-const AGAIN_AFTER_MS = 1000;
-/** The line was lost for longer than a moment: nobody asks twice until something has been answered. */
-let isDown = false;
-
 let logRequest: RequestLogHook | undefined;
 export function setRequestLog(hook: RequestLogHook | undefined): void {
   logRequest = hook;
 }
 
-/** Sends one request as it is, and resolves in every outcome. A reading that was lost at once is asked again. */
+/** Sends one request as it is, and resolves in every outcome. A reading that was lost at once may be asked again. */
 export async function plainRequest<T>(request: PlainRequest): Promise<ApiEnvelope<T>> {
   const askedAt = clock.now();
   const answer = await sendOnce<T>(request);
-  const isLostAtOnce = isOutage(answer) && clock.now() - askedAt < PATIENCE_MS;
-  if (!isLostAtOnce || !request.isReading || isDown) {
-    isDown &&= isLost(answer);
-    return answer;
-  }
-  await clock.wait(AGAIN_AFTER_MS);
-  const second = await sendOnce<T>(request);
-  isDown = isLost(second);
-  return second;
+  if (!isLost(answer)) countAnswer();
+  if (!request.isReading || !isOutage(answer) || clock.now() - askedAt > PATIENCE_MS) return answer;
+  const pause = Math.max(answer.restMs ?? 0, pauseAfter(0));
+  if (pause > PATIENCE_MS || !maySendAgain()) return answer;
+  await clock.wait(pause);
+  return sendOnce<T>(request);
 }
-
-/** Whatever a client has done wrong, it would do wrong again. */
-const isOutage = (answer: ApiEnvelope): boolean =>
-  isLost(answer) && !answer.isUnsent && !(answer.code >= 400 && answer.code < 500);
 
 async function sendOnce<T>({
   url,

@@ -2,12 +2,21 @@
 //   HttpClient.get<Car[]>(address).then(dataOf).then(listOf)
 import { givenText, HelperUtils, isRecord } from "@globals";
 import { LoadFailure } from "@platform/Load";
-import { type ApiEnvelope, type Failed, isDone, isLost, messageOf, type Refused } from "./envelope";
+import {
+  type ApiEnvelope,
+  type Failed,
+  isDone,
+  isLost,
+  messageOf,
+  type Refused,
+  TOKEN_REFUSED,
+} from "./envelope";
 
 /** The service said no, or nothing. */
 export class Refusal extends LoadFailure {
   constructor(readonly answer: Refused | Failed) {
-    super(givenText(messageOf(answer)));
+    const restMs = isLost(answer) ? answer.restMs : undefined;
+    super(givenText(messageOf(answer)), { needsUser: answer.code === TOKEN_REFUSED, restMs });
   }
 }
 

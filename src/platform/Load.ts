@@ -1,8 +1,29 @@
+import { type LostThing, lostData } from "./askingAgain";
+import { clock } from "./clock";
 import { showToast } from "./overlay/toast";
 import { unchanged } from "./unchanged";
 
+interface Cause {
+  /** The failure, or what threw it. */
+  cause?: unknown;
+  /** Nobody is signed in: it waits until somebody is. */
+  needsUser?: boolean;
+  /** The service has said that it wants to be left alone for so long. */
+  restMs?: number | undefined;
+}
+
 /** Why data could not be had. Its message is for the user; empty when he knows already. */
-export class LoadFailure extends Error {}
+export class LoadFailure extends Error {
+  readonly needsUser: boolean;
+  readonly restMs: number | undefined;
+
+  constructor(message?: string, { cause, ...known }: Cause = {}) {
+    super(message, { cause });
+    const { needsUser = false, restMs } = cause instanceof LoadFailure ? cause : known;
+    this.needsUser = needsUser;
+    this.restMs = restMs;
+  }
+}
 
 /** Whatever a load has thrown, as its failure. */
 export function failureOf(error: unknown): LoadFailure {
@@ -33,8 +54,10 @@ export class Load<T> {
   failure: LoadFailure | undefined;
   /** Whoever draws its failure, with a button to ask again, says so. */
   isDrawn = false;
-  /** The service has nothing to show for the last question, and the user can do nothing about it. */
+  /** The last question has failed, and the user can do nothing about it. */
   private isMissed = false;
+  private restsUntil = 0;
+  private readonly lost: LostThing;
   /** The message of the failure that the user knows of: he doesn't hear it again when nobody but this has asked. */
   private told: string | undefined;
   /** It has failed since it was asked for from empty. */
@@ -50,7 +73,14 @@ export class Load<T> {
     private readonly redraw: () => void,
     /** Waits until the user looks at this. */
     private readonly whenShown: (tell: () => void) => void = (tell) => tell(),
-  ) {}
+    /** Whether he looks at it now. */
+    isSeen: () => boolean = () => true,
+  ) {
+    this.lost = {
+      isDue: () => this.isMissed && !this.isDrawn && clock.now() >= this.restsUntil && isSeen(),
+      ask: () => this.ask(false, this.told),
+    };
+  }
 
   get busy(): boolean {
     return this.question !== undefined || this.opens;
@@ -91,11 +121,6 @@ export class Load<T> {
     else this.redraw();
   }
 
-  /** Asks again for what has failed, unless the user has a button for that. */
-  recover(): void {
-    if (this.isMissed && !this.isDrawn) this.ask(false, this.told);
-  }
-
   /** Drops the data and what is on its way, and stands as failed. */
   drop(why: string): void {
     this.data = undefined;
@@ -103,11 +128,13 @@ export class Load<T> {
     this.failure = new LoadFailure(why);
     this.hasFailed = true;
     this.isMissed = false;
+    lostData.remove(this.lost);
     this.redraw();
   }
 
   close(): void {
     this.closed = true;
+    lostData.remove(this.lost);
     this.question = undefined;
   }
 
@@ -128,7 +155,9 @@ export class Load<T> {
       });
       if (!isNewest()) return;
       this.hooks.onData?.(data);
-      if (isNewest()) this.data = data;
+      if (!isNewest()) return;
+      this.data = data;
+      lostData.remove(this.lost);
     } catch (error) {
       if (isNewest()) this.fail(failureOf(error), pulled);
     } finally {
@@ -143,8 +172,12 @@ export class Load<T> {
     this.failure = failure;
     this.hasFailed = true;
     const { onFailure, tell = pulled && !onFailure ? toastFailure : undefined } = this.hooks;
-    // Without a message he has to sign in first. A screen with something to show may have gone back to that.
-    this.isMissed = failure.message !== "" && !(onFailure && this.data !== undefined);
+    const isKnown = failure.message === "" || failure.needsUser;
+    // A screen with something to show may have gone back to that.
+    this.isMissed = !isKnown && !(onFailure && this.data !== undefined);
+    this.restsUntil = clock.now() + (failure.restMs ?? 0);
+    if (this.isMissed) lostData.add(this.lost);
+    else lostData.remove(this.lost);
     if (failure.message === this.told) return;
     if (onFailure) this.told = failure.message;
     onFailure?.(failure);

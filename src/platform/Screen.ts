@@ -1,15 +1,14 @@
 import { Component } from "react";
+import { onLook } from "./askingAgain";
 import { type BackHandler, catchBack } from "./backKey";
 import { clock } from "./clock";
-import { onAppState } from "./device";
 import { type EventName, type EventPayloads, events } from "./events";
 import { afterInteractions } from "./interactions";
 import { Load, type LoadHooks, type Reading } from "./Load";
 import { onReturn } from "./router/onReturn";
 import { router } from "./router/Router";
-import { SceneContext } from "./router/SceneContext";
+import { isSeen, SceneContext } from "./router/SceneContext";
 import { Sending } from "./Sending";
-import { isSeen, whenSeenAgain } from "./seenAgain";
 import { type Stop, stopAll } from "./stop";
 import { unchanged } from "./unchanged";
 
@@ -85,7 +84,7 @@ export abstract class Screen<Params = object, State = object> extends Component<
       run();
     };
     const comeBack = () => clock.now() - last > ms && look();
-    return this.until(stopAll(clock.every(ms, look), router.watch(comeBack), onAppState(comeBack)));
+    return this.until(stopAll(clock.every(ms, look), onLook(comeBack)));
   }
 
   /** Draws anew every minute, and when the user is back: for what names days or hours. */
@@ -158,12 +157,7 @@ export abstract class Screen<Params = object, State = object> extends Component<
       hooks,
       () => this.forceUpdate(),
       (tell) => this.whenShown(tell),
-    );
-    this.until(
-      whenSeenAgain(
-        () => this.context,
-        () => load.recover(),
-      ),
+      () => this.isSeen,
     );
     this.until(() => load.close());
     return load;

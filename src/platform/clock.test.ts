@@ -20,8 +20,8 @@ it.each([
 });
 
 it.each([
-  ["never goes back for an answer that a cache has kept", 0, -3 * HOUR, 600],
-  ["goes on after an answer that a cache had kept", 0, 900 * SECOND, 900],
+  ["goes back after an answer that was ahead", 0, 0, 1],
+  ["goes on after an answer that was late", 0, 900 * SECOND, 900],
   ["follows a phone that was set ahead", 2 * HOUR, -HOUR, -3599],
   ["follows a phone that was set back", -2 * HOUR, 2 * HOUR, 7200],
 ])("%s", (_what, setBy, ahead, seconds) => {

@@ -2,9 +2,6 @@ import type { Stop } from "./stop";
 
 /** How far the phone's time is behind the true one, as far as anybody has told. */
 let behindMs = 0;
-/** The phone's time when it counted from 0, as it was when somebody told last: another one means that it was set. */
-let countedFrom: number | undefined;
-
 const A_SECOND = 1000;
 const isPlausible = (time: number): boolean => time > Date.UTC(2017) && time < Date.UTC(2100);
 
@@ -17,23 +14,17 @@ export const clock = {
   trueNow: (): number => clock.now() + behindMs,
 
   /**
-   * Takes the time, in whole seconds, from somebody who was asked at `askedAt` by the phone's own. The answer may
-   * have been on its way ever since, or in a cache for hours, but never comes from the future. So what is known of
-   * the true time only moves on, unless the phone's own clock was set.
+   * Takes the time, in whole seconds, from somebody who was asked at `askedAt` by the phone's own. He has told it at
+   * some moment since then.
    */
   learn(told = 0, askedAt: number): void {
     if (!isPlausible(told)) return;
-    const from = clock.now() - performance.now();
-    const isKnown = countedFrom !== undefined && Math.abs(from - countedFrom) < A_SECOND;
-    countedFrom = from;
-    behindMs = Math.max(behindMs, told - clock.now());
-    if (!isKnown) behindMs = Math.min(behindMs, told + A_SECOND - askedAt);
+    behindMs = Math.min(Math.max(behindMs, told - clock.now()), told + A_SECOND - askedAt);
   },
 
   /** For tests: nobody has told the time yet. */
   forget(): void {
     behindMs = 0;
-    countedFrom = undefined;
   },
 
   after(ms: number, run: () => void): Stop {

@@ -1,3 +1,4 @@
+import { clock } from "./clock";
 import { isInteracting } from "./interactions";
 import { inTime, LOST_AFTER_MS } from "./patience";
 import { siteTexts } from "./storage/siteTexts";
@@ -20,7 +21,9 @@ export interface TransportAnswer {
   status: number;
   text: string;
   /** By the service's clock, in whole seconds, where it lets us read it. */
-  sentAt?: number;
+  sentAt?: number | undefined;
+  /** The service has said that it wants to be left alone for so long. */
+  restMs?: number | undefined;
 }
 
 export type Transport = (request: TransportRequest) => Promise<TransportAnswer>;
@@ -31,25 +34,45 @@ const overNetwork: Transport = async ({ url, isReading, ...request }) => {
   const cache = request.method === "GET" ? "no-store" : "default";
   const options: RequestInit = { ...request, credentials: "omit", cache };
   const answer = await (isReading ? read(url, options) : fetch(url, options));
-  const sentAt = Date.parse(answer.headers.get("Date") ?? "");
-  return { ok: answer.ok, status: answer.status, text: await answer.text(), sentAt };
+  const told = (name: string) => answer.headers.get(name) ?? "";
+  return {
+    ok: answer.ok,
+    status: answer.status,
+    text: await answer.text(),
+    // A cache may have kept any other answer for hours.
+    sentAt: request.method !== "GET" || isUnkept(answer) ? Date.parse(told("Date")) : undefined,
+    restMs: restOf(told("Retry-After")),
+  };
 };
+
+const isUnkept = ({ headers }: Response): boolean => /no-store/.test(headers.get("Cache-Control") ?? "");
+
+/** It is told in seconds, or as a date. */
+function restOf(retryAfter: string): number | undefined {
+  const ms = /^\d+$/.test(retryAfter) ? 1000 * Number(retryAfter) : Date.parse(retryAfter) - clock.trueNow();
+  return ms > 0 ? ms : undefined;
+}
 
 /** Asked through the browser's cache, which keeps the same question back for as long as one hangs. */
 const hanging = new Set<string>();
 
 /**
  * Passing over its cache, a browser also forgets what a service permits, and asks for it before each request. So a
- * reading goes through the cache where nothing old can lie there: the service forbids to keep its answers.
+ * reading goes through the cache of a service that has always forbidden to keep its answers: nothing old lies there.
  */
 async function read(url: string, pastCache: RequestInit): Promise<Response> {
-  const service = `unkept ${new URL(url, location.href).origin}`;
-  const isUnkept = siteTexts.get(service) === "yes";
-  const usesCache = isUnkept && !hanging.has(url);
-  const answer = await (usesCache ? askThroughCache(url, pastCache) : fetch(url, pastCache));
-  const forbids = /no-store/.test(answer.headers.get("Cache-Control") ?? "");
-  if (forbids !== isUnkept) siteTexts.set(service, forbids ? "yes" : "no");
-  return usesCache && !forbids ? fetch(url, pastCache) : answer;
+  const { origin, pathname } = new URL(url, location.href);
+  const [, service] = pathname.split("/");
+  const key = `unkept ${origin}/${service}`;
+  const known = siteTexts.get(key);
+  const answer = await (known === "yes" && !hanging.has(url)
+    ? askThroughCache(url, pastCache)
+    : fetch(url, pastCache));
+  if (answer.ok && known !== "no") {
+    const next = isUnkept(answer) ? "yes" : "no";
+    if (next !== known) siteTexts.set(key, next);
+  }
+  return answer;
 }
 
 function askThroughCache(url: string, options: RequestInit): Promise<Response> {

@@ -1,4 +1,5 @@
 import { createRef, type ReactNode } from "react";
+import { ScenePage } from "../router/ScenePage";
 import { Screen } from "../Screen";
 import type { Stop } from "../stop";
 import { Box } from "./Box";
@@ -114,7 +115,7 @@ export class Pager extends Screen<PagerProps, State> {
               tabIndex={-1}
               {...draw("box", [look.page, index !== shown && !moving && look.away])}
             >
-              {(!lazy || reached.has(index)) && page}
+              {(!lazy || reached.has(index)) && <ScenePage shown={index === shown}>{page}</ScenePage>}
             </div>
           ))}
         </Box>

@@ -1,7 +1,7 @@
 import { draw, settle } from "@test/draw";
 import { pass, stopTimers } from "@test/time";
 import { beforeEach, expect, it, vi } from "vitest";
-import { events } from "../events";
+import { lookAgain } from "../askingAgain";
 import { router } from "../router/Router";
 import { SceneContext } from "../router/SceneContext";
 import { Picture } from "./Picture";
@@ -38,21 +38,18 @@ async function drawLost() {
   return () => place.querySelector("img")?.getAttribute("src");
 }
 
-const turnRouter = (isCovered: boolean) => {
-  covered = isCovered;
-  router.refresh({});
-};
-
 it.each<[string, () => unknown]>([
   ["by itself after some seconds", () => pass(10_000)],
   ["when the phone is connected again", () => window.dispatchEvent(new Event("online"))],
   ["when the app is shown again", () => document.dispatchEvent(new Event("visibilitychange"))],
-  ["when its page is pulled down", () => events.emit("looksAgain", undefined)],
+  ["when its page is pulled down", () => lookAgain(true)],
   [
     "when its scene is shown again",
-    () => {
-      turnRouter(true);
-      turnRouter(false);
+    async () => {
+      covered = true;
+      router.push("Cars");
+      covered = false;
+      router.pop();
     },
   ],
 ])("shows a lost picture %s", async (_when, happens) => {
@@ -68,7 +65,7 @@ it("asks for a picture that doesn't exist once by itself, and then only when the
   const shown = await drawLost();
   await pass(600_000);
   expect(line.asked).toBe(1);
-  await settle(() => events.emit("looksAgain", undefined));
+  await settle(() => lookAgain(true));
   await pass(600_000);
   expect([line.asked, shown()]).toEqual([2, "/none.svg"]);
 });

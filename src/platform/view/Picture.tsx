@@ -1,7 +1,7 @@
 import { type ReactNode, useContext, useEffect, useState } from "react";
+import { LostThings } from "../askingAgain";
 import { clock } from "../clock";
-import { SceneContext } from "../router/SceneContext";
-import { whenSeenAgain } from "../seenAgain";
+import { isSeen, SceneContext } from "../router/SceneContext";
 import { type Stop, stopAll } from "../stop";
 import { Box } from "./Box";
 import { draw, type Style, styles } from "./styles";
@@ -42,8 +42,10 @@ export function Picture(props: PictureProps) {
     );
   }
   if (!address) return <Box style={style} label={label || undefined} />;
-  if (broken === address) {
-    return <Missing {...props} source={standIn} address={address} onFound={() => setBroken(undefined)} />;
+  if (broken === address || isGone(address)) {
+    const tell = broken === address ? undefined : () => end(false);
+    const found = () => setBroken(undefined);
+    return <Missing {...props} source={standIn} address={address} onMissing={tell} onFound={found} />;
   }
   return (
     <img
@@ -58,27 +60,48 @@ export function Picture(props: PictureProps) {
   );
 }
 
+/** What could not be loaded. */
+const lostPictures = new LostThings();
+/** The addresses of pictures that don't exist. A browser tells it of some hosts alone. */
+const gone = new Set<string>();
+new PerformanceObserver((loads) => {
+  for (const load of loads.getEntries())
+    if ("responseStatus" in load && (load.responseStatus === 404 || load.responseStatus === 410))
+      gone.add(load.name);
+}).observe({ type: "resource" });
+
+const isGone = (address: string): boolean =>
+  gone.size > 0 && gone.has(Object.assign(document.createElement("a"), { href: address }).href);
+
+/** Most lost pictures come at a second try. */
 const SOON_MS = 5000;
 
 interface MissingProps extends PictureProps {
   address: string;
+  onMissing: (() => void) | undefined;
   onFound: () => void;
 }
 
-/**
- * Most lost pictures come at a second try. One that doesn't exist must not be asked for without end: there is one try
- * by itself, and one whenever the user looks again.
- */
-function Missing({ source, style, fit, label, address, onFound }: MissingProps) {
+/** Stands in for a picture until that can be had. */
+function Missing({ source, style, fit, label, address, onMissing, onFound }: MissingProps) {
   const scene = useContext(SceneContext);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the tries are the address's
   useEffect(() => {
+    const picture = {
+      isDue: () => !isGone(address) && isSeen(scene),
+      async ask() {
+        if (!(await prefetchPicture(address)) || !isDrawn) return;
+        lostPictures.remove(picture);
+        onFound();
+      },
+    };
     let isDrawn = true;
-    const ask = async () => (await prefetchPicture(address)) && isDrawn && onFound();
+    onMissing?.();
+    lostPictures.add(picture);
     return stopAll(
       () => (isDrawn = false),
-      clock.after(SOON_MS, ask),
-      whenSeenAgain(() => scene, ask),
+      () => lostPictures.remove(picture),
+      clock.after(SOON_MS, () => lostPictures.look()),
     );
   }, [address]);
   return <Picture source={source} style={style} fit={fit} label={label} />;

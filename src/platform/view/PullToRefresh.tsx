@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from "react";
+import { lookAgain } from "../askingAgain";
 import { clock } from "../clock";
-import { events } from "../events";
 import { PATIENCE_MS } from "../patience";
 import { Spinner } from "./Spinner";
 
@@ -59,7 +59,7 @@ export function PullToRefresh({ area, refreshing, onRefresh, covered, label }: P
       if (!ready) return;
       busyUntil.current = clock.now() + PATIENCE_MS;
       latest.current.onRefresh();
-      events.emit("looksAgain", undefined);
+      lookAgain(true);
       // A list that does not set `refreshing` closes the room at once.
       setTimeout(() => latest.current.refreshing || open(0, true), 300);
     };

@@ -96,7 +96,7 @@ export const ArticleApi = {
   counts: (id: Id) => get<ArticleCounts>(addressOf(ApiEndpoints.NEWS_COUNTS_COMMENT_LIKE_VISITS, id)),
   countVisit: (id: Id) => HttpClient.getOnce(addressOf(ApiEndpoints.NEWS_COUNTS_UPDATE, id)),
   likeState: (id: Id) => get<{ myLike?: boolean }>(addressOf(ApiEndpoints.NEWS_LIKE_STATUS, id)),
-  like: (id: Id) => HttpClient.getOnce<ArticleCounts | undefined>(addressOf(ApiEndpoints.NEWS_LIKE, id)),
+  like: (id: Id) => HttpClient.get<ArticleCounts | undefined>(addressOf(ApiEndpoints.NEWS_LIKE, id)),
 
   comments: (id: Id, pageNo: number) =>
     get<CommentPage>(addressOf(ApiEndpoints.NEWS_COMMENT_LIST, id), { pageNo, pageSize: COMMENT_PAGE_SIZE }),
@@ -108,7 +108,7 @@ export const ArticleApi = {
     }),
   comment: (comment: NewComment) => HttpClient.post(ApiEndpoints.NEWS_SUBMIT_COMMENT, comment),
   likeComment: ({ articleId = "", commentId = "" }: ArticleComment) =>
-    HttpClient.getOnce<ArticleCounts | undefined>(
+    HttpClient.get<ArticleCounts | undefined>(
       addressOf(ApiEndpoints.NEWS_COMMENT_LIKE, articleId, commentId),
     ),
 };

@@ -38,7 +38,7 @@ export const askReasons = (type: string) =>
   HttpClient.get<CancelReason[]>(ApiEndpoints.ORDER_CANCEL_REASON, { type });
 
 export const askReceiptStatus = (orderId: Id) =>
-  HttpClient.getOnce<ReceiptRefundStatus | undefined>(ApiEndpoints.CARLIFE_REACIPT_GOODS_REFUND_STATUS, {
+  HttpClient.get<ReceiptRefundStatus | undefined>(ApiEndpoints.CARLIFE_REACIPT_GOODS_REFUND_STATUS, {
     orderId,
   });
 
@@ -98,5 +98,5 @@ export const confirmReceipt = (orderId: Id, operatorId = 6) =>
 /** The channel is the same on every phone. */
 export const deleteOrder = (orderId: Id) =>
   changeOrder(
-    HttpClient.getOnce(addressOf(ApiEndpoints.DELETEORDER, { orderId, channel: "LIFE_IOS" })).then(orRefused),
+    HttpClient.get(addressOf(ApiEndpoints.DELETEORDER, { orderId, channel: "LIFE_IOS" })).then(orRefused),
   );

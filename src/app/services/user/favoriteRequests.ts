@@ -38,4 +38,4 @@ export const addFavorite = ({ snapshot, ...item }: NewFavorite) =>
   );
 
 export const removeFavorite = ({ itemId, itemType }: FavoriteKey) =>
-  change({ itemId, itemType }, () => HttpClient.getOnce(ApiEndpoints.CANCEL_STORE, { itemId, itemType }));
+  change({ itemId, itemType }, () => HttpClient.get(ApiEndpoints.CANCEL_STORE, { itemId, itemType }));

@@ -1,4 +1,4 @@
-import { events } from "@platform/events";
+import { lookAgain } from "@platform/askingAgain";
 import { setTransport } from "@platform/transport";
 import { draw, settle } from "@test/draw";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
@@ -55,7 +55,7 @@ it("asks again when the user looks again, and at the end of a later sale, when a
   await pass(3);
   expect([view.text(), requests]).toEqual(["每日10点上新", 2]);
   next = sale(2 * 3600 * 1000);
-  events.emit("looksAgain", undefined);
+  lookAgain();
   await pass(1);
   expect([view.text(), requests]).toEqual(["剩余时间01时59分59秒", 3]);
   next = sale("0");

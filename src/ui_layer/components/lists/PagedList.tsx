@@ -1,3 +1,4 @@
+import { onLook } from "@platform/askingAgain";
 import { failureOf, LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
@@ -85,6 +86,7 @@ export class PagedList<T extends object, D extends object = object> extends Scre
     if (this.props.ofUser) this.forUser({ load: this.reload, restart: this.restart, drop: this.drop });
     else this.reload();
     if (this.props.stored) this.readCopy(this.props.stored);
+    this.until(onLook(this.checkEnd));
   }
 
   private async readCopy(stored: StoredRows<T>): Promise<void> {
@@ -155,8 +157,9 @@ export class PagedList<T extends object, D extends object = object> extends Scre
     if (answered && (failed || mayFill ? cameBack : !ended)) this.more();
   };
 
+  /** A list that nobody sees may have no height to judge its end by. */
   private checkEnd = (): void => {
-    const place = this.list.current?.place;
+    const place = this.isSeen ? this.list.current?.place : undefined;
     if (place?.length && place.contentLength - place.offset - place.length <= NEAR_END) this.reachEnd();
   };
 

@@ -99,7 +99,6 @@ export class FootTabBarRect extends Screen<FootTabBarRectProps, State> {
     this.setState({ selectedIndex: index });
     this.props.onPress(index);
     PageFlowTracker.channel = index;
-    events.emit("looksAgain", undefined);
   }
 
   /** News are loaded when there are some, and by a double tap, which is no choice of the tab. */

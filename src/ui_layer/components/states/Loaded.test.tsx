@@ -1,7 +1,7 @@
 import { type ApiEnvelope, signInAnswer } from "@network/envelope";
 import { dataOf, listOf } from "@network/read";
 import { SessionStore } from "@network/SessionStore";
-import { events } from "@platform/events";
+import { lookAgain } from "@platform/askingAgain";
 import { RootLayer } from "@platform/overlay/rootLayer";
 import { Screen } from "@platform/Screen";
 import { draw, settle } from "@test/draw";
@@ -112,7 +112,7 @@ it("asks again for a failed reload whenever the user looks again, and tells of i
   await settle(() => void cars.load());
   for (const [place, sent] of [busy, busy, car("X6")].entries()) {
     await answer(place + 1, sent);
-    await settle(() => events.emit("looksAgain", undefined));
+    await settle(() => lookAgain(true));
   }
   expect([text(), tell.mock.calls.length]).toEqual(["X6", 1]);
 });

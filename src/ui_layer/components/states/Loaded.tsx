@@ -1,6 +1,4 @@
 import { TitleBar } from "@components/bars/TitleBar";
-import { TOKEN_REFUSED } from "@network/envelope";
-import { Refusal } from "@network/read";
 import { failureOf, type Load, type LoadFailure } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import type { ReactNode } from "react";
@@ -36,7 +34,7 @@ export class Loaded<T> extends Screen<LoadedProps<T>, State> {
   private async loadForUser() {
     await null;
     const { data, failure, restart } = this.props.from;
-    if (data === undefined && failure && needsUser(failure)) restart();
+    if (data === undefined && failure?.needsUser) restart();
   }
 
   override componentDidUpdate() {
@@ -58,10 +56,7 @@ export class Loaded<T> extends Screen<LoadedProps<T>, State> {
   }
 }
 
-const needsUser = (failure: LoadFailure): boolean =>
-  failure instanceof Refusal && failure.answer.code === TOKEN_REFUSED;
-
 /** Whoever has closed the sign-in screen must not be left to blame the network. */
-const causeOf = (failure: LoadFailure): string => (needsUser(failure) ? "请先登录" : failure.message);
+const causeOf = ({ needsUser, message }: LoadFailure): string => message || (needsUser ? "请先登录" : "");
 
 const Drawn = <T,>({ data, children }: { data: T; children: (data: T) => ReactNode }) => children(data);

@@ -1,4 +1,3 @@
-import { events } from "@platform/events";
 import { Box } from "@platform/view/Box";
 import { Pager } from "@platform/view/Pager";
 import { styles } from "@platform/view/styles";
@@ -30,7 +29,6 @@ export class TabPages<Tab extends { title: string }> extends Component<
   private turned = (shown: number) => {
     this.setState({ shown });
     this.props.onPage?.(shown);
-    events.emit("looksAgain", undefined);
   };
 
   private moved = (place: number | undefined) => this.strip.current?.holdLine(place);

@@ -6,6 +6,7 @@ import { LaterView } from "@components/main/LaterView";
 import { HelperUtils } from "@globals";
 import { onAppState } from "@platform/device";
 import { showAlert } from "@platform/overlay/alert";
+import { ScenePage } from "@platform/router/ScenePage";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { later } from "@platform/view/later";
@@ -87,7 +88,7 @@ class MainScreen extends Screen<BoundTo<typeof bind>, { shown: number; busy: boo
       <>
         {pages.map((page, index) => (
           <Box key={index} style={[look.page, index !== shown && look.away]}>
-            {page}
+            <ScenePage shown={index === shown}>{page}</ScenePage>
           </Box>
         ))}
         <FootTabBarRect onPress={this.onSelect} />

@@ -78,7 +78,7 @@ class AddressListPage extends Screen<AddressPickParams & BoundTo<typeof bind>, S
 
   private async change(endpoint: string, { id }: DeliveryAddress, doneText: string): Promise<boolean> {
     this.busy.current?.showBusy();
-    const answer = await HttpClient.getOnce(addressOf(endpoint, id));
+    const answer = await HttpClient.get(addressOf(endpoint, id));
     this.busy.current?.hideBusy();
     const message = isSuccess(answer) ? doneText : messageOf(answer);
     if (message) showToast(message);

@@ -1,7 +1,7 @@
 import { signOut } from "@app/services/account/signOut";
 import { STORAGE } from "@globals";
 import { SessionStore } from "@network/SessionStore";
-import { events } from "@platform/events";
+import { lookAgain } from "@platform/askingAgain";
 import { router } from "@platform/router/Router";
 import { bend, hold, straighten } from "@service/control";
 import { refuse } from "@service/types";
@@ -71,7 +71,7 @@ it("leaves the account's list alone when it could not be had, and joins it when 
   expect(await stored()).toEqual([car(2)]);
   expect(list.posts()).toEqual([]);
   straighten();
-  await settle(() => events.emit("looksAgain", undefined));
+  await settle(() => lookAgain());
   await list.shows("驰岳X5");
 });
 

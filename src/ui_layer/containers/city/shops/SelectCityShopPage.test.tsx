@@ -56,9 +56,9 @@ it("shows the last picked region, whichever answer comes last", async () => {
 });
 
 it.each(["getAllProvinces", "getCounties", SHOPS])("offers to repeat a failed %s", async (step) => {
-  bend({ path: step, status: 500, times: 1 });
+  bend({ path: step, status: 500, times: 2 });
   const page = await open();
-  expect(page.text()).toContain("加载失败");
+  await page.shows("加载失败");
   await page.tap("重新加载");
   await settle();
   expect(page.rows()).toBe(16);

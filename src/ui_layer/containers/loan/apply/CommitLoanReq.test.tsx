@@ -125,7 +125,7 @@ it("sends an application once whose answer was lost, and asks what came of it fi
   const lists = hold({ path: "findloanList", times: 1 });
   bend({ path: "insertLoanApply", actsFirst: true, status: 500 });
   await tap("提交申请");
-  bend({ path: "findloanList", status: 500, times: 3 });
+  bend({ path: "findloanList", status: 500, times: 4 });
   await settle(lists);
   for (const _ of [1, 2]) {
     expect(await told()).toContain("暂时无法确认是否提交成功");

@@ -93,7 +93,7 @@ describe("every detail", () => {
   );
 
   it("tells of a failed load under its title, and loads again", async () => {
-    bend({ path: DETAIL, status: 500, times: 1 });
+    bend({ path: DETAIL, status: 500, times: 2 });
     const { text, press } = await open(OLDER_CAR, "bookedCar");
     expect(text()).toMatch(/订单详情加载失败/);
     await press("重新加载");

@@ -57,7 +57,7 @@ export const askForFollowInfo = (brandAreaId: Id, customerId: Id) =>
   });
 
 export const sendFollow = (brandAreaId: Id, follows: boolean) =>
-  HttpClient.getOnce(flagship(`verify/followApi/${follows ? "follow" : "unFollow"}`), { brandAreaId });
+  HttpClient.get(flagship(`verify/followApi/${follows ? "follow" : "unFollow"}`), { brandAreaId });
 
 export const brandShareOf = (title: string, description: string, url: string): ShareObject => ({
   title,

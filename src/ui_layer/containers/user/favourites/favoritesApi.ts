@@ -33,7 +33,7 @@ export const findFavorites = (shelf: Shelf) => {
 /** Answers whether the service has removed them; the app is told then. */
 export async function removeFavorites(favorites: readonly FavoriteItem[]): Promise<boolean> {
   const favItemId = favorites.map(({ id }) => id).join(",");
-  const answer = await HttpClient.getOnce(addressOf(`${Cnf.API_DOMAIN}${SERVICE}/removeById`, { favItemId }));
+  const answer = await HttpClient.get(addressOf(`${Cnf.API_DOMAIN}${SERVICE}/removeById`, { favItemId }));
   const removed = Boolean(isDone(answer) && answer.data);
   if (removed) events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
   return removed;

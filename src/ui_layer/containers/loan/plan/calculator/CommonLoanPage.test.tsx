@@ -1,4 +1,5 @@
 import { bend, hold } from "@service/control";
+import { refuse } from "@service/types";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { slide, sliderOf } from "@test/features/loan";
@@ -16,7 +17,7 @@ async function open() {
 
 it.each([
   ["are on their way", { silent: true }],
-  ["have failed", { status: 500 }],
+  ["have failed", { refuse: refuse("9999", "系统繁忙") }],
 ])("applies to no company while the first plans %s", async (_, answer) => {
   bend({ path: "loanCarPlan", ...answer });
   const { tap, shows } = await drawScene("CommonLoanPage");

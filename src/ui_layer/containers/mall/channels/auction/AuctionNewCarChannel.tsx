@@ -27,7 +27,8 @@ const withWords =
   <T,>(read: Reading<T>): Reading<T> =>
   (preview) =>
     read(preview).catch((error) => {
-      throw error instanceof Refusal ? new LoadFailure(givenText(error.answer.msg) || "网络异常") : error;
+      if (!(error instanceof Refusal)) throw error;
+      throw new LoadFailure(givenText(error.answer.msg) || "网络异常", { cause: error });
     });
 
 /** The channel of auctions. It asks again whenever one of them begins or ends. */

@@ -1,0 +1,64 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { countAnswer, type LostThing, LostThings, lookAgain, maySendAgain } from "./askingAgain";
+
+const asked: string[] = [];
+const present = new Set<string>();
+
+function lose(things: LostThings, name: string) {
+  const thing: LostThing = {
+    isDue: () => true,
+    async ask() {
+      asked.push(name);
+      if (present.has(name)) things.remove(thing);
+    },
+  };
+  things.add(thing);
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  asked.length = 0;
+  present.clear();
+  return () => void vi.useRealTimers();
+});
+
+const look = async (isWanted = false) => {
+  asked.length = 0;
+  lookAgain(isWanted);
+  await vi.advanceTimersByTimeAsync(0);
+  return asked.join("");
+};
+
+it("asks for one thing at a look, ever more rarely while nothing comes, and for all once one has come", async () => {
+  const things = new LostThings();
+  for (const name of "abcdefg") lose(things, name);
+  const looks = [];
+  for (let second = 0; second < 60; second += 1) {
+    looks.push(await look());
+    await vi.advanceTimersByTimeAsync(1000);
+  }
+  expect(looks.join("").length).toBeLessThanOrEqual(5);
+  expect((await look(true)).length).toBe(1);
+
+  for (const name of "abcdefg") present.add(name);
+  expect([...(await look(true))].sort().join("")).toBe("abcdefg");
+  expect(await look(true)).toBe("");
+});
+
+it("lets what never comes keep nothing else waiting", async () => {
+  const things = new LostThings();
+  lose(things, "x");
+  for (let tries = 0; tries < 9; tries += 1) await look(true);
+  lose(things, "a");
+  present.add("a");
+  expect(await look()).toBe("ax");
+});
+
+it("sends a tenth of what has been answered again, and a few to begin with", () => {
+  const sendAll = () => {
+    for (let sent = 0; ; sent += 1) if (!maySendAgain()) return sent;
+  };
+  expect(sendAll()).toBe(3);
+  for (let answers = 0; answers < 21; answers += 1) countAnswer();
+  expect(sendAll()).toBe(2);
+});

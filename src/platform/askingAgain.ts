@@ -1,0 +1,106 @@
+import { clock } from "./clock";
+import { onAppState, onConnectivity } from "./device";
+import { inTime } from "./patience";
+import { router } from "./router/Router";
+import type { Stop } from "./stop";
+
+// What was lost is asked for again by the rules below, so that a service that fails has hardly more to answer than one
+// that works, however many phones ask it.
+
+const FEW = 3;
+const SHARE = 0.1;
+let left = FEW;
+
+/** An answer has come. It makes up for a tenth of a second question. */
+export function countAnswer(): void {
+  left = Math.min(FEW, left + SHARE);
+}
+
+/** Whether a question whose answer was lost may go out once more at once. */
+export function maySendAgain(): boolean {
+  if (left < 1) return false;
+  left -= 1;
+  return true;
+}
+
+const SHORTEST_MS = 1000;
+const LONGEST_MS = 60_000;
+
+/** Grows with the losses in a row, with chance in it: phones that have lost something together don't ask together. */
+export const pauseAfter = (losses: number): number =>
+  Math.min(LONGEST_MS, SHORTEST_MS * 3 ** losses) * (0.5 + Math.random() / 2);
+
+type Look = (isWanted: boolean) => void;
+const lookers = new Set<Look>();
+
+/** Runs whenever the user looks anew at what is open: he has come back to a scene, to a tab of it or to the app. */
+export function onLook(run: Look): Stop {
+  lookers.add(run);
+  return () => lookers.delete(run);
+}
+
+/** What he wants at once, by pulling a page down, waits for no pause; nor does it when the phone is connected again. */
+export function lookAgain(isWanted = false): void {
+  for (const run of [...lookers]) run(isWanted);
+}
+
+/** Something that is missing until `ask` has had it. */
+export interface LostThing {
+  /** The user has it before him, or rather its absence, and nobody has asked for patience. */
+  isDue: () => boolean;
+  ask: () => Promise<unknown>;
+}
+
+/**
+ * What one server has failed to send. Whenever the user looks at some of it anew, one thing is asked for; each that
+ * comes makes way for two more, and when none does, the next look waits.
+ */
+export class LostThings {
+  private things: LostThing[] = [];
+  private losses = 0;
+  private restsUntil = 0;
+  private isAsking = false;
+
+  constructor() {
+    onLook((isWanted) => this.look(isWanted));
+  }
+
+  add(thing: LostThing): void {
+    if (this.things.includes(thing)) return;
+    this.things.unshift(thing);
+    this.restsUntil = 0;
+  }
+
+  remove(thing: LostThing): void {
+    this.things = this.things.filter((other) => other !== thing);
+  }
+
+  async look(isWanted = false): Promise<void> {
+    if (!isWanted && (this.isAsking || clock.now() < this.restsUntil)) return;
+    const due = this.things.filter((thing) => thing.isDue());
+    this.isAsking = true;
+    for (let many = 1; many > 0 && due.length > 0; ) {
+      const asked = due.splice(0, many);
+      await Promise.all(asked.map((thing) => inTime(thing.ask()).catch(() => {})));
+      const lost = asked.filter((thing) => this.things.includes(thing));
+      // What goes on failing keeps nothing else waiting.
+      this.things = [...this.things.filter((thing) => !lost.includes(thing)), ...lost];
+      many = 2 * (asked.length - lost.length);
+      this.losses = many > 0 ? 0 : this.losses + 1;
+      if (many === 0) this.restsUntil = clock.now() + pauseAfter(this.losses);
+    }
+    this.isAsking = false;
+  }
+}
+
+/** What the app's services have failed to send. */
+export const lostData = new LostThings();
+
+let shown = router.shown;
+router.watch(() => {
+  if (router.shown?.id === shown?.id) return;
+  shown = router.shown;
+  lookAgain();
+});
+onAppState(() => lookAgain());
+onConnectivity((connected) => connected && lookAgain(true));
