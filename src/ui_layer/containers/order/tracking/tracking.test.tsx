@@ -56,7 +56,7 @@ it.each([
 ] as const)("without the steps of %s it shows %s", async (order, shown) => {
   bend({ path: "orderTrack", status: 500 });
   const { shows, text } = await drawScene("OrderFallow", { orderNum: demoOrderId(order) });
-  await shows(shown);
+  await shows(shown, "网络异常");
   expect(text()).not.toContain("已揽收");
 });
 
