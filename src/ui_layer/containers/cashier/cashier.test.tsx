@@ -239,17 +239,22 @@ describe("the cashier", () => {
     expect(heard).toEqual([false, true]);
   });
 
-  it("ends the second cashier when the first one's payment arrives after all", async () => {
-    const { pay, tap, launches, shows } = await openCashier();
-    await pay();
-    await launches[0]?.end(false);
-    await tap("重新支付");
-    await shows("微信支付");
-    payGoods();
-    await pass(5000);
-    await shows("支付成功，请耐心等待商家发货！");
-    expect(openKeys()).toEqual(["PayResult"]);
-  });
+  it.each(["payment app", "service"])(
+    "ends the second cashier when the %s tells that the first one's payment has arrived after all",
+    async (teller) => {
+      const { pay, tap, comeBack, launches, shows, heard } = await openCashier();
+      await pay();
+      bend({ path: ORDER, refuse: BUSY, times: 3 });
+      await comeBack();
+      await tap("重新支付");
+      await shows("微信支付");
+      payGoods();
+      if (teller === "payment app") await launches[0]?.end(true);
+      else await pass(20_000);
+      await shows("支付成功，请耐心等待商家发货！");
+      expect([openKeys(), heard]).toEqual([["PayResult"], ["unknown", false, true]]);
+    },
+  );
 
   it.each([
     ["unknown", "支付待确认", ["unknown", true]],
