@@ -27,5 +27,5 @@ export const askForOwnAuctions = (query: Query) =>
 export const askForDeposit = (itemId: Id | undefined) =>
   HttpClient.get<AuctionDepositCheck | null>(addressOf(ApiEndpoints.CHECK_DEPOSIT, { itemId }));
 
-export const payAuctionDeposit = (order: Omit<CashierOrder, "type">): boolean =>
+export const openDepositCashier = (order: Omit<CashierOrder, "type">): boolean =>
   openCashier({ ...order, type: String(OrderType.NEW_CAR_AUCTION), returnUrl: "" });

@@ -3,8 +3,8 @@ import { openCashier } from "@app/services/order/openCashier";
 import { amountOf, codeOf, HelperUtils, openScene } from "@globals";
 import { type InquirySheet, InquiryStatus, type SubInquiry } from "@network/InquirySheet";
 
-/** Pays an inquiry's deposit, or that of its desired price. Only `false` tells `callBack` that it is unpaid. */
-export function payForInquiry(
+/** For an inquiry's deposit, or that of its desired price. Only `false` tells `callBack` that it is unpaid. */
+export function openInquiryCashier(
   { id: targetId, deposit: fee }: Partial<SubInquiry>,
   callBack?: (paid?: boolean) => void,
   leave?: () => unknown,
@@ -40,7 +40,7 @@ export function nextStepOf(inquiry: InquirySheet, clicks: Clicks): InquiryStep |
   });
   const first = inquiry.subInquirys?.[0];
   if (codeOf(inquiry.status) === InquiryStatus.UNPAID && first) {
-    return step("立即付款", clicks.pay, () => payForInquiry(first));
+    return step("立即付款", clicks.pay, () => openInquiryCashier(first));
   }
   if (codeOf(inquiry.status) !== InquiryStatus.BOUGHT) return undefined;
   return step("查看购车订单", clicks.order, () => openScene("CarOrderDetail", { orderNum: inquiry.orderId }));

@@ -17,7 +17,7 @@ import { Screen } from "@platform/Screen";
 import { Scroll } from "@platform/view/Scroll";
 import type { AuctionCaller, AuctionCarInfo, AuctionDepositCheck } from "../auction";
 import { CarSection } from "../parts";
-import { askForDeposit, payAuctionDeposit } from "../requests";
+import { askForDeposit, openDepositCashier } from "../requests";
 
 export interface DepositParams {
   /** Yuan. */
@@ -82,7 +82,7 @@ export default class DepositSubmit extends Screen<DepositParams, { agreed: boole
     const objection = isSuccess(answer) ? objectionOf(check) : messageOf(answer, "网络出错!");
     if (objection) showToast(objection);
     else if (codeOf(check.actStatus) === AuctionStatus.Starting && !codeOf(check.payStatus))
-      payAuctionDeposit({ targetId: itemId ?? "", linkman, mobile, fee, from });
+      openDepositCashier({ targetId: itemId ?? "", linkman, mobile, fee, from });
   };
 
   private readAgreement = () => {

@@ -4,7 +4,7 @@ import { HelperUtils, openScene } from "@globals";
 import { isSuccess, messageOf } from "@network/envelope";
 import { Screen } from "@platform/Screen";
 import { createRef } from "react";
-import { payAuctionDeposit } from "../requests";
+import { openDepositCashier } from "../requests";
 import { askForDeposits, askForPurchase, type DepositRow, pickUpOf, type RowAction } from "./deposits";
 import { MyAuctionRow } from "./MyAuctionRow";
 
@@ -30,7 +30,7 @@ export default class MyAuction extends Screen {
   private readonly actions: Record<RowAction | "OPEN", (row: DepositRow) => unknown> = {
     OPEN: ({ auctionId }) => openScene("AuctionNewCarDetail", { activityId: auctionId, from }),
     PAY: ({ itemId = "", deposit, linkman = "", mobile = "", auctionId = "" }) =>
-      payAuctionDeposit({ targetId: itemId, fee: deposit, linkman, mobile, from, activityId: auctionId }),
+      openDepositCashier({ targetId: itemId, fee: deposit, linkman, mobile, from, activityId: auctionId }),
     WRITE: this.goSubmitOrder,
     CHECK: ({ orderId = "" }) => openScene("CarOrderDetail", { orderNum: orderId }),
   };

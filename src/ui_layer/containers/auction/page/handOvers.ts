@@ -6,7 +6,7 @@ import { Cnf, HelperUtils, openScene, settings } from "@globals";
 import { addressOf } from "@network/address";
 import type { AuctionCaller } from "../auction";
 import { carInfoOf } from "../car";
-import { payAuctionDeposit } from "../requests";
+import { openDepositCashier } from "../requests";
 import type { Lot } from "./lot";
 
 const { NotStart } = AuctionStatus;
@@ -16,7 +16,7 @@ export function register({ detail, item, car, pictures, deposit }: Lot, from: Au
   if ((detail.status ?? NotStart) === NotStart) HelperUtils.alert("活动未开始，暂不能报名！");
   else if (!HelperUtils.isLogin()) openScene("UserLogin");
   else if (linkman && mobile)
-    payAuctionDeposit({ targetId: item.id, fee: item.deposit, linkman, mobile, from });
+    openDepositCashier({ targetId: item.id, fee: item.deposit, linkman, mobile, from });
   else
     openScene("AuctionServicePage", {
       hasButton: true,

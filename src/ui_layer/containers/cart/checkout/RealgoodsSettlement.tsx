@@ -43,7 +43,7 @@ import { GoodsBlock } from "./GoodsBlock";
 import { GoodsSettlement } from "./GoodsSettlement";
 import { groupSettlementOf } from "./groupPurchase";
 import type { SettlementParams } from "./params";
-import { payOrder, placeOrder } from "./placeOrder";
+import { openOrderCashier, placeOrder } from "./placeOrder";
 import { findInvalidGoods } from "./requests";
 
 const { CART, AT_ONCE } = ShoppingType;
@@ -169,7 +169,7 @@ class RealgoodsSettlement extends Screen<Props, State> {
     const params = this.props;
     const payable = this.shown.data.settlementAmount;
     const placed = await this.answerHere(placeOrder(params, address, invoice));
-    return placed && payOrder(params, placed, payable, this.closeScene) && STAY_BUSY;
+    return placed && openOrderCashier(params, placed, payable, this.closeScene) && STAY_BUSY;
   };
 
   private tellNoAddress() {

@@ -37,7 +37,7 @@ export async function placeOrder(
 }
 
 /** Leaves the checkout for the cashier, unless the order has no number. */
-export function payOrder(
+export function openOrderCashier(
   params: SettlementParams,
   { data: targetId }: Done<Id>,
   fee: Amount,

@@ -7,7 +7,7 @@ import type { InquiryQuotation, InquirySheet } from "@network/InquirySheet";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
-import { payForInquiry } from "../inquirySteps";
+import { openInquiryCashier } from "../inquirySteps";
 import { common, grouped } from "../looks";
 import { formOf, type QuoteButton } from "./quoteForms";
 import { TaxBar } from "./TaxBar";
@@ -30,7 +30,7 @@ const ACTIONS: Record<QuoteButton, (card: QuoteCardProps) => void> = {
     HelperUtils.uploadAction(50);
     const wish = orderData.subInquirys?.[1];
     if (!wish) return;
-    payForInquiry(wish, (paid) => {
+    openInquiryCashier(wish, (paid) => {
       backTo("FloorPriceOrderDetail");
       if (paid !== false) refresh();
     });

@@ -19,7 +19,7 @@ import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { STAY_BUSY } from "@platform/Sending";
 import { submitInquiry } from "../inquiryApi";
-import { payForInquiry } from "../inquirySteps";
+import { openInquiryCashier } from "../inquirySteps";
 import { NO_OWNER, type Owner, OwnerPage } from "./OwnerPage";
 import { QuotingShopsRow } from "./QuotingShopsRow";
 
@@ -108,7 +108,7 @@ export default class FloorPriceSubmit extends Screen<FloorPriceSubmitParams> {
     }
     const { subId: id, deposit } = answer.data ?? {};
     const owed = { id, deposit: answer.isOut ? 0 : deposit };
-    return payForInquiry(owed, showOutcome, this.leaveSent) && STAY_BUSY;
+    return openInquiryCashier(owed, showOutcome, this.leaveSent) && STAY_BUSY;
   };
 
   private leaveSent = () =>

@@ -16,7 +16,7 @@ import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
 import { TextField } from "@platform/view/TextField";
 import { bargain } from "../inquiryApi";
-import { payForInquiry } from "../inquirySteps";
+import { openInquiryCashier } from "../inquirySteps";
 import { common, orDashes } from "../looks";
 
 interface Params {
@@ -63,7 +63,7 @@ export default class SuitablePrice extends Screen<Params, { text: string }> {
       leaveSent();
     };
     const { subid: id, secInquiryPrice: deposit } = answer.data ?? {};
-    return payForInquiry({ id, deposit }, ended) && STAY_BUSY;
+    return openInquiryCashier({ id, deposit }, ended) && STAY_BUSY;
   }
 
   override render() {
