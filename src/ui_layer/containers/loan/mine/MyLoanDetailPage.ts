@@ -7,7 +7,10 @@ export default class MyLoanDetailPage extends LoanDetailScreen<LoanDetailParams>
   private readonly bookable = this.opensWith(() => isBookable(this.id), { ofUser: true });
 
   protected get settlement() {
-    return this.bookable.data ? { checked: true } : undefined;
+    const { data, failure } = this.bookable;
+    if (data) return { checked: true };
+    // Where nobody could say, the tap asks again.
+    return data === undefined && failure?.message ? {} : undefined;
   }
 
   override componentDidMount() {

@@ -146,6 +146,13 @@ it("tells that a record without an id is no loan", async () => {
   await shows("分期订单详情", "数据异常");
 });
 
+it("settles a generic loan whose check was refused for a moment", async () => {
+  bend({ path: CHECK, refuse: refuse("9999", "系统繁忙"), times: 1 });
+  const { tap } = await drawScene("MyLoanDetailPage", { id: GENERIC });
+  await tap("订单结算");
+  await opens("BookOrderForLoan", { applyId: GENERIC });
+});
+
 it("offers no settlement of a generic loan whose car can't be booked", async () => {
   bend({ path: CHECK, data: 0 });
   const { shows, text } = await drawScene("MyLoanDetailPage", { id: GENERIC });
