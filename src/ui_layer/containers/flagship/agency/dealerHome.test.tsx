@@ -9,6 +9,7 @@ import { state } from "@service/state";
 import { refuse } from "@service/types";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
+import { arrivalAt } from "@test/navigation";
 import { bodiesTo, watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
 import { afterEach, expect, it, vi } from "vitest";
@@ -180,6 +181,17 @@ it.each([
       ["BeforeMainterance", { merchantId: id, title: "安澜店", fromAgencyDetail: true, ...expected }],
     ]),
   );
+});
+
+it("books on the year card that the service was too busy to tell of at first", async () => {
+  signInDemoUser();
+  bend({ path: "myAnnualcard-mapi/entry", refuse: refuse("9999", "系统繁忙"), times: 1 });
+  const home = await openHome(TAKES_YEAR_CARD);
+  await home.shows("主推车型");
+  await home.tap("快速保养");
+  await home.shows("12600km");
+  await home.tap("去保养");
+  await arrivalAt("MaintainCenter");
 });
 
 it("narrows all models to one series without asking again, and goes back to the home", async () => {

@@ -20,11 +20,13 @@ interface Visit {
 
 /** Books a maintenance at the dealer's, on the user's year card where the dealer takes it. */
 export function openQuickMaintenance({ id, name }: AgencyInfo, takesYearCard: boolean, visit: Visit): void {
-  const annualcardId = takesYearCard && yearCardId();
+  const annualcardId = yearCardId();
+  // Where nobody has said whether he holds a card, the next page asks again.
+  const mayHoldCard = annualcardId || (HelperUtils.isLogin() && userYearCarInfo.hasCard === undefined);
   openScene("BeforeMainterance", {
     merchantId: id,
     title: name,
     ...visit,
-    ...(annualcardId ? { annualcardId, shopHaveYearCard: true } : {}),
+    ...(takesYearCard && mayHoldCard && { annualcardId, shopHaveYearCard: true }),
   });
 }
