@@ -12,12 +12,15 @@ export class SteadyScroll extends Scroll {
 
   override componentDidMount() {
     super.componentDidMount();
-    this.area.current?.style.setProperty("overflow-anchor", "none");
     this.area.current?.addEventListener("pointerdown", this.touch, { passive: true });
   }
 
   override getSnapshotBeforeUpdate() {
-    return this.top;
+    const { current: area } = this.area;
+    const top = this.isInSight(area) ? this.top : undefined;
+    // Otherwise the browser keeps what is in view.
+    area?.style.setProperty("overflow-anchor", top === undefined ? "auto" : "none");
+    return top;
   }
 
   override componentDidUpdate(_props: ScrollProps, _state: object, before?: number) {
@@ -29,6 +32,11 @@ export class SteadyScroll extends Scroll {
 
   private get top(): number | undefined {
     return this.touched?.isConnected ? this.touched.getBoundingClientRect().top : undefined;
+  }
+
+  private isInSight(area: Element | null): boolean {
+    const [inner, outer] = [this.touched, area].map((one) => one?.getBoundingClientRect());
+    return inner !== undefined && outer !== undefined && inner.top < outer.bottom && inner.bottom > outer.top;
   }
 
   private touch = ({ target }: Event) => {
