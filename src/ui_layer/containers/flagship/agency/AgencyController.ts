@@ -26,6 +26,8 @@ import type {
 } from "./records";
 
 const GUEST = -1;
+/** He has had the coupon already, maybe by a claim whose answer was lost. */
+const CLAIMED_BEFORE = "AACOU24004";
 const YEAR_CARD_POSITION = "MA-JXS-01";
 
 const get = <T>(endpoint: string, query: Query) => HttpClient.get<T | undefined>(addressOf(endpoint, query));
@@ -73,8 +75,9 @@ export const AgencyController = {
   async getCouponByUser(code: string) {
     const answer = await get(ApiEndpoints.AGENCY_GET_COUPON, { code, issueType: 4 });
     const claimed = isSuccess(answer) && answer.success === true;
-    if (claimed) events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
-    return { claimed, answer };
+    const isHis = claimed || answer.code === CLAIMED_BEFORE;
+    if (isHis) events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
+    return { claimed, isHis, answer };
   },
 
   getAgencyNews: (merchantId: Id | undefined, page: number, limit = 6) =>

@@ -117,6 +117,15 @@ it("claims a coupon once, into the wallet; who looks next sees it open and is as
   expect(router.shown?.key).toBe("UserLogin");
 });
 
+it("knows of a coupon whose claim was taken, though its answer was lost", async () => {
+  signInDemoUser();
+  const home = await openHome();
+  await home.shows("领取后7天内有效");
+  bend({ path: "getCouponCodes", actsFirst: true, status: 500, times: 1 });
+  await home.tap("领券");
+  await home.shows("已领券");
+});
+
 it("counts a bad record as an empty one", async () => {
   const dated = { couponRuleModel: {}, startTime: "2017-01-01 10:00:00", endTime: "2017-03-31 23:59:59" };
   const carModelMap = { "2025款": [{ id: 1, name: "没有报价", officialPrice: 129800 }] };

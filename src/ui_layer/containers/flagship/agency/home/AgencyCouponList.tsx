@@ -57,7 +57,7 @@ export class AgencyCouponList extends Screen<{ mid: Id | undefined }> {
 interface CouponButtonProps {
   enable: boolean;
   couponCode: string | undefined;
-  /** After a claim. The button stays busy until it is through. */
+  /** Once the coupon is his. The button stays busy until it is through. */
   onPress: () => Promise<void>;
 }
 
@@ -68,11 +68,11 @@ class CouponButtonRect extends Screen<CouponButtonProps, { busy: boolean }> {
     if (!demandSignIn()) return;
     this.setState({ busy: true });
     const code = givenText(this.props.couponCode) ?? "";
-    const { claimed, answer } = await this.answer(AgencyController.getCouponByUser(code));
+    const { claimed, isHis, answer } = await this.answer(AgencyController.getCouponByUser(code));
     const refusal = !claimed && messageOf(answer, "领取失败");
     if (refusal) showToast(refusal);
     if (claimed && answer.data) HelperUtils.alert("领取成功");
-    if (claimed) await this.props.onPress();
+    if (isHis) await this.props.onPress();
     this.setState({ busy: false });
   });
 
