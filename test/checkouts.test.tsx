@@ -326,6 +326,27 @@ test.each(names.filter((name) => !/cart|at once|maintenance$/.test(name)))(
   },
 );
 
+test.each(["paint", "maintenance package"] as const)(
+  "%s: opened once more after another purchase, it is priced before it is ordered",
+  async (name) => {
+    const { road, line, finger } = await comeTo(name);
+    const { key = "", params } = router.shown ?? {};
+    const pay = async () => {
+      await finger.tap(road.pay);
+      await pass(2000);
+      await finger.read();
+      return line.isOrdered;
+    };
+    await road.begin(last);
+    expect(await pay()).toBe(false);
+    await settle(() => router.pop());
+    await settle(() => router.push(key, params));
+    await pass(500);
+    bend({ path: "cart-mapi/coupons", refuse: refuse("9", "系统繁忙") });
+    expect([await pay(), await pay()]).toEqual([false, false]);
+  },
+);
+
 test("a maintenance whose total nobody tells is not ordered for nothing", async () => {
   const { road, line, finger } = await comeTo("maintenance");
   bend({ path: "maint-mapi/settlement", data: {} });

@@ -1,11 +1,13 @@
 import type { Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
+import { type ApiEnvelope, isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import { unchanged } from "@platform/unchanged";
 import type { CartData } from "@store/slices/buycar";
 import { ShoppingType } from "./ShoppingType";
+import { goodsIn } from "./settlement";
 
 /**
  * The settlement that the service holds for one shopping type. An order names neither goods nor coupons: it is
@@ -16,13 +18,21 @@ export class HeldSettlement {
   visit = Symbol();
   /** Coupons were put on it, or an older purchase came late: until it is priced without coupons, nobody knows. */
   isUnknown = false;
+  /** The last purchase that has begun, with its goods once the service has told them. */
+  private purchase: { goods?: string } | undefined;
   private last: Promise<unknown> = Promise.resolve();
   private readonly underWay = new Set<Promise<unknown>>();
 
   /** A purchase begins, or a checkout opens: it waits for nothing older. */
-  enter(): void {
+  private enter(): void {
     this.visit = Symbol();
     this.last = Promise.resolve();
+  }
+
+  /** A checkout opens with this settlement. Another purchase may have begun since it was answered. */
+  open(settlement: CartData): void {
+    this.enter();
+    if (this.purchase && this.purchase.goods !== goodsIn(settlement)) this.isUnknown = true;
   }
 
   /** Waits for all that is on its way. */
@@ -31,9 +41,15 @@ export class HeldSettlement {
   }
 
   /** A purchase takes the place of the last one of its type. */
-  begin<T>(send: () => Promise<T>): Promise<T> {
+  begin<T extends CartData | undefined>(send: () => Promise<ApiEnvelope<T>>): Promise<ApiEnvelope<T>> {
     this.enter();
-    return this.follow(send());
+    const purchase: { goods?: string } = {};
+    this.purchase = purchase;
+    const note = (answer: ApiEnvelope<T>) => {
+      if (isDone(answer)) purchase.goods = goodsIn(answer.data ?? {});
+      return answer;
+    };
+    return this.follow(send().then(note));
   }
 
   /** Answers nothing if another checkout has come before its turn. */

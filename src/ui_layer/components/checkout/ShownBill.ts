@@ -84,7 +84,7 @@ export abstract class ShownBill {
   async confirmBill(): Promise<"asShown" | "changed" | "failed"> {
     const seen = this.view;
     const seenCodes = codesIn(this.data);
-    await this.settled();
+    await this.checkout.answer(this.settled());
     const isAnswered = this.view !== seen || (await this.askAnew());
     // Coupons that nobody has picked or seen hold up an order for one tap: he has heard of them, and sees his bill.
     if (!isAnswered && !this.hasPicked) this.codes = this.codes.filter((code) => seenCodes.includes(code));

@@ -19,7 +19,7 @@ export class ShownSettlement extends ShownBill {
   ) {
     super(data, checkout);
     if (!this.takesCoupons) this.codes = [];
-    this.held.enter();
+    this.held.open(data);
     this.visit = this.held.visit;
   }
 
