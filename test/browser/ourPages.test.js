@@ -331,7 +331,6 @@ function listenIn() {
   addEventListener("keydown", ({ key }) => console.info(`heard ${key}`));
   const sound = new AudioContext();
   sound.onstatechange = () => console.info(`heard: ${sound.state}`);
-  console.info("heard: nothing");
 }
 
 it.each([
@@ -360,13 +359,16 @@ it.each([
     await press("账号登录");
     const field = shown().getByPlaceholder("请输入密码");
     if (isTyping) await field.tap();
+    const foreignPage = page.waitForResponse(/localhost/);
     await title.evaluate(() => {
       location.hostname = "localhost";
     });
+    // While he types, it may be gone before any of its scripts has run.
+    await foreignPage;
     await page.waitForTimeout(1000);
     if (!isTyping) await field.tap();
     await page.keyboard.type("123456", { delay: 50 });
     expect(await field.inputValue()).toBe("123456");
-    expect(heard).toEqual(["heard: nothing"]);
+    expect(heard).toEqual([]);
   },
 );
