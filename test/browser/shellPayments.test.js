@@ -81,6 +81,24 @@ it.each(["JoinYearCarPage", "MyRecharge"])("%s sells nothing more while nobody k
   expect(await user.shown().innerText()).not.toContain("重新支付");
 });
 
+it.each(["JoinYearCarPage", "MyRecharge"])(
+  "%s sells nothing more when the payment arrives after he has left the cashier",
+  async (road) => {
+    const user = await payer();
+    await roads[road].begin(user);
+    await user.press("确认支付");
+    await user.page.waitForFunction(() => phone.payment);
+    const { notifyUrl } = await user.page.evaluate(() => JSON.parse(phone.payment.payload));
+    await user.payOutside({ charged: false });
+    await user.see("确认支付");
+    await user.page.evaluate(() => history.back());
+    await user.closed("ConfirmPay");
+    await user.page.request.post(notifyUrl);
+    await roads[road].isPaid(user);
+    await user.closed(road);
+  },
+);
+
 it.each(["结果未知", "付款后未返回"])(
   "the payment app that a browser stands in for offers %s",
   async (outcome) => {

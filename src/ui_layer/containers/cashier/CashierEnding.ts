@@ -69,9 +69,11 @@ export class CashierEnding {
   }
 
   private tellPaid(isApplePay = false, data: unknown = {}): void {
+    const isNews = this.told !== true;
     this.tellPages(true);
     if (!this.end()) {
       this.kind.paidLate?.();
+      if (isNews && this.kind.tellsLate) this.tell(true);
       return;
     }
     const { tellsPaid, resultForPages } = this.kind;

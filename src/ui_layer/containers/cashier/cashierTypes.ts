@@ -65,6 +65,8 @@ export interface CashierKind {
   back?: (order: CashierOrder) => boolean;
   /** The payment has gone through after the user had left the cashier. */
   paidLate?: () => void;
+  /** Its caller is told of that, too, as it would sell the same again. */
+  tellsLate?: true;
 }
 
 type DetailScene =
@@ -148,11 +150,12 @@ const KINDS: Partial<Record<number, CashierKind>> = {
     view: detail("OrderDetailServer", { orderType: T.CAR_LIFE_MAINTAIN }),
   },
   [T.CAR_LIFE_SPRAY]: atAStore,
-  [T.CAR_LIFE_YEAR_CARD]: { paidLines: ["支付成功！"], view: goodsDetail },
+  [T.CAR_LIFE_YEAR_CARD]: { paidLines: ["支付成功！"], view: goodsDetail, tellsLate: true },
   [CashierType.COIN_RECHARGE]: {
     tellsPaid: [true],
     tellsFailure: true,
     countsFailure: true,
+    tellsLate: true,
     askOutcome: fromCoins,
     ...viewing("查看vu币"),
     paidLines: ["支付成功！"],

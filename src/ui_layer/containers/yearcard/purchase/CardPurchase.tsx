@@ -1,4 +1,5 @@
 import { ChatService } from "@app/services/ChatService";
+import type { CashierOrder } from "@app/services/order/CashierOrder";
 import { OrderType } from "@app/services/order/OrderModel";
 import { openCashier } from "@app/services/order/openCashier";
 import { type InvoiceInfo, NO_INVOICE_TEXT } from "@components/address/InvoiceInfo";
@@ -113,6 +114,13 @@ export class CardPurchase extends Screen<{ deal: CardDeal }, State> {
     if (offer) this.sending.run(() => this.order(offer, deal.plateRule.numberOf(plate)));
   };
 
+  /** He had left the cashier before, and may be about to order again. */
+  private paidLate(order: CashierOrder): void {
+    if (!this.isSeen) return;
+    this.closeScene();
+    openScene("PayResult", { order });
+  }
+
   private async order(offer: YearCardSku, plateNumber: string): Promise<void> {
     const { deal } = this.props;
     const { car } = this;
@@ -121,8 +129,12 @@ export class CardPurchase extends Screen<{ deal: CardDeal }, State> {
       sendCardOrder(deal, { offer, car, plateNumber, invoice: this.state.invoice }),
     );
     if (isSuccess(answer)) {
-      const order = { targetId: answer.data?.oid, fee: offer.price, type: OrderType.CAR_LIFE_YEAR_CARD };
-      openCashier(order, { clickbackFun: deal.onUnpaid });
+      const order = {
+        targetId: answer.data?.oid ?? "",
+        fee: offer.price,
+        type: OrderType.CAR_LIFE_YEAR_CARD,
+      };
+      openCashier(order, { clickbackFun: deal.onUnpaid, onPaid: () => this.paidLate(order) });
       return;
     }
     const message = messageOf(answer, "提交失败");
