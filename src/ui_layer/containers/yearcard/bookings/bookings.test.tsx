@@ -46,7 +46,9 @@ it.each([
   await vi.waitFor(() => expect(page.text().includes("待审核")).toBe(stillWaits));
 });
 
-it("the detail is loaded again only after the confirmation has been answered", async () => {
+it("the detail is loaded again only after the confirmation has been answered, and so are the cards", async () => {
+  const cardsChanged = vi.fn();
+  onTestFinished(events.on("UPDATE_YEARCARD", cardsChanged));
   const sent = watchRequests();
   const release = hold({ path: "updateStatus" });
   const page = await drawScene("MyCardOrderDetail", served);
@@ -56,6 +58,7 @@ it("the detail is loaded again only after the confirmation has been answered", a
   expect(page.text()).not.toContain("确认服务");
   release();
   await page.shows("确认服务成功!", "交易完成");
+  expect(cardsChanged).toHaveBeenCalledOnce();
   await page.told();
   expect(page.text()).not.toContain("删除订单");
   expect(bodiesTo(sent, "updateStatus")).toMatchObject([{ orderId: served.id, operatorId: 62 }]);
