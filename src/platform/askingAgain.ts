@@ -1,6 +1,6 @@
 import { clock } from "./clock";
 import { onAppState, onConnectivity } from "./device";
-import { inTime } from "./patience";
+import { inTime, PATIENCE_MS } from "./patience";
 import { router } from "./router/Router";
 import type { Stop } from "./stop";
 
@@ -53,13 +53,13 @@ export interface LostThing {
 
 /**
  * What one server has failed to send. Whenever the user looks at some of it anew, one thing is asked for; each that
- * comes makes way for two more, and when none does, the next look waits.
+ * comes makes way for two more, and when none does, the next look has to wait.
  */
 export class LostThings {
   private things: LostThing[] = [];
   private losses = 0;
   private restsUntil = 0;
-  private isAsking = false;
+  private stopWaiting: Stop | undefined;
 
   constructor() {
     onLook((isWanted) => this.look(isWanted));
@@ -76,20 +76,24 @@ export class LostThings {
   }
 
   async look(isWanted = false): Promise<void> {
-    if (!isWanted && (this.isAsking || clock.now() < this.restsUntil)) return;
+    this.stopWaiting?.();
+    const restMs = this.restsUntil - clock.now();
+    if (!isWanted && restMs > 0) {
+      this.stopWaiting = clock.after(restMs, () => this.look());
+      return;
+    }
     const due = this.things.filter((thing) => thing.isDue());
-    this.isAsking = true;
     for (let many = 1; many > 0 && due.length > 0; ) {
       const asked = due.splice(0, many);
+      this.restsUntil = clock.now() + PATIENCE_MS;
       await Promise.all(asked.map((thing) => inTime(thing.ask()).catch(() => {})));
       const lost = asked.filter((thing) => this.things.includes(thing));
       // What goes on failing keeps nothing else waiting.
       this.things = [...this.things.filter((thing) => !lost.includes(thing)), ...lost];
       many = 2 * (asked.length - lost.length);
       this.losses = many > 0 ? 0 : this.losses + 1;
-      if (many === 0) this.restsUntil = clock.now() + pauseAfter(this.losses);
+      this.restsUntil = many > 0 ? 0 : clock.now() + pauseAfter(this.losses);
     }
-    this.isAsking = false;
   }
 }
 
