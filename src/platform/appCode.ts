@@ -1,3 +1,4 @@
+import { pauseAfter } from "./askingAgain";
 import { clock } from "./clock";
 import { isConnected } from "./device";
 import { send } from "./transport";
@@ -112,16 +113,14 @@ async function read(address: string): Promise<void> {
   if (!answer.ok || isPage) throw new Outdated(address);
 }
 
-const PAUSE_MS = 3000;
-
 /** Loads a part of the app's code; while the connection is away it asks again and again. */
 export async function loadPatiently<T>(load: () => Promise<T>): Promise<T> {
-  for (;;) {
+  for (let losses = 1; ; losses = 2) {
     try {
       return await load();
     } catch (error) {
       if (!(error instanceof LineLost)) throw error;
-      await clock.wait(PAUSE_MS);
+      await clock.wait(pauseAfter(losses));
     }
   }
 }
