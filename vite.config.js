@@ -74,8 +74,6 @@ export default defineConfig(({ command, mode }) => ({
             { name: "commonCode", minShareCount: 16 },
           ],
         },
-        // A scene's code is compiled in the background as it arrives, not in the tap that opens the scene.
-        postBanner: ({ isEntry }) => (isEntry ? "" : "//# allFunctionsCalledOnLoad"),
       },
     },
   },
