@@ -295,10 +295,19 @@ test("a busy moment is no lack of maintenance items, and offers another try", as
   await scene.shows("您的爱车有 3 项需要保养");
 });
 
-test("a car that could not be asked for is looked for among his cars, not added anew", async () => {
-  bend({ path: "myDefaultCar", ...BUSY, times: 1 });
+test("a car that could not be asked for is asked for again, or looked for among his cars", async () => {
+  bend({ path: "myDefaultCar", ...BUSY, times: 2 });
   const scene = await drawScene("BeforeMainterance");
   await scene.shows("系统繁忙");
-  await scene.tap("请选择您的爱车");
+  await scene.tap("去保养");
+  expect(scene.text()).not.toContain("12600km");
+  await scene.tap("去保养");
+  await scene.shows("12600km");
+  await scene.close();
+
+  bend({ path: "myDefaultCar", ...BUSY });
+  const other = await drawScene("BeforeMainterance");
+  // A model picked from the catalogue would be added to them.
+  await other.tap("请选择您的爱车");
   await arrivalAt("MyCarList");
 });

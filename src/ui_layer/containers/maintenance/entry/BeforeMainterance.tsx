@@ -117,6 +117,7 @@ export default class BeforeMainterance extends Screen<Params, { car?: ServicedCa
   private goOn = async () => {
     if (!(await this.unlessReplaced(this.saving ?? Promise.resolve(true)))) return;
     const { car } = this.state;
+    if (!car && this.defaultCar.failure && HelperUtils.isLogin()) return this.defaultCar.load();
     if (!car) return showToast("请选择您的爱车");
     if (!mileageOf(car)) return showToast("请输入里程");
     const { merchantId, title, cityName, fromAgencyDetail, shopHaveYearCard } = this.props;
