@@ -5,6 +5,7 @@ import { Coming } from "@components/states/Coming";
 import { storedFirst } from "@components/states/storedFirst";
 import { givenList, LogInfo, scale, space } from "@globals";
 import type { Reading } from "@platform/Load";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Picture } from "@platform/view/Picture";
@@ -44,7 +45,7 @@ export class AdBar extends Screen<AdBarProps, { hidden: boolean }> {
     logged(
       storedFirst({
         key: `ADVERT${this.props.adCode}`,
-        ask: () => askForAds([this.props.adCode], { template: true }),
+        ask: () => inTime(askForAds([this.props.adCode], { template: true })),
         read: (positions) => positions?.[this.props.adCode] ?? {},
       }),
     ),

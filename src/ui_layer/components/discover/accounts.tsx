@@ -7,6 +7,7 @@ import { storedFirst } from "@components/states/storedFirst";
 import { f40, f50, ground, ink, openScene, scale, space, stroke } from "@globals";
 import { listOf } from "@network/read";
 import { hairline } from "@platform/device";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -53,7 +54,7 @@ export class MediaAccountRecommendRow extends Screen {
   private readonly accounts = this.opensWith(
     storedFirst({
       key: "DISCOVERYACCOUNTS",
-      ask: ArticleApi.recommendedAccounts,
+      ask: () => inTime(ArticleApi.recommendedAccounts()),
       read: (sent) => listOf(sent?.data),
     }),
   );

@@ -8,6 +8,7 @@ import { draw, settle } from "@test/draw";
 import { pass, stopTimers } from "@test/time";
 import { createRef } from "react";
 import { expect, it, vi } from "vitest";
+import { Coming } from "./Coming";
 import { GifLoadingModal } from "./GifLoadingModal";
 import { LoadingErrorView } from "./LoadingErrorView";
 import { NetFailure } from "./NetFailure";
@@ -28,6 +29,15 @@ it("shows that it loads before it shows an error, and nothing otherwise", async 
   expect(view.text()).toBe("网络状态待提升，请重试");
   await view.redraw(<LoadingErrorView />);
   expect(view.place.innerHTML).toBe("");
+});
+
+it("keeps the rest of a page out of sight for four seconds at most, also what joins it later", async () => {
+  stopTimers();
+  const { place } = await draw(<Coming />);
+  await pass(3900);
+  expect(place.querySelector(".coming")).not.toBeNull();
+  await pass(100);
+  expect(place.querySelector(".coming")).toBeNull();
 });
 
 it("follows the list through its pages", async () => {

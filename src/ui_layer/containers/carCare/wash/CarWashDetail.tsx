@@ -27,6 +27,7 @@ import { isSuccess, wordless } from "@network/envelope";
 import { alertRefusal } from "@network/refusals";
 import type { Load, LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Icon } from "@platform/view/Icon";
 import { List } from "@platform/view/List";
@@ -42,7 +43,7 @@ import { putWashInCart, type StoreFilters, searchStores } from "./washes";
 const POSITIONS = ["MA-MRXC-01", "MA-JSFW-01", "MA-JSFW-02"];
 
 async function loadAdvertisementData() {
-  const ads = await getAds(POSITIONS, { isCache: 2 });
+  const ads = await inTime(getAds(POSITIONS, { isCache: 2 }));
   const [banner, adv1, adv2] = POSITIONS.map((code) => givenList(ads[code]?.items)[0]);
   return { banner, adv1, adv2 };
 }

@@ -7,6 +7,7 @@ import { BrandRow } from "@components/myCar/BrandRow";
 import { Coming } from "@components/states/Coming";
 import { Loaded } from "@components/states/Loaded";
 import { f40, ground, type Id, ink, openScene, space } from "@globals";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { Icon } from "@platform/view/Icon";
@@ -29,7 +30,7 @@ const AFTER_CLOSING_MS = 10;
 /** The catalogue's home: adverts, hot brands and all brands by initial. */
 export default class SelectCarCore extends Screen<object, { deferred: boolean }> {
   override state = { deferred: true };
-  private readonly ads = this.loads(askForCatalogueAds);
+  private readonly ads = this.loads(() => inTime(askForCatalogueAds()));
   private readonly letters = this.opensWith(
     () => {
       this.ads.load();

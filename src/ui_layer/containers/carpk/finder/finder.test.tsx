@@ -5,6 +5,7 @@ import { ok } from "@service/types";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { watchRequests } from "@test/requests";
+import { pass, stopTimers } from "@test/time";
 import { expect, it, vi } from "vitest";
 import { headHeightOf } from "./CatalogueHead";
 import { priceBounds } from "./ConditionPane";
@@ -20,6 +21,19 @@ it("shows the series of the brand tapped last, however late the other answer com
   await screen.shows("广汇秋津", "16.88-23.38万");
   await settle(first);
   expect(screen.text()).not.toContain("华晖德朗克");
+});
+
+it("has no late advert push away the brands that a finger is about to tap", async () => {
+  stopTimers();
+  const adverts = hold({ path: "getAdvPosition" });
+  const { place } = await drawScene("SelectCarCore");
+  const pictures = () => place.querySelectorAll("img").length;
+  await pass(5000);
+  const shown = pictures();
+  expect(shown).toBeGreaterThan(0);
+  await settle(adverts);
+  await pass(100);
+  expect(pictures()).toBe(shown);
 });
 
 it("shows the swiper of the last visit, and the three rows only together", async () => {

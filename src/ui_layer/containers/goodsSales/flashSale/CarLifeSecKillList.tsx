@@ -6,6 +6,7 @@ import { EmptyListView } from "@components/states/EmptyListView";
 import { Loaded } from "@components/states/Loaded";
 import { givenId, HelperUtils, type Id, openScene, prepareScenes, sameId } from "@globals";
 import { toastFailure } from "@platform/Load";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { List } from "@platform/view/List";
@@ -37,7 +38,7 @@ export default class CarLifeSecKillList extends Screen<Params> {
   private answered = false;
   private covered = false;
 
-  private readonly banners = this.opensWith(getBanners);
+  private readonly banners = this.opensWith(() => inTime(getBanners()));
   private readonly activity = this.opensWith(
     async () => ({ period: this.period, ...(await getActivity(this.period)) }),
     {

@@ -7,6 +7,7 @@ import { askForLoanOptions } from "@components/loan/loanCars";
 import { TitleBand } from "@components/newCar/channel/sections";
 import { Coming } from "@components/states/Coming";
 import { openScene, prepareScenes, scale } from "@globals";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
@@ -20,7 +21,7 @@ const AFTER_CLOSING_MS = 10;
 /** The entrance to buying a car in instalments. What can't be had stays empty: the ways on still work. */
 export default class LoanMainScreen extends Screen {
   private readonly options = this.opensWith(askForLoanOptions);
-  private readonly adverts = this.opensWith(askForLoanAdverts);
+  private readonly adverts = this.opensWith(() => inTime(askForLoanAdverts()));
 
   override componentDidMount() {
     this.until(prepareScenes("VariedSelectForLoan", "CommonLoanPage"));

@@ -5,6 +5,7 @@ import { PagedList } from "@components/lists/PagedList";
 import { ShareButton } from "@components/share/ShareButton";
 import { Coming } from "@components/states/Coming";
 import { givenList, ground } from "@globals";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
@@ -29,8 +30,8 @@ const isLast = ({ flagShipList, totalPage }: FloorPage, page: number) =>
 /** The entrance to the pages of all brands. */
 export default class BrandAreaPage extends Screen {
   private readonly isShared = this.loads(askWhetherShared);
-  private readonly cards = this.loads(askForCards);
-  private readonly headlines = this.loads(askForHeadlines);
+  private readonly cards = this.loads(() => inTime(askForCards()));
+  private readonly headlines = this.loads(() => inTime(askForHeadlines()));
   private readonly menu = createRef<BrandAreaSlide>();
 
   override componentDidMount() {

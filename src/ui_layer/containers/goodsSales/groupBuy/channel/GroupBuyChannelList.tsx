@@ -7,6 +7,7 @@ import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
 import { ground, HelperUtils, isAndroid, prepareScenes, scale } from "@globals";
 import { isDone, messageOf } from "@network/envelope";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { List } from "@platform/view/List";
 import { Picture } from "@platform/view/Picture";
@@ -36,7 +37,7 @@ interface State {
 /** Its rows lie in the store, so that the next visit has something to show at once. */
 class ChannelList extends Screen<BoundTo<typeof bind>, State> {
   override state: State = { pulled: false };
-  private readonly banner = this.loads(getBanner);
+  private readonly banner = this.loads(() => inTime(getBanner()));
   private lastWasRefresh = true;
 
   override componentDidMount() {
