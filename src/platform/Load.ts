@@ -122,10 +122,10 @@ export class Load<T> {
   }
 
   /** Drops the data and what is on its way, and stands as failed. */
-  drop(why: string): void {
+  drop(why: string | LoadFailure): void {
     this.data = undefined;
     this.question = undefined;
-    this.failure = new LoadFailure(why);
+    this.failure = typeof why === "string" ? new LoadFailure(why) : why;
     this.hasFailed = true;
     this.isMissed = false;
     lostData.remove(this.lost);

@@ -160,7 +160,16 @@ export abstract class Screen<Params = object, State = object> extends Component<
       () => this.isSeen,
     );
     this.until(() => load.close());
+    this.awaitUser(() => load.failure?.needsUser === true, load.load);
     return load;
+  }
+
+  /** What was refused for want of a user is asked for again once there is one, unless its screen does so itself. */
+  protected awaitUser(isRefused: () => boolean, ask: () => unknown): void {
+    this.listen("userChanged", async ({ signedIn }) => {
+      await null;
+      if (signedIn && isRefused()) ask();
+    });
   }
 
   /**

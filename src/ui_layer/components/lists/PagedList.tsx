@@ -84,7 +84,10 @@ export class PagedList<T extends object, D extends object = object> extends Scre
 
   override componentDidMount() {
     if (this.props.ofUser) this.forUser({ load: this.reload, restart: this.restart, drop: this.drop });
-    else this.reload();
+    else {
+      this.reload();
+      this.awaitUser(() => this.state.failed?.needsUser === true, this.reload);
+    }
     if (this.props.stored) this.readCopy(this.props.stored);
     this.until(onLook(this.checkEnd));
   }

@@ -26,17 +26,6 @@ export class Loaded<T> extends Screen<LoadedProps<T>, State> {
 
   static getDerivedStateFromError = (error: unknown): State => ({ broken: failureOf(error) });
 
-  override componentDidMount() {
-    this.listen("userChanged", ({ signedIn }) => signedIn && this.loadForUser());
-  }
-
-  /** What was refused for want of a user is asked again, unless its screen has done so. */
-  private async loadForUser() {
-    await null;
-    const { data, failure, restart } = this.props.from;
-    if (data === undefined && failure?.needsUser) restart();
-  }
-
   override componentDidUpdate() {
     if (this.state.broken && this.props.from.data !== this.drawn) this.setState({ broken: undefined });
   }
