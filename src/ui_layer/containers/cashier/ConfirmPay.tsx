@@ -49,6 +49,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
   private request: PaymentRequest | undefined;
   /** What the button is busy with. No state, which would follow a moment too late for a second tap. */
   private step: object | undefined;
+  private needsUser = false;
 
   override componentDidMount() {
     this.ending.takeOver();
@@ -68,6 +69,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
     if (this.fee === undefined) this.giveUp("数据错误");
     else if (this.fee === 0) this.ending.nothingOwed();
     else this.load();
+    this.awaitUser(() => this.needsUser, this.load);
   }
 
   override componentWillUnmount() {
@@ -76,6 +78,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
   }
 
   private load = async () => {
+    this.needsUser = false;
     this.setState({ reqStatus: "loading" });
     try {
       this.request ??= await this.latest("methods", createPayment(this.order));
@@ -85,6 +88,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
     } catch (error) {
       if (this.ending.over) return;
       this.setState({ reqStatus: "failed" });
+      this.needsUser = error instanceof Refusal && error.needsUser;
       if (this.request || !(error instanceof Refusal)) showToast(whyFailed(error));
       else if (error.answer.code === ACCOUNT_SUSPECT) showToast("您的账户异常操作，请您重新操作！");
       else {
@@ -97,9 +101,12 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
   };
 
   private giveUp(message: string, ...more: AlertButton[]): void {
-    this.setState({ reqStatus: "failed" });
     const buttons = [...more, { text: "确定", onPress: this.ending.unpaid }];
-    showAlert({ title: "提示", message, buttons, dismissable: false });
+    const tell = () => showAlert({ title: "提示", message, buttons, dismissable: false });
+    // He may first have to sign in, after which it is asked for again.
+    this.setState({ reqStatus: "failed" }, () =>
+      this.whenShown(() => this.state.reqStatus === "failed" && tell()),
+    );
   }
 
   private show(step: object | undefined): void {

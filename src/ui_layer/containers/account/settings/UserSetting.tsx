@@ -21,6 +21,10 @@ const siteRoot = { uri: Cnf.SHARE_DOMAIN };
 export default class UserSetting extends Screen {
   private readonly site = createRef<WebFrame>();
 
+  override componentDidMount() {
+    this.listen("userChanged", ({ signedIn }) => signedIn && this.forceUpdate());
+  }
+
   private resetPassword = () =>
     openScene("ForgetPassword", { phoneNum: "", isResetPassword: true, fromController: "UserSetting" });
 

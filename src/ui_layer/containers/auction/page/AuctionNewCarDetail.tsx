@@ -35,7 +35,7 @@ export default class AuctionNewCarDetail extends Screen<AuctionDetailParams, { s
         this.tellFailure(lot.deposit);
         this.tellOutcome(lot);
       },
-      onFailure: () => this.retry(),
+      onFailure: ({ needsUser }) => needsUser || this.retry(),
     },
   );
 

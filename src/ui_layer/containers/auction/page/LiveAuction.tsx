@@ -88,13 +88,13 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
 
   /**
    * An answer may take longer than the next poll. It counts unless a newer one has come before it, or its
-   * poll has been stopped meanwhile.
+   * poll has been stopped meanwhile. Where a user is wanted, all polls rest until the lot is loaded for him.
    */
   private async polled<T>(name: "detail" | "price" | "bids", question: Promise<T | undefined>) {
     const poll = this.polls.get(name);
     this.asked += 1;
     const turn = this.asked;
-    const answer = await this.answer(question);
+    const answer = await this.answer(question.catch(() => this.stopPolls("detail", "price")));
     const isLate = turn < (this.newest.get(name) ?? 0) || poll !== this.polls.get(name);
     if (answer === undefined || isLate) return undefined;
     this.newest.set(name, turn);
@@ -102,7 +102,8 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
   }
 
   private async getDescription(): Promise<void> {
-    const productDesc = await this.latest("description", askForDescription(this.state.detail.productId));
+    const asked = askForDescription(this.state.detail.productId).catch(() => undefined);
+    const productDesc = await this.latest("description", asked);
     if (productDesc) this.setState({ productDesc });
   }
 
@@ -151,8 +152,8 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
 
   private lookoutOrder = async () => {
     const { item, outcome } = this.props.lot;
-    const asked = askForBidInfo(item.id, outcome?.customerId).then((info = this.state.info) => info);
-    const info = await this.unlessReplaced(asked);
+    const asked = askForBidInfo(item.id, outcome?.customerId).catch(() => undefined);
+    const info = await this.unlessReplaced(asked.then((info = this.state.info) => info));
     if (!info) return;
     this.setState({ info });
     const orderNum = info.auctionOrderModel?.orderId;

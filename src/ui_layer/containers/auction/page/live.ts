@@ -3,8 +3,9 @@ import { SentOnce } from "@app/services/SentOnce";
 import { amountOf, givenList, givenText, type Id, isRecord, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
-import { type ApiEnvelope, isSuccess } from "@network/envelope";
+import { type ApiEnvelope, isSuccess, TOKEN_REFUSED } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { Refusal } from "@network/read";
 import type { AuctionBid, AuctionBidInfo } from "../auction";
 import { askForBids, askForOwnAuctions, type OwnAuctions } from "../requests";
 
@@ -16,7 +17,12 @@ export interface LatestBids {
   count: number | undefined;
 }
 
-const dataIfAny = <T>(answer: ApiEnvelope<T>): T | undefined => (isSuccess(answer) ? answer.data : undefined);
+/** What needs a user is thrown: each further question would open the sign-in screen again. */
+function dataIfAny<T>(answer: ApiEnvelope<T>): T | undefined {
+  if (isSuccess(answer)) return answer.data;
+  if (answer.code === TOKEN_REFUSED) throw new Refusal(answer);
+  return undefined;
+}
 const ask = <T>(address: string) => HttpClient.get<T | null>(address).then(dataIfAny);
 
 export const askForDescription = (productId: Id | undefined) =>

@@ -10,11 +10,14 @@ export default class AuctionResult extends Screen<{ orderId?: Id | undefined; fr
     this.onBack(() => void this.backAction());
   }
 
-  private backAction = () => backToAuction(this.props);
+  private backAction = (): boolean => {
+    const isBack = backToAuction(this.props);
+    if (!isBack) this.closeScene();
+    return isBack;
+  };
 
   private viewOrder = () => {
     if (this.backAction()) openScene("CarOrderDetail", { orderNum: this.props.orderId ?? "" });
-    else this.closeScene();
   };
 
   override render() {

@@ -1,5 +1,6 @@
 import { FixedPriceCarApi } from "@app/services/carDetail/FixedPriceCarApi";
-import { ground, LogInfo, space } from "@globals";
+import { ground, isRecord, LogInfo, space } from "@globals";
+import { TOKEN_REFUSED } from "@network/envelope";
 import { LoadFailure } from "@platform/Load";
 import { ModalBox } from "@platform/overlay/ModalBox";
 import { Screen } from "@platform/Screen";
@@ -12,9 +13,12 @@ import { CostTabs, type PriceCalcResult } from "../calculator/CostTabs";
 
 const car = { name: "安澜L5 2025款 1.5L 精英型" };
 
+const whyNot = (reason: unknown) =>
+  new LoadFailure("网络异常", { needsUser: isRecord(reason) && reason.code === TOKEN_REFUSED });
+
 const askForCosts = () =>
   new Promise<PriceCalcResult>((ok, fail) =>
-    FixedPriceCarApi.getCarPriceCalc(car, ok, () => fail(new LoadFailure("网络异常"))),
+    FixedPriceCarApi.getCarPriceCalc(car, ok, (reason) => fail(whyNot(reason))),
   );
 
 /** The older calculator, for one sample car. Without an answer its figures stay at zero. */

@@ -85,10 +85,10 @@ export default class CarWashDetail extends Screen {
   }
 
   /** Stores that were found for other filters don't stay. */
-  private failed({ message }: LoadFailure) {
+  private failed(failure: LoadFailure) {
     this.hideBusy();
-    if (this.shownFor !== this.filters) this.stores.drop(message);
-    else if (message) showToast(message);
+    if (this.shownFor !== this.filters) this.stores.drop(failure);
+    else if (failure.message) showToast(failure.message);
   }
 
   private tapBuyButton = this.once(async (merchantId: Id | undefined, goods: ServiceSku) => {

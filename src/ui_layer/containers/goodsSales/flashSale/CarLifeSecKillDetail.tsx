@@ -49,7 +49,7 @@ export default class CarLifeSecKillDetail extends Screen<FlashSaleDetailParams, 
         ? this.leave(detail)
         : ProductDetailsMessage.action(viewMessageOf(detail.goodsSku)),
     // It is asked again when its time has run out: what it showed until then no longer holds.
-    onFailure: ({ message }): void => this.detail.drop(message),
+    onFailure: (failure): void => this.detail.drop(failure),
   });
 
   override componentDidMount() {

@@ -43,10 +43,10 @@ export default class CarLifeSecKillList extends Screen<Params> {
     async () => ({ period: this.period, ...(await getActivity(this.period)) }),
     {
       onData: () => this.arrived(),
-      onFailure: ({ message }) => {
+      onFailure: (failure) => {
         this.arrived();
         // The other period's goods must not stand under this tab.
-        if (this.activity.data?.period !== this.period) this.activity.drop(message);
+        if (this.activity.data?.period !== this.period) this.activity.drop(failure);
       },
       tell: toastFailure,
     },

@@ -73,7 +73,7 @@ export default class GroupBuySelectCity extends Screen<GroupBuySelectCityParams,
     },
     {
       onData: ({ length }) => this.setState({ storeIndex: length ? 0 : NONE }),
-      onFailure: () => HelperUtils.alert("数据出错了"),
+      onFailure: ({ message }) => message && HelperUtils.alert("数据出错了"),
     },
   );
 

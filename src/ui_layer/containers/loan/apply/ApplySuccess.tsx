@@ -1,6 +1,6 @@
 import { resultPictures } from "@assets/loan/results";
 import { ResultPage } from "@components/states/ResultPage";
-import { givenId, type Id, openScene } from "@globals";
+import { givenId, HelperUtils, type Id, openScene } from "@globals";
 import { Screen } from "@platform/Screen";
 import { isBookable } from "../bookingCheck";
 
@@ -13,7 +13,7 @@ export default class ApplySuccess extends Screen<{ applyId: Id }> {
 
   override componentDidMount() {
     // Back from the booking, the car may be his already.
-    this.onReturn(this.bookable.load);
+    this.onReturn(() => HelperUtils.isLogin() && this.bookable.load());
   }
 
   private get nextStep() {

@@ -1,7 +1,7 @@
 import { TitledPage } from "@components/bars/TitledPage";
 import { BusyIndicator } from "@components/states/BusyIndicator";
 import { Loaded } from "@components/states/Loaded";
-import { givenId, type Id } from "@globals";
+import { givenId, HelperUtils, type Id } from "@globals";
 import { Scroll } from "@platform/view/Scroll";
 import { LoanCarRow } from "../LoanCarRow";
 import { LoanFigures, LoanProgress } from "./detailParts";
@@ -27,7 +27,7 @@ export abstract class LoanDetailScreen<Params extends LoanDetailParams> extends 
 
   override componentDidMount() {
     // A scene above may have booked the car, or cancelled its order.
-    this.onReturn(this.loan.load);
+    this.onReturn(() => HelperUtils.isLogin() && this.loan.load());
   }
 
   private content = (loan: LoanOrder) => {

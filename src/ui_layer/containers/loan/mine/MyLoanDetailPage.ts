@@ -1,3 +1,4 @@
+import { HelperUtils } from "@globals";
 import { isBookable } from "../bookingCheck";
 import { type LoanDetailParams, LoanDetailScreen } from "./LoanDetailScreen";
 
@@ -14,7 +15,7 @@ export default class MyLoanDetailPage extends LoanDetailScreen<LoanDetailParams>
   }
 
   override componentDidMount() {
-    this.onReturn(this.bookable.restart);
+    this.onReturn(() => HelperUtils.isLogin() && this.bookable.restart());
     super.componentDidMount();
   }
 }

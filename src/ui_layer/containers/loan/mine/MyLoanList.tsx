@@ -1,7 +1,7 @@
 import { TitledPage } from "@components/bars/TitledPage";
 import { PagedList } from "@components/lists/PagedList";
 import { BusyIndicator } from "@components/states/BusyIndicator";
-import { f44, givenText, ground, ink, openScene, scale } from "@globals";
+import { f44, givenText, ground, HelperUtils, ink, openScene, scale } from "@globals";
 import { Box } from "@platform/view/Box";
 import { styles } from "@platform/view/styles";
 import { Text } from "@platform/view/Text";
@@ -33,7 +33,7 @@ export default class MyLoanList extends LoanScreen {
   private readonly list = createRef<PagedList<LoanOrder, SentLoans>>();
 
   override componentDidMount() {
-    this.onReturn(() => this.list.current?.reload());
+    this.onReturn(() => HelperUtils.isLogin() && this.list.current?.reload());
   }
 
   private row = (loan: LoanOrder) => {

@@ -8,7 +8,7 @@ import { givenList, openScene, settings, space } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { isDone } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
-import type { SentList } from "@network/read";
+import { Refusal, type SentList } from "@network/read";
 import { LoadFailure } from "@platform/Load";
 import { showToast } from "@platform/overlay/toast";
 import { styles } from "@platform/view/styles";
@@ -38,7 +38,7 @@ export default class CarModelEnquiryContainer extends AgencyEnquiryContainer {
     const { longitude: lng, latitude: lat } = this.location;
     const query = { brandId: this.brand.id, regionId, lng, lat };
     const answer = await HttpClient.get<SentList<AgencyInfo>>(ApiEndpoints.AGENCY_SHOP_LIST, query);
-    if (!isDone(answer)) throw new LoadFailure("数据异常，请联系客服");
+    if (!isDone(answer)) throw new LoadFailure("数据异常，请联系客服", { cause: new Refusal(answer) });
     if (!Array.isArray(answer.data)) throw new LoadFailure("网络异常，请重试");
     return givenList<AgencyInfo>(answer.data).filter(is4S);
   }

@@ -6,7 +6,7 @@ import { EmptyListView } from "@components/states/EmptyListView";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
 import { ground, HelperUtils, isAndroid, prepareScenes, scale } from "@globals";
-import { isDone, messageOf } from "@network/envelope";
+import { isDone, messageOf, TOKEN_REFUSED } from "@network/envelope";
 import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { List } from "@platform/view/List";
@@ -39,10 +39,12 @@ class ChannelList extends Screen<BoundTo<typeof bind>, State> {
   override state: State = { pulled: false };
   private readonly banner = this.loads(() => inTime(getBanner()));
   private lastWasRefresh = true;
+  private needsUser = false;
 
   override componentDidMount() {
     this.until(prepareScenes("CarLiveGroupPurchaseDetail"));
     this.getDatum(true);
+    this.awaitUser(() => this.needsUser, this.retry);
   }
 
   private getDatum(refresh: boolean, pulled = false) {
@@ -55,7 +57,10 @@ class ChannelList extends Screen<BoundTo<typeof bind>, State> {
     this.props.fetchCarLiveGroupPurchaseChannel(
       { pageNumber: pageNumber + 1, pageSize: PAGE_SIZE },
       refresh,
-      (answer) => this.setState({ pulled: false, cause: isDone(answer) ? undefined : messageOf(answer) }),
+      (answer) => {
+        this.needsUser = answer.code === TOKEN_REFUSED;
+        this.setState({ pulled: false, cause: isDone(answer) ? undefined : messageOf(answer) });
+      },
     );
   }
 
