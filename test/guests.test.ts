@@ -50,8 +50,9 @@ afterAll(() => {
 const keys = RouterScenes.map(([key]) => key).filter((key) => records[key] !== null && !APART.includes(key));
 /** Each asks for its own. */
 const channels = [2, 3, 4, 5, 6].map((index) => ["NewCarChannel", { index }] as const);
-const pages = [...keys.map((key) => [key, recordOf(key)] as const), ...channels];
-it.each(pages)("%s %o lets a guest out, and has all once he has signed in", async (key, params) => {
+const pages = [...keys.map((key) => [key, {}] as const), ...channels];
+it.each(pages)("%s %o lets a guest out, and has all once he has signed in", async (key, more) => {
+  const params = { ...recordOf(key), ...more };
   SessionStore.clearLoginInfo();
   refuseAll();
   const opened = Date.now();
