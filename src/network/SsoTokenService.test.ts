@@ -97,6 +97,17 @@ test("a sign-on service that is down for some seconds signs nobody out", async (
   expect(await answer).toMatchObject({ showLoginView: false, token: "new" });
 });
 
+test("who signs out while that service is down has no more asked in his name", async () => {
+  const transport = vi.fn(async () => ({ ok: false, status: 502, text: "" }));
+  setTransport(transport);
+  const answer = SsoTokenService.getToken(ORDERS);
+  await vi.advanceTimersByTimeAsync(100);
+  SessionStore.clearLoginInfo();
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(await answer).toMatchObject({ showLoginView: false, token: "" });
+  expect(transport).toHaveBeenCalledTimes(1);
+});
+
 test("a try without an answer counts as lost after 30 seconds", async () => {
   signOn(new Promise(() => {}), renewed("new"));
   const answer = SsoTokenService.getToken(ORDERS);

@@ -70,13 +70,13 @@ async function requestToken(session: number): Promise<string> {
   for (let tries = 1; ticket && tries <= MOST_TRIES; tries += 1) {
     const answer = await tryTicket(ticket);
     await follow();
+    // A service that is down for a moment refuses nobody.
+    if (isOutage(answer) && tries < MOST_TRIES) await clock.wait(pauseAfter(tries));
     if (session !== SessionStore.session()) return "";
     if (isSuccess(answer) && answer.data?.token) {
       SessionStore.refreshTokenInfo(answer.data);
       return answer.data.token;
     }
-    // A service that is down for a moment refuses nobody.
-    if (isOutage(answer) && tries < MOST_TRIES) await clock.wait(pauseAfter(tries));
   }
   mustSignIn = true;
   return "";
