@@ -4,9 +4,9 @@ import { countAnswer, type LostThing, LostThings, lookAgain, maySendAgain } from
 const asked: string[] = [];
 const present = new Set<string>();
 
-function lose(things: LostThings, name: string) {
+function lose(things: LostThings, name: string, isDue = () => true) {
   const thing: LostThing = {
-    isDue: () => true,
+    isDue,
     async ask() {
       asked.push(name);
       if (present.has(name)) things.remove(thing);
@@ -52,6 +52,14 @@ it("lets what never comes keep nothing else waiting", async () => {
   lose(things, "a");
   present.add("a");
   expect(await look()).toBe("ax");
+});
+
+it("leaves alone what the user has reloaded or left while another thing was on its way", async () => {
+  const things = new LostThings();
+  lose(things, "b", () => asked.length === 0);
+  lose(things, "a");
+  present.add("a");
+  expect(await look()).toBe("a");
 });
 
 it("sends a tenth of what has been answered again, and a few to begin with", () => {

@@ -82,8 +82,11 @@ export class LostThings {
       this.stopWaiting = clock.after(restMs, () => this.look());
       return;
     }
-    const due = this.things.filter((thing) => thing.isDue());
-    for (let many = 1; many > 0 && due.length > 0; ) {
+    let due = this.things;
+    for (let many = 1; many > 0; ) {
+      // Meanwhile he may have reloaded some of it, or turned to another page.
+      due = due.filter((thing) => thing.isDue());
+      if (due.length === 0) break;
       const asked = due.splice(0, many);
       this.restsUntil = clock.now() + PATIENCE_MS;
       await Promise.all(asked.map((thing) => inTime(thing.ask()).catch(() => {})));
