@@ -243,9 +243,13 @@ export class WebFrame extends Component<WebFrameProps> {
   private loaded = async () => {
     const { source, onLoaded, onFailed } = this.props;
     const { page, phase, attention } = this;
+    const frame = this.frame.current;
     if (page && phase === "there" && attention === "page") {
       if ((await this.isStillThere()) || this.page !== page) return;
     }
+    // The greeting of our next page may come a moment after the end of its load.
+    if (phase === "leaving") await new Promise<void>((done) => void clock.after(ANSWER_MS, done));
+    if (this.frame.current !== frame) return;
     // Only trusted pages are believed their depth, and texts add no entries.
     this.history.countLoad(this.isText || (this.phase === "greeted" && this.page?.trusted));
     if (this.phase === "greeted") this.phase = "there";
