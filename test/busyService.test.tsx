@@ -290,7 +290,7 @@ test("a busy moment is no lack of maintenance items, and offers another try", as
   const scene = await drawScene("NSelfMainTainPage");
   expect(await scene.told()).toContain("系统繁忙");
   await scene.tap("选时段");
-  expect(await scene.told()).toBe("保养项加载失败");
+  expect(await scene.told()).toBe(BUSY.refuse.msg);
   await scene.tap("重新加载");
   await scene.shows("您的爱车有 3 项需要保养");
 });

@@ -26,7 +26,7 @@ export const isRefusedByService = (answer: Refused | Failed): boolean =>
 
 /** The service refuses because there is no such thing, or no longer. Only its words tell that from a busy moment. */
 export const isGone = (answer: ApiEnvelope): boolean =>
-  !isDone(answer) && /不存在|下架/.test(givenText(answer.msg) ?? "");
+  !isDone(answer) && /不存在|下架|停售|售罄|(商品|活动)已(失效|结束)/.test(givenText(answer.msg) ?? "");
 
 /** A list as it is sent. */
 export type SentList<T> = readonly (T | null | undefined)[] | null | undefined;

@@ -68,7 +68,8 @@ export abstract class ItemsScreen extends Screen<ItemsParams> {
   });
 
   protected get errorText(): string | undefined {
-    return this.car && this.items.failure ? "保养项加载失败" : this.items.data?.errorText;
+    const { data, failure } = this.items;
+    return this.car && failure ? failure.message || "保养项加载失败" : data?.errorText;
   }
 
   /** Another car, mileage or city lets the service choose anew. */

@@ -16,6 +16,7 @@ interface UserRegisterPhoneParams {
 }
 
 const REGISTERED = "该手机号码已注册,请直接登录";
+const IS_TAKEN = /已(经|被)?(注册|存在|使用|占用|绑定)|重复/;
 
 /** The first step of a registration: a phone number that has no account yet. */
 export default class UserRegisterPhone extends Screen<UserRegisterPhoneParams> {
@@ -29,7 +30,7 @@ export default class UserRegisterPhone extends Screen<UserRegisterPhoneParams> {
     else if (connectionType() === "none") HelperUtils.alert("当前已断开网络，请检查网络连接");
     else if (typeof answer.code === "number") HelperUtils.alert("验证出错");
     // Only its words tell a number that has an account from a busy moment.
-    else if (messageOf(answer, REGISTERED)?.includes("注册")) this.leadToSignIn();
+    else if (IS_TAKEN.test(messageOf(answer, REGISTERED) ?? "")) this.leadToSignIn();
     else alertRefusal(answer);
   };
 

@@ -36,6 +36,20 @@ it.each([
     "系统繁忙",
     0,
   ],
+  [
+    "an account that is told in other words",
+    "13900139000",
+    [{ path: checkMobile, refuse: { code: "9999", msg: "该用户已存在", success: false } }],
+    "提示",
+    1,
+  ],
+  [
+    "a registration that rests",
+    "13900139000",
+    [{ path: checkMobile, refuse: { code: "9999", msg: "注册服务维护中", success: false } }],
+    "注册服务维护中",
+    0,
+  ],
   ["half a number", "1390013900", [], "请输入正确的手机号码", 0],
 ])("stays on the first step for %s", async (_name, mobile, bends, title, closes) => {
   bend(...bends);

@@ -54,9 +54,10 @@ it("finds reviews also when the link names no SKU", async () => {
 it.each([
   ["unknown goods", { goodsId: 1 }, undefined],
   ["an id that would change the request", { goodsId: "90002&msg=isskuId" }, undefined],
-  ["goods without a SKU", dashcam, { goodsDetailVo: { id: 1, goodsSku: [{ id: null }] } }],
-])("%s: off the shelf", async (_name, params, data) => {
-  if (data) bend({ path: "/view", data });
+  ["goods without a SKU", dashcam, { data: { goodsDetailVo: { id: 1, goodsSku: [{ id: null }] } } }],
+  ["sold out", dashcam, { refuse: refuse("1", "商品已售罄") }],
+])("%s: off the shelf", async (_name, params, answer) => {
+  if (answer) bend({ path: "/view", ...answer });
   await (await drawScene("GoodsDetailsPage", params)).shows("很抱歉，该商品已下架");
 });
 
