@@ -50,11 +50,19 @@ export class CashierEnding {
     return end;
   }
 
-  /** The user may have come back to pay what an earlier cashier still asks for. */
-  takeOver = (): void => takeOver(this.order, this);
+  /** The user may have come back to pay what an earlier cashier still asks for: not before anybody knows. */
+  takeOver(): void {
+    if (!takeOver(this.order, this)) return;
+    this.attempts.push("unknown");
+    this.unknown();
+  }
+
+  get mayBePaid(): boolean {
+    return this.attempts.some((outcome) => outcome === "paid" || outcome === "unknown");
+  }
 
   /** From now on the service is asked what has come of it, also when the cashier has closed. */
-  watch = (): void => void followPayment(this.order, this);
+  watch = (isMade = false): void => void followPayment(this.order, this, isMade);
 
   /** What comes out of that. The pages look again, too, that have known of a payment before the service did. */
   hearLater(outcome: PaymentOutcome): void {

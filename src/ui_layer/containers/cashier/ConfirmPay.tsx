@@ -66,6 +66,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
       else this.askToLeave();
       return true;
     });
+    if (this.ending.over) return;
     if (this.fee === undefined) this.giveUp("数据错误");
     else if (this.fee === 0) this.ending.nothingOwed();
     else this.load();
@@ -156,8 +157,7 @@ export default class ConfirmPay extends Screen<CashierParams, State> {
     if (outcome === "paid") this.ending.paid(isApplePay, data);
     else if (counts()) this.ending.failed(isApplePay);
     else return; // He was back before that, and the service is being asked ever since.
-    // What the payment app tells, the service may not know yet.
-    if (outcome === "unpaid" || (await whatCameOf(this.order)) !== "paid") this.ending.watch();
+    this.ending.watch(outcome === "paid");
   }
 
   private comeBack(): void {

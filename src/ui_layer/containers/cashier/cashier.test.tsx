@@ -284,6 +284,25 @@ describe("the cashier", () => {
     expect(launches).toHaveLength(1);
   });
 
+  it.each([
+    ["paid", true],
+    ["unknown", false],
+  ])(
+    "takes no second payment while only the payment app has said that the first is %s",
+    async (code, isPaid) => {
+      const { pay, launches, place } = await openCashier();
+      await pay();
+      await launches[0]?.end(isPaid, code);
+      await pass(5000);
+      await settle(() => router.push("ConfirmPay", { order: { ...goods } }));
+      await pass(1000);
+      expect(openKeys()).toEqual(["PayResult", "PayResult"]);
+      payGoods();
+      await pass(20_000);
+      expect(place.querySelector("[data-scene]:not([inert])")?.textContent).toContain("支付成功");
+    },
+  );
+
   it("opens no payment app after the user has left, and tells an inquiry that it is unpaid", async () => {
     const clickbackFun = vi.fn();
     const count = vi.spyOn(HelperUtils, "uploadAction");

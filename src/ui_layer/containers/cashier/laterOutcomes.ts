@@ -12,21 +12,27 @@ const LOOK_MS = 3000;
 const MOST_LOOKS = 20;
 
 export interface Teller {
+  /** The payment app has said so, or could not tell. */
+  readonly mayBePaid: boolean;
   hearLater: (outcome: PaymentOutcome) => void;
 }
 
-/** By payment. Of several cashiers for one, the last one tells what comes out. */
+/** By user and payment. Of several cashiers for one, the last one tells what comes out. */
 const searches = new Map<string, { teller: Teller }>();
-const nameOf = ({ type, targetId }: CashierOrder): string => `${type} ${targetId}`;
+const nameOf = ({ type, targetId }: CashierOrder): string => `${SessionStore.session()} ${type} ${targetId}`;
 
-/** Asks until the service knows of a payment. Called again, it begins anew with short pauses. */
-export async function followPayment(order: CashierOrder, cashier: Teller): Promise<void> {
+/**
+ * Asks until the service knows of a payment, for which it may need time when the payment app says that it `isMade`.
+ * Called again, it begins anew with short pauses.
+ */
+export async function followPayment(order: CashierOrder, cashier: Teller, isMade: boolean): Promise<void> {
   const name = nameOf(order);
   const search = { teller: searches.get(name)?.teller ?? cashier };
   searches.set(name, search);
   const isSameUser = unchanged(SessionStore.session);
   const isWanted = () => searches.get(name) === search && isSameUser();
-  for (let looks = 1; looks <= MOST_LOOKS; looks += 1) {
+  const isKnown = isMade && (await whatCameOf(order)) === "paid";
+  for (let looks = 1; !isKnown && looks <= MOST_LOOKS; looks += 1) {
     await clock.wait(looks * LOOK_MS);
     await inView();
     if (!isWanted()) break;
@@ -38,10 +44,12 @@ export async function followPayment(order: CashierOrder, cashier: Teller): Promi
   if (searches.get(name) === search) searches.delete(name);
 }
 
-/** A new cashier tells from now on what an earlier one has asked for. */
-export function takeOver(order: CashierOrder, cashier: Teller): void {
+/** A new cashier tells from now on what an earlier one has asked for. Answers whether that may have been paid. */
+export function takeOver(order: CashierOrder, cashier: Teller): boolean {
   const search = searches.get(nameOf(order));
+  const mayBePaid = search?.teller.mayBePaid === true;
   if (search) search.teller = cashier;
+  return mayBePaid;
 }
 
 /** Nothing is asked for any more. Answers who was to tell of it. */
