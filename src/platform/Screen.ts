@@ -109,6 +109,7 @@ export abstract class Screen<Params = object, State = object> extends Component<
 
   /** Tells the user of something: now, or when he comes back to this scene, but never over another one. */
   protected whenShown(tell: () => void): void {
+    if (this.isLeft) return;
     let stop: Stop | undefined;
     const tryToTell = () => {
       if (this.context?.isShown() === false) return;

@@ -116,9 +116,10 @@ export class CardPurchase extends Screen<{ deal: CardDeal }, State> {
 
   /** He had left the cashier before, and may be about to order again. */
   private paidLate(order: CashierOrder): void {
-    if (!this.isSeen) return;
-    this.closeScene();
-    openScene("PayResult", { order });
+    this.whenShown(() => {
+      this.closeScene();
+      openScene("PayResult", { order });
+    });
   }
 
   private async order(offer: YearCardSku, plateNumber: string): Promise<void> {

@@ -3,6 +3,7 @@ import { bend, hold, straighten } from "@service/control";
 import { ok, refuse } from "@service/types";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
+import { openKeys } from "@test/navigation";
 import { bodiesTo, watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
 import { allowQuickTaps } from "@test/taps";
@@ -75,6 +76,19 @@ it("orders the picked card for the picked car, once, with the plate as typed", a
   });
   expect(second).toBeUndefined();
   expect(router.shown?.params).toMatchObject({ order: { fee: "899.00" } });
+});
+
+it("a card whose payment arrives late is not offered again, wherever he looks meanwhile", async () => {
+  const page = await drawScene("JoinYearCarPage");
+  await page.shows("实付款：￥699");
+  await page.type("b1234x");
+  await page.tap("提交订单");
+  await cashierOpens();
+  const { callBack } = Object(router.shown?.params);
+  await settle(() => callBack(true));
+  expect(openKeys()).toEqual(["JoinYearCarPage", "ConfirmPay"]);
+  await settle(() => router.pop());
+  await vi.waitFor(() => expect(openKeys()).toEqual(["PayResult"]));
 });
 
 it("the old car's offers are gone when those of the new one fail", async () => {
