@@ -1,7 +1,8 @@
 import type { CashierOrder, PayStatus } from "@app/services/order/CashierOrder";
-import { callGiven, HelperUtils, LogErr, openScene } from "@globals";
+import { callGiven, HelperUtils, LogErr, openScene, sameId } from "@globals";
 import { events } from "@platform/events";
 import type { PaymentEnd, PaymentOutcome } from "@platform/native/PaymentLauncher";
+import { router } from "@platform/router/Router";
 import { afterClosing, type CashierKind, kindOf } from "./cashierTypes";
 import { followPayment, stopFollowing, takeOver } from "./laterOutcomes";
 
@@ -81,12 +82,19 @@ export class CashierEnding {
     this.tellPages(true);
     if (!this.end()) {
       this.kind.paidLate?.();
-      if (isNews && this.kind.tellsLate) this.tell(true);
+      if (isNews && this.kind.tellsLate) this.tellLate();
       return;
     }
     const { tellsPaid, resultForPages } = this.kind;
     if (tellsPaid && !(resultForPages && this.params.isFromH5)) this.tell(...tellsPaid);
     else openScene("PayResult", { order: this.order, payStatus: true, isApplePay, data });
+  }
+
+  /** Its caller would sell the same again, and may already have opened the cashier for that. */
+  private tellLate(): void {
+    const { key, params } = router.shown ?? {};
+    if (key === "ConfirmPay" && sameId(Object(params?.order).type, this.order.type)) router.pop();
+    this.tell(true);
   }
 
   failed(isApplePay: boolean): void {
