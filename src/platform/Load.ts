@@ -23,6 +23,11 @@ export class LoadFailure extends Error {
     this.needsUser = needsUser;
     this.restMs = restMs;
   }
+
+  /** In place of the data: whoever has closed the sign-in screen must not be left to blame the network. */
+  get reason(): string {
+    return this.message || (this.needsUser ? "请先登录" : "");
+  }
 }
 
 /** Whatever a load has thrown, as its failure. */

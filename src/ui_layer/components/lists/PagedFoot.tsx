@@ -41,7 +41,7 @@ export const PagedFoot = (props: PagingState & FootTexts) =>
   );
 
 function StandIn({ ended, failed, more, empty = "暂无内容" }: PagingState & FootTexts): ReactNode {
-  if (failed && !ended) return <NetFailure cause={failed.message} onReload={more} />;
+  if (failed && !ended) return <NetFailure cause={failed.reason} onReload={more} />;
   if (!ended) return <LoadingPage />;
   return typeof empty === "string" ? <EmptyListView contextText={empty} /> : empty;
 }

@@ -39,13 +39,10 @@ export class Loaded<T> extends Screen<LoadedProps<T>, State> {
     return (
       <>
         {title !== undefined && <TitleBar title={title} />}
-        {failure ? <NetFailure cause={causeOf(failure)} onReload={from.restart} /> : waiting}
+        {failure ? <NetFailure cause={failure.reason} onReload={from.restart} /> : waiting}
       </>
     );
   }
 }
-
-/** Whoever has closed the sign-in screen must not be left to blame the network. */
-const causeOf = ({ needsUser, message }: LoadFailure): string => message || (needsUser ? "请先登录" : "");
 
 const Drawn = <T,>({ data, children }: { data: T; children: (data: T) => ReactNode }) => children(data);

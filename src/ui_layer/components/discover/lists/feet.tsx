@@ -39,7 +39,7 @@ export const feedFoot =
     if (failed && bare) {
       return (
         <Box style={look.failure}>
-          <NetFailure cause={failed.message} onReload={more} />
+          <NetFailure cause={failed.reason} onReload={more} />
         </Box>
       );
     }

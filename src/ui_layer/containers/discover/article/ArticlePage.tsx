@@ -117,7 +117,7 @@ export abstract class ArticlePage<P extends ArticleParams, S extends ArticleStat
     const { data, failure, load } = this.detail;
     const isWithdrawn = failure instanceof Refusal && failure.answer.code === WITHDRAWN;
     if (this.props.isRemoved || isWithdrawn) return <ArticleRemovedView />;
-    return !data && failure && <NetFailure cause={failure.message} onReload={load} />;
+    return !data && failure && <NetFailure cause={failure.reason} onReload={load} />;
   }
 
   override render() {
