@@ -17,8 +17,8 @@ import { drawScene } from "./drawScene";
 import { recordOf, records, rest } from "./sceneRecords";
 import { demoUser, signInDemoUser } from "./signIn";
 
-/** No way leads out of the first one, and its later parts ask once it is seen. */
-const APART = ["MainScreen", "UserLogin"];
+/** No way leads out of the first one, and its later parts ask once it is seen; the others ask for nothing. */
+const APART = ["MainScreen", "UserLogin", "NetFailure"];
 /** These ask without a token, or don't know why they have nothing: a button asks again. */
 const LEFT_TO_HIM = ["ActHelpMain", "ActHelpMainScroll", "SelectCityV2"];
 
@@ -60,6 +60,8 @@ it.each(pages)("%s %o lets a guest out, and has all once he has signed in", asyn
   await rest();
   if (open().at(-1) === "UserLogin") await goBack();
   expect(open()).not.toContain("UserLogin");
+  if (!LEFT_TO_HIM.includes(key) && !/请先登录|授权失败/.test(page.text()))
+    expect(page.text()).not.toContain("请检查您的网络");
 
   straighten();
   await settle(() => openScene("UserLogin"));

@@ -6,7 +6,8 @@ import { EmptyListView } from "@components/states/EmptyListView";
 import { LoadingPage } from "@components/states/LoadingPage";
 import { NetFailure } from "@components/states/NetFailure";
 import { ground, HelperUtils, isAndroid, prepareScenes, scale } from "@globals";
-import { isDone, messageOf, TOKEN_REFUSED } from "@network/envelope";
+import { isDone } from "@network/envelope";
+import { Refusal } from "@network/read";
 import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { List } from "@platform/view/List";
@@ -31,7 +32,7 @@ const getBanner = async (): Promise<AdItem> => {
 interface State {
   pulled: boolean;
   /** Why the last page could not be had. */
-  cause?: string | undefined;
+  failure?: Refusal | undefined;
 }
 
 /** Its rows lie in the store, so that the next visit has something to show at once. */
@@ -39,12 +40,11 @@ class ChannelList extends Screen<BoundTo<typeof bind>, State> {
   override state: State = { pulled: false };
   private readonly banner = this.loads(() => inTime(getBanner()));
   private lastWasRefresh = true;
-  private needsUser = false;
 
   override componentDidMount() {
     this.until(prepareScenes("CarLiveGroupPurchaseDetail"));
     this.getDatum(true);
-    this.awaitUser(() => this.needsUser, this.retry);
+    this.awaitUser(() => this.state.failure?.needsUser === true, this.retry);
   }
 
   private getDatum(refresh: boolean, pulled = false) {
@@ -53,14 +53,11 @@ class ChannelList extends Screen<BoundTo<typeof bind>, State> {
     // A refresh is asked whatever hangs: the list in the store outlives the page that asked for it.
     if (!refresh && (refreshing || !canLoadMore)) return;
     this.lastWasRefresh = refresh;
-    this.setState({ pulled, cause: undefined });
+    this.setState({ pulled, failure: undefined });
     this.props.fetchCarLiveGroupPurchaseChannel(
       { pageNumber: pageNumber + 1, pageSize: PAGE_SIZE },
       refresh,
-      (answer) => {
-        this.needsUser = answer.code === TOKEN_REFUSED;
-        this.setState({ pulled: false, cause: isDone(answer) ? undefined : messageOf(answer) });
-      },
+      (answer) => this.setState({ pulled: false, failure: isDone(answer) ? undefined : new Refusal(answer) }),
     );
   }
 
@@ -70,7 +67,7 @@ class ChannelList extends Screen<BoundTo<typeof bind>, State> {
   private footer() {
     const { refreshing, canLoadMore } = this.props.carLiveGroupPurchaseChannel.listData;
     if (refreshing) return <FooterRow style={look.footer} busy text="正在加载中..." />;
-    if (!this.state.cause)
+    if (!this.state.failure)
       return <FooterRow style={look.footer} text={canLoadMore ? "" : "抱歉没有更多内容"} />;
     return (
       <Touch onPress={this.retry}>
@@ -83,7 +80,11 @@ class ChannelList extends Screen<BoundTo<typeof bind>, State> {
     const { list, refreshing, pageNumber } = this.props.carLiveGroupPurchaseChannel.listData;
     const rows = listedOffers(list);
     if (rows.length === 0 && pageNumber === 0)
-      return refreshing ? <LoadingPage /> : <NetFailure cause={this.state.cause} onReload={this.retry} />;
+      return refreshing ? (
+        <LoadingPage />
+      ) : (
+        <NetFailure cause={this.state.failure?.reason} onReload={this.retry} />
+      );
     return (
       <List
         header={this.banner.awaited ? <Coming /> : <GroupBuyChannelBanner {...this.banner.data} />}
