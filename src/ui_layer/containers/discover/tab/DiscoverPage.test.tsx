@@ -3,11 +3,12 @@ import { Cnf, STORAGE } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
-import { bend, straighten } from "@service/control";
+import { bend, hold, straighten } from "@service/control";
 import { settle } from "@test/draw";
 import { drawScene } from "@test/drawScene";
 import { bodiesTo, watchRequests } from "@test/requests";
 import { signInDemoUser } from "@test/signIn";
+import { pass, stopTimers } from "@test/time";
 import { beforeEach, expect, it, vi } from "vitest";
 
 const NEWEST = "新手提车必看：验车时别漏掉这八处";
@@ -31,6 +32,17 @@ it("shows what it has stored when the service fails, without the tab that only t
   const again = await drawScene("DiscoverPage");
   await again.shows(NEWEST, SLIDE, "网络错误，点击重试");
   expect(again.text()).not.toMatch(/加载失败|新能源viz/);
+});
+
+it("has no late slide push away the articles that a finger is about to tap", async () => {
+  stopTimers();
+  const slides = hold({ path: "DIS-YJSC-01" });
+  const { text } = await drawScene("DiscoverPage");
+  for (let second = 0; second < 5; second += 1) await pass(1000);
+  expect(text()).toContain(NEWEST);
+  await settle(slides);
+  await pass(100);
+  expect(text()).not.toContain(SLIDE);
 });
 
 it("offers the accounts once the service has told of its columns, not beside stored ones", async () => {

@@ -14,6 +14,7 @@ import type { ArticleRowProps } from "@components/discover/rows/rowParts";
 import { Coming } from "@components/states/Coming";
 import { type Id, scale } from "@globals";
 import { dataOf, listOf } from "@network/read";
+import { inTime } from "@platform/patience";
 import { Screen } from "@platform/Screen";
 import { styles } from "@platform/view/styles";
 import { createRef } from "react";
@@ -35,13 +36,15 @@ export class DiscoveryColumnsListV2 extends Screen<ColumnProps> {
   private readonly feed = createRef<ArticleFeed>();
   private readonly stored = storedList<Article>(`DISCOVERYLISTDATA${this.props.id ?? ""}`, this.props.code);
 
-  private readonly slides = this.loads<Article[]>(async (preview) => {
+  private readonly slides = this.loads<Article[]>((preview) => inTime(this.readSlides(preview)));
+
+  private async readSlides(preview: (kept: Article[]) => void): Promise<Article[]> {
     const key = `DISCOVERYSWIPERDATA${this.props.id ?? ""}`;
     const copy = readRows<Article>(key).then((kept) => kept.length > 0 && preview(kept));
     const data = listOf(dataOf(await ArticleApi.slides(this.props.code).finally(() => copy))?.data);
     if (data.length > 0) keep(key, { data });
     return data;
-  });
+  }
 
   override componentDidUpdate(before: ColumnProps) {
     if (this.props.needSwipeList && !before.needSwipeList) this.slides.load();

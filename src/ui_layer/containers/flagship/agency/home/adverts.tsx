@@ -1,6 +1,7 @@
 import { jumpTo } from "@app/services/jumps/PageJumpRegistry";
 import { LoadingImage } from "@components/pictures/LoadingImage";
 import { givenText, HelperUtils, type Id, openScene, scale } from "@globals";
+import { inTime } from "@platform/patience";
 import { styles } from "@platform/view/styles";
 import { Touch } from "@platform/view/Touch";
 import { AgencyController } from "../AgencyController";
@@ -22,7 +23,7 @@ const AgencyDetailAdPosReact = ({ uri, label, onPress }: AdPosProps) => (
 /** The dealer's own adverts, each with a web page. */
 export const AgencyDetailAdPosList = ({ mid }: { mid: Id | undefined }) => (
   <DealerBlock
-    read={() => AgencyController.getAgencyADs(mid)}
+    read={() => inTime(AgencyController.getAgencyADs(mid))}
     row={(advert) => (
       <AgencyDetailAdPosReact
         uri={pictureOfAdvert(advert)}
@@ -36,7 +37,7 @@ export const AgencyDetailAdPosList = ({ mid }: { mid: Id | undefined }) => (
 );
 
 async function yearCardAdverts() {
-  const { imgUrl, jump } = (await AgencyController.getYearCardAdPos()) ?? {};
+  const { imgUrl, jump } = (await inTime(AgencyController.getYearCardAdPos())) ?? {};
   return jump ? [{ imgUrl, jump }] : [];
 }
 
