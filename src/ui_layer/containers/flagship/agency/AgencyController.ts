@@ -7,7 +7,7 @@ import { addressedTo, type LeadCar, type LeadContact, sendEnquiry } from "@compo
 import { HelperUtils, type Id } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf, type Query } from "@network/address";
-import { isSuccess } from "@network/envelope";
+import { isInDoubt, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf, listOf, recordOf, type SentList } from "@network/read";
 import { restoreUser } from "@network/restoreUser";
@@ -75,9 +75,9 @@ export const AgencyController = {
   async getCouponByUser(code: string) {
     const answer = await get(ApiEndpoints.AGENCY_GET_COUPON, { code, issueType: 4 });
     const claimed = isSuccess(answer) && answer.success === true;
-    const isHis = claimed || answer.code === CLAIMED_BEFORE;
-    if (isHis) events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
-    return { claimed, isHis, answer };
+    const mayBeHis = claimed || answer.code === CLAIMED_BEFORE || isInDoubt(answer);
+    if (mayBeHis) events.emit("YJ_UPDATE_USER_INFO_NOTIFY", {});
+    return { claimed, mayBeHis, answer };
   },
 
   getAgencyNews: (merchantId: Id | undefined, page: number, limit = 6) =>

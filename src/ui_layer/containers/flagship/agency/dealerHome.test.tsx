@@ -124,6 +124,7 @@ it("knows of a coupon whose claim was taken, though its answer was lost", async 
   bend({ path: "getCouponCodes", actsFirst: true, status: 500, times: 1 });
   await home.tap("领券");
   await home.shows("已领券");
+  expect(document.body.textContent).not.toContain("领取失败");
 });
 
 it("counts a bad record as an empty one", async () => {

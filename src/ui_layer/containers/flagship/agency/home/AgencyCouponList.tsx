@@ -2,7 +2,7 @@ import { demandSignIn } from "@app/services/account/demandSignIn";
 import { CouponCard } from "@components/coupon/CouponCard";
 import { Coming } from "@components/states/Coming";
 import { codeOf, givenText, ground, HelperUtils, type Id, scale, space } from "@globals";
-import { messageOf } from "@network/envelope";
+import { isInDoubt, messageOf } from "@network/envelope";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
@@ -57,7 +57,7 @@ export class AgencyCouponList extends Screen<{ mid: Id | undefined }> {
 interface CouponButtonProps {
   enable: boolean;
   couponCode: string | undefined;
-  /** Once the coupon is his. The button stays busy until it is through. */
+  /** Once the coupon may be his: shows whether it is. The button stays busy until it is through. */
   onPress: () => Promise<void>;
 }
 
@@ -68,12 +68,14 @@ class CouponButtonRect extends Screen<CouponButtonProps, { busy: boolean }> {
     if (!demandSignIn()) return;
     this.setState({ busy: true });
     const code = givenText(this.props.couponCode) ?? "";
-    const { claimed, isHis, answer } = await this.answer(AgencyController.getCouponByUser(code));
-    const refusal = !claimed && messageOf(answer, "领取失败");
-    if (refusal) showToast(refusal);
+    const { claimed, mayBeHis, answer } = await this.answer(AgencyController.getCouponByUser(code));
     if (claimed && answer.data) HelperUtils.alert("领取成功");
-    if (isHis) await this.props.onPress();
-    this.setState({ busy: false });
+    if (mayBeHis) await this.props.onPress();
+    this.setState({ busy: false }, () => {
+      const isTaken = claimed || (isInDoubt(answer) && !this.props.enable);
+      const refusal = !isTaken && messageOf(answer, "领取失败");
+      if (refusal) showToast(refusal);
+    });
   });
 
   override render() {
