@@ -23,11 +23,11 @@ export class CashierEnding {
   /** What the payment app has said of each attempt, if anything. */
   private readonly attempts: (PaymentOutcome | undefined)[] = [];
   /** What the pages have been told. */
-  private told: PayStatus | undefined;
+  told: PayStatus | undefined;
 
   constructor(
     private readonly order: CashierOrder,
-    private readonly params: CashierParams,
+    readonly params: CashierParams,
     private readonly close: () => void,
   ) {
     this.kind = kindOf(order);
@@ -110,7 +110,7 @@ export class CashierEnding {
     if (this.over) return;
     this.tellPages("unknown");
     this.unpaid();
-    openScene("PayResult", { order: this.order, payStatus: "unknown", cashier: this.params });
+    openScene("PayResult", { order: this.order, payStatus: "unknown", cashier: this });
   };
 
   nothingOwed(): void {

@@ -3,7 +3,7 @@ import { cashierPictures } from "@assets/cashier";
 import { ResultPage } from "@components/states/ResultPage";
 import { backTo, isRecord, openScene } from "@globals";
 import { Screen } from "@platform/Screen";
-import type { CashierParams } from "./CashierEnding";
+import type { CashierEnding } from "./CashierEnding";
 import { CASHIER_TITLE, DEFAULT_ORDER, kindOf } from "./cashierTypes";
 import { UnionPayBlock } from "./UnionPayBlock";
 
@@ -13,8 +13,8 @@ interface PayResultParams {
   isApplePay?: boolean;
   /** What the payment app has answered. */
   data?: unknown;
-  /** What the cashier was opened with, if its caller is still to hear of a payment. */
-  cashier?: CashierParams;
+  /** Of a payment that nobody knew of yet: what has come out since, and what the cashier was opened with. */
+  cashier?: Pick<CashierEnding, "told" | "params">;
 }
 
 const FAILED_LINES = ["您的付款处理出现异常，", "请重新支付或拨打客服热线咨询。"];
@@ -23,7 +23,7 @@ const textBottomLabel = "注意：davo不会以订单异常、系统升级为由
 
 /** Tells how a payment has ended, and leads on by its type. */
 export default class PayResult extends Screen<PayResultParams, { payStatus: PayStatus }> {
-  override state = { payStatus: this.props.payStatus ?? true };
+  override state = { payStatus: this.props.cashier?.told ?? this.props.payStatus ?? true };
   private readonly order: CashierOrder = isRecord(this.props.order) ? this.props.order : DEFAULT_ORDER;
   private readonly kind = kindOf(this.order);
   private gone = false;
@@ -68,7 +68,7 @@ export default class PayResult extends Screen<PayResultParams, { payStatus: PayS
 
   private payAgain = this.way(() => {
     this.closeScene();
-    openScene("ConfirmPay", this.props.cashier ?? { order: this.order });
+    openScene("ConfirmPay", this.props.cashier?.params ?? { order: this.order });
   });
 
   private tell() {

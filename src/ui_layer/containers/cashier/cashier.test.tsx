@@ -185,6 +185,15 @@ describe("the cashier", () => {
     expect(heard).toEqual(told);
   });
 
+  it("offers to pay again, though the service has told before the result page could come up", async () => {
+    const { pay, comeBack, shows } = await openCashier();
+    await pay();
+    bend({ path: ORDER, refuse: BUSY, times: 2 });
+    // Nothing is drawn meanwhile.
+    await comeBack(20_000);
+    await shows("重新支付");
+  });
+
   it("offers to pay again when only the payment app can tell, however late, and then tells its caller", async () => {
     const { pay, tap, comeBack, launches, callBack, shows } = await openCashier({ type: "3" });
     await pay();
