@@ -1,8 +1,10 @@
 import type { CashierOrder, PayStatus } from "@app/services/order/CashierOrder";
 import { callGiven, HelperUtils, LogErr, openScene, sameId } from "@globals";
+import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import type { PaymentEnd, PaymentOutcome } from "@platform/native/PaymentLauncher";
 import { router } from "@platform/router/Router";
+import { unchanged } from "@platform/unchanged";
 import { afterClosing, type CashierKind, kindOf } from "./cashierTypes";
 import { followPayment, stopFollowing, takeOver } from "./laterOutcomes";
 
@@ -20,6 +22,7 @@ export interface CashierParams {
 export class CashierEnding {
   over = false;
   private readonly kind: CashierKind;
+  private readonly isSameUser = unchanged(SessionStore.session);
   /** What the payment app has said of each attempt, if anything. */
   private readonly attempts: (PaymentOutcome | undefined)[] = [];
   /** What the pages have been told. */
@@ -92,6 +95,7 @@ export class CashierEnding {
 
   /** Its caller would sell the same again, and may already have opened the cashier for that. */
   private tellLate(): void {
+    if (!this.isSameUser()) return;
     const { key, params } = router.shown ?? {};
     if (key === "ConfirmPay" && sameId(Object(params?.order).type, this.order.type)) router.pop();
     this.tell(true);

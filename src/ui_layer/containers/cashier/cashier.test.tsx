@@ -344,21 +344,20 @@ describe("the cashier", () => {
   );
 
   it.each([
-    ["closes", 15, []],
-    ["leaves alone", "7", ["ConfirmPay"]],
-  ])(
-    "a recharge whose payment arrives late %s the cashier of a second one of type %s",
-    async (_, type, open) => {
-      const { pay, comeBack, launches, callBack } = await openCashier({ type: "15" });
-      await pay();
-      await comeBack();
-      await settle(pressBack);
-      await pass(5000);
-      await settle(() => router.push("ConfirmPay", { order: { ...goods, targetId: "2", type } }));
-      await launches[0]?.end(true);
-      expect([callBack.mock.calls, openKeys()]).toEqual([[[true]], open]);
-    },
-  );
+    ["closes the cashier of a second one", 15, () => {}, [[true]], []],
+    ["leaves other orders alone", "7", () => {}, [[true]], ["ConfirmPay"]],
+    ["leaves the next user alone", 15, signInDemoUser, [], ["ConfirmPay"]],
+  ])("a recharge whose payment arrives late %s", async (_, type, meanwhile, told, open) => {
+    const { pay, comeBack, launches, callBack } = await openCashier({ type: "15" });
+    await pay();
+    await comeBack();
+    await settle(pressBack);
+    await pass(5000);
+    meanwhile();
+    await settle(() => router.push("ConfirmPay", { order: { ...goods, targetId: "2", type } }));
+    await launches[0]?.end(true);
+    expect([callBack.mock.calls, openKeys()]).toEqual([told, open]);
+  });
 
   it("tells the pages again when the service hears of a payment later than the user", async () => {
     const { pay, launches, heard } = await openCashier();
