@@ -2,6 +2,16 @@ export const DEMO_USER = { mobile: "13800138000", password: "yunju2026" };
 /** Whom a new car is registered to. */
 export const OWNER = { name: "林晓", mobile: "13900139000", idCard: "44010619920308002X" };
 
+/** Pulls a list down from its start. */
+export async function pullDown(page) {
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type, y) =>
+    finger.send("Input.dispatchTouchEvent", { type, touchPoints: y ? [{ x: 200, y }] : [] });
+  await touch("touchStart", 300);
+  for (let y = 320; y < 620; y += 20) await touch("touchMove", y);
+  await touch("touchEnd");
+}
+
 /** The hand and the eye of a user on the shown screen. */
 export function handOf(page) {
   const shown = () => page.locator("[data-scene]:not([inert])").last();

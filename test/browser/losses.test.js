@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { runningApp } from "./app.js";
+import { pullDown } from "./hand.js";
 import { askModule } from "./phone.js";
 
 const app = runningApp();
@@ -16,15 +17,6 @@ async function lose(page, kind, status) {
   };
   await page.route(kind, fail);
   return { lost, comeBack: () => page.unroute(kind, fail) };
-}
-
-async function pullDown(page) {
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type, y) =>
-    finger.send("Input.dispatchTouchEvent", { type, touchPoints: y ? [{ x: 200, y }] : [] });
-  await touch("touchStart", 300);
-  for (let y = 320; y < 620; y += 20) await touch("touchMove", y);
-  await touch("touchEnd");
 }
 
 it.each([

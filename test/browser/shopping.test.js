@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { runningApp } from "./app.js";
+import { pullDown } from "./hand.js";
 
 const app = runningApp();
 
@@ -116,7 +117,7 @@ it("the menu of a long-pressed cart line outlasts the lifting of the finger", as
 
 it("a cart's buttons stay under the finger when promotions come above them, and when they go", async () => {
   await app.bend();
-  const { shown, press, see, back, signIn } = await app.phone({ width: 320 });
+  const { page, shown, press, see, back, signIn } = await app.phone({ width: 320 });
   const openCart = async () => {
     await press("购物车");
     await see("加油漏斗");
@@ -138,6 +139,11 @@ it("a cart's buttons stay under the finger when promotions come above them, and 
   await tapFirst("减少", "结算(3)");
   await tapFirst("减少", "327.00");
   expect(await shown().getByText("满500元减30元").count()).toBe(0);
+  // The room that they have left goes when the list is pulled down.
+  const topOfList = async () => (await shown().getByText("davo自营旗舰店").boundingBox()).y;
+  const before = await topOfList();
+  await pullDown(page);
+  await expect.poll(topOfList).toBeLessThan(before - 50);
 });
 
 it("a shared link shows the goods to somebody without the app", async () => {

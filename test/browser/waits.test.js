@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { runningApp } from "./app.js";
+import { pullDown } from "./hand.js";
 import { openScene } from "./phone.js";
 
 const app = runningApp();
@@ -27,18 +28,10 @@ it("may be pulled down again while the answer to the first pull stays out", asyn
   const { page, see, goTo } = await app.phone();
   await see("新车特卖");
   await app.bend({ path: "/cmsdata/", silent: true, times: 1 });
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type, y) =>
-    finger.send("Input.dispatchTouchEvent", { type, touchPoints: y ? [{ x: 200, y }] : [] });
-  async function pull() {
-    await touch("touchStart", 300);
-    for (let y = 320; y < 620; y += 20) await touch("touchMove", y);
-    await touch("touchEnd");
-  }
-  await Promise.all([page.waitForRequest(/cmsdata/), pull()]);
+  await Promise.all([page.waitForRequest(/cmsdata/), pullDown(page)]);
   await goTo(Date.parse("2026-06-10T10:40:00+08:00"));
   // The browser itself would keep the same question back.
-  await Promise.all([page.waitForResponse(/cmsdata/, { timeout: 15_000 }), pull()]);
+  await Promise.all([page.waitForResponse(/cmsdata/, { timeout: 15_000 }), pullDown(page)]);
 });
 
 const ADVERTS = /getAdvPositionInfoNew|advView/;

@@ -90,6 +90,10 @@ export class Scroll extends Component<ScrollProps> {
     this.report?.();
   }
 
+  protected pulled(): void {
+    this.props.onRefresh?.();
+  }
+
   private scrolled = (event: UIEvent) => {
     if (event.target !== event.currentTarget) return;
     this.checkEnd();
@@ -140,7 +144,7 @@ export class Scroll extends Component<ScrollProps> {
           <PullToRefresh
             area={this.area}
             refreshing={refreshing}
-            onRefresh={onRefresh}
+            onRefresh={() => this.pulled()}
             covered={covered}
             label={this.props.refreshLabel}
           />

@@ -30,6 +30,12 @@ export class SteadyScroll extends Scroll {
     else this.moveTo(this.place.offset - this.room + top - before);
   }
 
+  /** Nothing is about to be tapped, and the list moves anyway. */
+  protected override pulled(): void {
+    this.stretch(0);
+    super.pulled();
+  }
+
   private get top(): number | undefined {
     return this.touched?.isConnected ? this.touched.getBoundingClientRect().top : undefined;
   }
