@@ -294,21 +294,22 @@ describe("the cashier", () => {
   });
 
   it.each([
-    ["paid", true],
-    ["unknown", false],
+    ["paid", "7", 7],
+    ["unknown", "7", 7],
+    ["paid", "2", 101],
   ])(
-    "takes no second payment while only the payment app has said that the first is %s",
-    async (code, isPaid) => {
-      const { pay, launches, place } = await openCashier();
+    "takes no second payment while only the payment app says %s: type %s, then %s",
+    async (code, type, later) => {
+      const { pay, launches, place } = await openCashier({ type });
       await pay();
-      await launches[0]?.end(isPaid, code);
+      await launches[0]?.end(code === "paid", code);
       await pass(5000);
-      await settle(() => router.push("ConfirmPay", { order: { ...goods } }));
+      await settle(() => router.push("ConfirmPay", { order: { ...goods, type: later } }));
       await pass(1000);
       expect(openKeys()).toEqual(["PayResult", "PayResult"]);
       payGoods();
       await pass(20_000);
-      expect(place.querySelector("[data-scene]:not([inert])")?.textContent).toContain("支付成功");
+      expect(place.querySelector("[data-scene]:not([inert])")?.textContent).toContain("回到首页");
     },
   );
 

@@ -1,5 +1,7 @@
 // The service may learn late what came of a payment. It is asked for that, wherever the user is by then.
-import type { CashierOrder } from "@app/services/order/CashierOrder";
+import { type CashierOrder, CashierType } from "@app/services/order/CashierOrder";
+import { OrderType } from "@app/services/order/OrderModel";
+import { sameId } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import { inView } from "@platform/device";
@@ -19,7 +21,11 @@ export interface Teller {
 
 /** By user and payment. Of several cashiers for one, the last one tells what comes out. */
 const searches = new Map<string, { teller: Teller }>();
-const nameOf = ({ type, targetId }: CashierOrder): string => `${SessionStore.session()} ${type} ${targetId}`;
+function nameOf({ type, targetId }: CashierOrder): string {
+  // What was bought at a quotation has another code in the lists of orders.
+  const code = sameId(type, CashierType.FLOOR_PRICE_ORDER) ? OrderType.NEW_CAR_FIX_PRICE : type;
+  return [SessionStore.session(), code, targetId].join();
+}
 
 /**
  * Asks until the service knows of a payment, for which it may need time when the payment app says that it `isMade`.
