@@ -3,6 +3,7 @@ import { callGiven, HelperUtils, LogErr, openScene, sameId } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import type { PaymentEnd, PaymentOutcome } from "@platform/native/PaymentLauncher";
+import { showToast } from "@platform/overlay/toast";
 import { router } from "@platform/router/Router";
 import { unchanged } from "@platform/unchanged";
 import { afterClosing, type CashierKind, kindOf } from "./cashierTypes";
@@ -99,6 +100,8 @@ export class CashierEnding {
     const { key, params } = router.shown ?? {};
     if (key === "ConfirmPay" && sameId(Object(params?.order).type, this.order.type)) router.pop();
     this.tell(true);
+    // No result page follows from this one.
+    if (this.kind.tellsPaid) showToast("支付成功！");
   }
 
   failed(isApplePay: boolean): void {

@@ -349,7 +349,7 @@ describe("the cashier", () => {
     ["leaves other orders alone", "7", () => {}, [[true]], ["ConfirmPay"]],
     ["leaves the next user alone", 15, signInDemoUser, [], ["ConfirmPay"]],
   ])("a recharge whose payment arrives late %s", async (_, type, meanwhile, told, open) => {
-    const { pay, comeBack, launches, callBack } = await openCashier({ type: "15" });
+    const { pay, comeBack, launches, callBack, text } = await openCashier({ type: "15" });
     await pay();
     await comeBack();
     await settle(pressBack);
@@ -358,6 +358,7 @@ describe("the cashier", () => {
     await settle(() => router.push("ConfirmPay", { order: { ...goods, targetId: "2", type } }));
     await launches[0]?.end(true);
     expect([callBack.mock.calls, openKeys()]).toEqual([told, open]);
+    expect(text().includes("支付成功")).toBe(told.length > 0);
   });
 
   it("tells the pages again when the service hears of a payment later than the user", async () => {
