@@ -54,6 +54,17 @@ it("lets what never comes keep nothing else waiting", async () => {
   expect(await look()).toBe("ax");
 });
 
+it("asks for a few lost things together where most has come, as some of them may never come", async () => {
+  const things = new LostThings();
+  for (const name of "abcdef") lose(things, name);
+  for (let arrivals = 0; arrivals < 20; arrivals += 1) things.countArrival();
+  present.add("a");
+  expect(await look()).toBe("fedcba");
+  asked.length = 0;
+  await things.look(true);
+  expect(asked.length).toBe(1);
+});
+
 it("leaves alone what the user has reloaded or left while another thing was on its way", async () => {
   const things = new LostThings();
   lose(things, "b", () => asked.length === 0);

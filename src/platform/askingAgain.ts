@@ -52,17 +52,24 @@ export interface LostThing {
 }
 
 /**
- * What one server has failed to send. Whenever the user looks at some of it anew, one thing is asked for; each that
- * comes makes way for two more, and when none does, the next look has to wait.
+ * What one server has failed to send. Whenever the user looks at some of it anew, one thing is asked for, or a quarter
+ * as many as have come at once since; each that comes makes way for two more, and when none does, the next look has to
+ * wait.
  */
 export class LostThings {
   private things: LostThing[] = [];
+  private arrivals = 0;
   private losses = 0;
   private restsUntil = 0;
   private stopWaiting: Stop | undefined;
 
   constructor() {
     onLook((isWanted) => this.look(isWanted));
+  }
+
+  /** Something has come at once: the server works. */
+  countArrival(): void {
+    this.arrivals += 1;
   }
 
   add(thing: LostThing): void {
@@ -83,11 +90,12 @@ export class LostThings {
       return;
     }
     let due = this.things;
-    for (let many = 1; many > 0; ) {
+    for (let many = 1 + Math.floor(this.arrivals / 4); many > 0; ) {
       // Meanwhile he may have reloaded some of it, or turned to another page.
       due = due.filter((thing) => thing.isDue());
       if (due.length === 0) break;
       const asked = due.splice(0, many);
+      this.arrivals = 0;
       this.restsUntil = clock.now() + PATIENCE_MS;
       await Promise.all(asked.map((thing) => inTime(thing.ask()).catch(() => {})));
       const lost = asked.filter((thing) => this.things.includes(thing));

@@ -28,7 +28,8 @@ export function Picture(props: PictureProps) {
   const address = pictureAddress(source);
   const [broken, setBroken] = useState<string>();
   const end = (loaded: boolean) => {
-    if (!loaded) setBroken(address);
+    if (loaded) lostPictures.countArrival();
+    else setBroken(address);
     onLoadEnd?.(loaded);
   };
   if (children !== undefined) {
