@@ -28,8 +28,9 @@ export function Picture(props: PictureProps) {
   const address = pictureAddress(source);
   const [broken, setBroken] = useState<string>();
   const end = (loaded: boolean) => {
-    if (loaded) lostPictures.countArrival();
-    else setBroken(address);
+    if (!loaded) setBroken(address);
+    // The app's own pictures, which stand in for lost ones too, tell nothing of a server.
+    else if (address.startsWith("http")) lostPictures.countArrival();
     onLoadEnd?.(loaded);
   };
   if (children !== undefined) {
