@@ -110,7 +110,7 @@ it("keeps its rows when a deletion or a later load fails", async () => {
 });
 
 it("tells a failed load from an empty book, and shows each user his own", async () => {
-  bend({ path: "address-mapi/list", status: 500, times: 2 });
+  bend({ path: "address-mapi/list", status: 500, times: 4 });
   const book = await drawScene("AddressListPage");
   await book.shows("加载失败");
   expect(book.text()).not.toContain(NO_ADDRESSES);
