@@ -7,19 +7,20 @@ import type { Stop } from "./stop";
 // What was lost is asked for again by the rules below, so that a service that fails has hardly more to answer than one
 // that works, however many phones ask it.
 
-const FEW = 3;
-const SHARE = 0.1;
-let left = FEW;
+/** So many answers make up for one second question. */
+const PRICE = 10;
+/** Enough for the few that may go out at the start, or after a long time without losses. */
+const MOST = 30;
+let answers = MOST;
 
-/** An answer has come. It makes up for a tenth of a second question. */
 export function countAnswer(): void {
-  left = Math.min(FEW, left + SHARE);
+  answers = Math.min(MOST, answers + 1);
 }
 
 /** Whether a question whose answer was lost may go out once more at once. */
 export function maySendAgain(): boolean {
-  if (left < 1) return false;
-  left -= 1;
+  if (answers < PRICE) return false;
+  answers -= PRICE;
   return true;
 }
 

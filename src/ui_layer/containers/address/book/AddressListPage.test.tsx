@@ -1,6 +1,6 @@
 import { SessionStore } from "@network/SessionStore";
 import { router } from "@platform/router/Router";
-import { bend, hold } from "@service/control";
+import { bend, hold, straighten } from "@service/control";
 import { signIn } from "@service/state";
 import { refuse } from "@service/types";
 import { settle } from "@test/draw";
@@ -110,10 +110,11 @@ it("keeps its rows when a deletion or a later load fails", async () => {
 });
 
 it("tells a failed load from an empty book, and shows each user his own", async () => {
-  bend({ path: "address-mapi/list", status: 500, times: 4 });
+  bend({ path: "address-mapi/list", status: 500 });
   const book = await drawScene("AddressListPage");
   await book.shows("加载失败");
   expect(book.text()).not.toContain(NO_ADDRESSES);
+  straighten();
   await book.tap("重新加载");
   await book.shows(HOME);
 
