@@ -57,7 +57,7 @@ const isUp = (text) => (page) => atRest(page.getByText(text).last());
 const isGone = (role) => (page) => page.getByRole(role).waitFor({ state: "detached" });
 
 it.each([
-  ["ActHelpMainScroll", "actHelp", ["0元领"], "立即购买", isUp("信息确认"), "信息确认"],
+  ["ActHelpMainScroll", "actHelp", ["今日0元领", "0元领"], "立即购买", isUp("信息确认"), "信息确认"],
   [
     "CarLifeGoodsApplyRefund",
     "afterSales",
