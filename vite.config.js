@@ -74,6 +74,8 @@ export default defineConfig(({ command, mode }) => ({
             { name: "commonCode", minShareCount: 16 },
           ],
         },
+        // A scene's functions are compiled together with its script, not one by one in the tap that opens the scene.
+        postBanner: ({ isEntry }) => (isEntry ? "" : "//# allFunctionsCalledOnLoad"),
       },
     },
   },
