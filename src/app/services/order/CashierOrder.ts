@@ -24,6 +24,8 @@ export interface CashierOrder {
   validTime?: string;
   /** Of coins: the `lastRecharge` before this one, if it could be had. */
   earlierRecharge?: Promise<string | undefined>;
+  /** The number that an order shares with those that were placed together with it. */
+  tradeCode?: string | undefined;
 }
 
 /** What the cashier takes money for under another code than an order's type. */

@@ -12,14 +12,19 @@ interface CoinTrade {
 
 const RECHARGE = 101;
 
-/** When the user has last paid for so many coins; "" if not lately. No trade names the order that it belongs to. */
-export async function lastRecharge(coins: Amount): Promise<string> {
+/** When the user has paid for so many coins lately, the last time first. */
+export async function rechargesOf(coins: Amount): Promise<string[]> {
   const query = { pageNo: 1, pageSize: 20 };
   const { data } = await getRecord<{ data?: SentList<CoinTrade> }>(ApiEndpoints.GET_YJCOIN_DETAIL, query);
   const isIt = ({ tradeType, amount }: CoinTrade) =>
     codeOf(tradeType) === RECHARGE && amountOf(amount) === amountOf(coins);
-  return listOf(data).find(isIt)?.tradeTime ?? "";
+  return listOf(data)
+    .filter(isIt)
+    .map(({ tradeTime = "" }) => tradeTime);
 }
+
+/** "" if not lately. */
+export const lastRecharge = async (coins: Amount): Promise<string> => (await rechargesOf(coins))[0] ?? "";
 
 /** The one before that which is about to be paid, if it could be had: what comes later may be that one already. */
 export function earlierRecharge(coins: Amount): Promise<string | undefined> {

@@ -50,7 +50,8 @@ export abstract class OrderScreen extends Screen<OrderDetailParams> {
     const answer = await askOrder(this.orderNum);
     // The record holds names and ID-card numbers.
     LogInfo(this.logTitle, this.orderNum, answer.code);
-    return recordOf(dataOf(answer));
+    // He may have come by the number that it shares with others.
+    return { tradeCode: String(this.orderNum), ...recordOf(dataOf(answer)) };
   }
 
   override render() {

@@ -22,6 +22,7 @@ export const inDetail: OperationManner = {
     fee: order.orderAmount,
     type: String(cashierTypeOf(order)),
     validTime: "24小时",
+    tradeCode: order.tradeCode,
   }),
   reasons: { orderType: "life_service_cancel_reason" },
   cancelFailed: () => "取消失败,请联系客服取消",

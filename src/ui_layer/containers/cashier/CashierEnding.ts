@@ -1,10 +1,9 @@
 import type { CashierOrder, PayStatus } from "@app/services/order/CashierOrder";
-import { callGiven, HelperUtils, LogErr, openScene, sameId } from "@globals";
+import { callGiven, HelperUtils, LogErr, openScene } from "@globals";
 import { SessionStore } from "@network/SessionStore";
 import { events } from "@platform/events";
 import type { PaymentEnd, PaymentOutcome } from "@platform/native/PaymentLauncher";
 import { showToast } from "@platform/overlay/toast";
-import { router } from "@platform/router/Router";
 import { unchanged } from "@platform/unchanged";
 import { afterClosing, type CashierKind, kindOf } from "./cashierTypes";
 import { followPayment, stopFollowing, takeOver } from "./laterOutcomes";
@@ -18,6 +17,8 @@ export interface CashierParams {
   /** A group purchase of a web page, which ends in the result page. */
   isFromH5?: boolean | undefined;
 }
+
+const PAID = "支付成功！";
 
 /** The ways in which a cashier ends. The first one counts, and its caller hears of it once. */
 export class CashierEnding {
@@ -90,18 +91,18 @@ export class CashierEnding {
       return;
     }
     const { tellsPaid, resultForPages } = this.kind;
-    if (tellsPaid && !(resultForPages && this.params.isFromH5)) this.tell(...tellsPaid);
-    else openScene("PayResult", { order: this.order, payStatus: true, isApplePay, data });
+    if (!tellsPaid || (resultForPages && this.params.isFromH5))
+      openScene("PayResult", { order: this.order, payStatus: true, isApplePay, data });
+    else if (typeof this.params.callBack === "function") this.tell(...tellsPaid);
+    else showToast(PAID);
   }
 
-  /** Its caller would sell the same again, and may already have opened the cashier for that. */
+  /** Its caller would sell the same again. */
   private tellLate(): void {
     if (!this.isSameUser()) return;
-    const { key, params } = router.shown ?? {};
-    if (key === "ConfirmPay" && sameId(Object(params?.order).type, this.order.type)) router.pop();
     this.tell(true);
     // No result page follows from this one.
-    if (this.kind.tellsPaid) showToast("支付成功！");
+    if (this.kind.tellsPaid) showToast(PAID);
   }
 
   failed(isApplePay: boolean): void {
@@ -109,7 +110,7 @@ export class CashierEnding {
     if (!this.end()) return;
     if (this.kind.countsFailure) HelperUtils.uploadAction("P2");
     if (this.kind.tellsFailure) this.tell(false);
-    else openScene("PayResult", { order: this.order, payStatus: false, isApplePay, data: {} });
+    else openScene("PayResult", { order: this.order, payStatus: false, isApplePay, data: {}, cashier: this });
   }
 
   /** Nobody knows yet whether he has paid. */

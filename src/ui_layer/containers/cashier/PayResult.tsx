@@ -13,7 +13,7 @@ interface PayResultParams {
   isApplePay?: boolean;
   /** What the payment app has answered. */
   data?: unknown;
-  /** Of a payment that nobody knew of yet: what has come out since, and what the cashier was opened with. */
+  /** Of a payment that was not made, as far as anybody knew: what has come out since, and what the cashier was opened with. */
   cashier?: Pick<CashierEnding, "told" | "params">;
 }
 

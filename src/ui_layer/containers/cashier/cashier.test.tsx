@@ -208,6 +208,26 @@ describe("the cashier", () => {
     expect([callBack.mock.calls, openKeys()]).toEqual([[[true]], []]);
   });
 
+  it.each([
+    ["21", false, [[]]],
+    ["3", false, [[true]]],
+    ["21", true, []],
+    ["1", undefined, []],
+  ])("type %s is told after its second try too", async (type, failsFirst, told) => {
+    const params = told.length > 0 ? {} : { callBack: undefined };
+    const { pay, tap, launches, callBack, shows, text } = await openCashier({ type }, params);
+    if (failsFirst !== undefined) {
+      await pay();
+      await launches[0]?.end(false);
+      await tap("重新支付");
+      await shows("微信支付");
+    }
+    await pay();
+    await launches.at(-1)?.end(true);
+    expect([callBack.mock.calls, openKeys()]).toEqual([told, []]);
+    expect(text().includes("支付成功！")).toBe(told.length === 0);
+  });
+
   it("takes no second payment before the service has had the time to hear of the first", async () => {
     const { pay, comeBack, shows, text } = await openCashier();
     await pay();
@@ -294,17 +314,19 @@ describe("the cashier", () => {
   });
 
   it.each([
-    ["paid", "7", 7],
-    ["unknown", "7", 7],
-    ["paid", "2", 101],
+    ["paid", "7", { type: 7 }],
+    ["unknown", "7", { type: 7 }],
+    ["paid", "2", { type: 101 }],
+    ["unknown", "7", { type: 16 }],
+    ["unknown", "7", { targetId: "2", tradeCode: goods.targetId }],
   ])(
-    "takes no second payment while only the payment app says %s: type %s, then %s",
+    "takes no second payment while only the payment app says %s: type %s, then %j",
     async (code, type, later) => {
       const { pay, launches, place } = await openCashier({ type });
       await pay();
       await launches[0]?.end(code === "paid", code);
       await pass(5000);
-      await settle(() => router.push("ConfirmPay", { order: { ...goods, type: later } }));
+      await settle(() => router.push("ConfirmPay", { order: { ...goods, ...later } }));
       await pass(1000);
       expect(openKeys()).toEqual(["PayResult", "PayResult"]);
       payGoods();
@@ -345,19 +367,18 @@ describe("the cashier", () => {
   );
 
   it.each([
-    ["closes the cashier of a second one", 15, () => {}, [[true]], []],
-    ["leaves other orders alone", "7", () => {}, [[true]], ["ConfirmPay"]],
-    ["leaves the next user alone", 15, signInDemoUser, [], ["ConfirmPay"]],
-  ])("a recharge whose payment arrives late %s", async (_, type, meanwhile, told, open) => {
+    ["leaves the cashier of another one open", () => {}, [[true]]],
+    ["leaves the next user alone", signInDemoUser, []],
+  ])("a recharge whose payment arrives late %s", async (_, meanwhile, told) => {
     const { pay, comeBack, launches, callBack, text } = await openCashier({ type: "15" });
     await pay();
     await comeBack();
     await settle(pressBack);
     await pass(5000);
     meanwhile();
-    await settle(() => router.push("ConfirmPay", { order: { ...goods, targetId: "2", type } }));
+    await settle(() => router.push("ConfirmPay", { order: { ...goods, targetId: "2", type: 15 } }));
     await launches[0]?.end(true);
-    expect([callBack.mock.calls, openKeys()]).toEqual([told, open]);
+    expect([callBack.mock.calls, openKeys()]).toEqual([told, ["ConfirmPay"]]);
     expect(text().includes("支付成功")).toBe(told.length > 0);
   });
 

@@ -177,7 +177,7 @@ const KINDS: Partial<Record<number, CashierKind>> = {
 export const kindOf = ({ type }: CashierOrder) => ({ ...usual, ...KINDS[amountOf(type) ?? Number.NaN] });
 
 /** A refused or lost answer tells nothing. */
-export const whatCameOf = (order: CashierOrder): Promise<PaymentOutcome> =>
+export const whatCameOf = (order: CashierOrder, word?: PaymentOutcome): Promise<PaymentOutcome> =>
   kindOf(order)
-    .askOutcome(order)
+    .askOutcome(order, word)
     .catch(() => "unknown");

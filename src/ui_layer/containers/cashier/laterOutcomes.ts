@@ -1,13 +1,12 @@
 // The service may learn late what came of a payment. It is asked for that, wherever the user is by then.
-import { type CashierOrder, CashierType } from "@app/services/order/CashierOrder";
-import { OrderType } from "@app/services/order/OrderModel";
-import { sameId } from "@globals";
+import type { CashierOrder } from "@app/services/order/CashierOrder";
 import { SessionStore } from "@network/SessionStore";
 import { clock } from "@platform/clock";
 import { inView } from "@platform/device";
 import type { PaymentOutcome } from "@platform/native/PaymentLauncher";
 import { unchanged } from "@platform/unchanged";
-import { whatCameOf } from "./cashierTypes";
+import { kindOf, whatCameOf } from "./cashierTypes";
+import { fromItsOrder } from "./paymentOutcome";
 
 /** After 3 seconds, 6 more, 9 more and so on: for ten minutes of looking at the app. */
 const LOOK_MS = 3000;
@@ -16,15 +15,24 @@ const MOST_LOOKS = 20;
 export interface Teller {
   /** The payment app has said so, or could not tell. */
   readonly mayBePaid: boolean;
+  /** What the payment app has said, if anything. */
+  readonly word: PaymentOutcome | undefined;
   hearLater: (outcome: PaymentOutcome) => void;
 }
 
+interface Search {
+  teller: Teller;
+  /** The payment for all that was ordered together with it. */
+  whole: string;
+}
+
 /** By user and payment. Of several cashiers for one, the last one tells what comes out. */
-const searches = new Map<string, { teller: Teller }>();
-function nameOf({ type, targetId }: CashierOrder): string {
-  // What was bought at a quotation has another code in the lists of orders.
-  const code = sameId(type, CashierType.FLOOR_PRICE_ORDER) ? OrderType.NEW_CAR_FIX_PRICE : type;
-  return [SessionStore.session(), code, targetId].join();
+const searches = new Map<string, Search>();
+
+/** An order's number is enough: its own page calls it by another type than its checkout. */
+function nameOf(order: CashierOrder, number = order.targetId): string {
+  const book = kindOf(order).askOutcome === fromItsOrder ? "order" : order.type;
+  return [SessionStore.session(), book, number].join();
 }
 
 /**
@@ -33,16 +41,16 @@ function nameOf({ type, targetId }: CashierOrder): string {
  */
 export async function followPayment(order: CashierOrder, cashier: Teller, isMade: boolean): Promise<void> {
   const name = nameOf(order);
-  const search = { teller: searches.get(name)?.teller ?? cashier };
+  const search = { teller: searches.get(name)?.teller ?? cashier, whole: nameOf(order, order.tradeCode) };
   searches.set(name, search);
   const isSameUser = unchanged(SessionStore.session);
   const isWanted = () => searches.get(name) === search && isSameUser();
-  const isKnown = isMade && (await whatCameOf(order)) === "paid";
+  const isKnown = isMade && (await whatCameOf(order, "paid")) === "paid";
   for (let looks = 1; !isKnown && looks <= MOST_LOOKS; looks += 1) {
     await clock.wait(looks * LOOK_MS);
     await inView();
     if (!isWanted()) break;
-    const outcome = await whatCameOf(order);
+    const outcome = await whatCameOf(order, isMade ? "paid" : search.teller.word);
     if (!isWanted()) break;
     if (outcome === "paid") searches.delete(name);
     search.teller.hearLater(outcome);
@@ -50,10 +58,15 @@ export async function followPayment(order: CashierOrder, cashier: Teller, isMade
   if (searches.get(name) === search) searches.delete(name);
 }
 
-/** A new cashier tells from now on what an earlier one has asked for. Answers whether that may have been paid. */
+/**
+ * A new cashier tells from now on what an earlier one has asked for, also if that was for more. Answers whether any of
+ * it may have been paid.
+ */
 export function takeOver(order: CashierOrder, cashier: Teller): boolean {
-  const search = searches.get(nameOf(order));
-  const mayBePaid = search?.teller.mayBePaid === true;
+  const name = nameOf(order);
+  const search = searches.get(name) ?? searches.get(nameOf(order, order.tradeCode));
+  const parts = [...searches.values()].filter(({ whole }) => whole === name);
+  const mayBePaid = [search, ...parts].some((one) => one?.teller.mayBePaid);
   if (search) search.teller = cashier;
   return mayBePaid;
 }

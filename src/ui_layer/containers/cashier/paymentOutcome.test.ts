@@ -10,6 +10,7 @@ import { demoOrderId } from "@service/data/orders/demo";
 import { groupCarOrder } from "@service/data/orders/demoDrafts";
 import { placeOrder } from "@service/data/orders/orders";
 import { billOf, paymentRequest } from "@service/data/orders/payments";
+import { addCoins } from "@service/data/users/coins";
 import { routes } from "@service/features/duobao";
 import { refuse } from "@service/types";
 import { callRoute } from "@test/callRoute";
@@ -53,6 +54,23 @@ it.each([
   if (typeof bill === "string") throw new Error(bill);
   bill.pay();
   expect(await ask()).toBe("paid");
+});
+
+it("tells of one recharge alone by each trade, first of what the payment app calls paid", async () => {
+  signInDemoUser();
+  const recharge = () => ({
+    targetId: coins(),
+    type: CashierType.COIN_RECHARGE,
+    fee: 70,
+    earlierRecharge: lastRecharge(70),
+  });
+  const [cancelled, silent, paid] = [recharge(), recharge(), recharge()];
+  const ask = () =>
+    Promise.all([whatCameOf(cancelled, "unpaid"), whatCameOf(paid, "paid"), whatCameOf(silent)]);
+  expect(await ask()).toEqual(["unpaid", "unpaid", "unpaid"]);
+  addCoins(user, 70);
+  expect(await whatCameOf(silent)).toBe("unknown");
+  expect(await ask()).toEqual(["unpaid", "paid", "unpaid"]);
 });
 
 it.each([

@@ -1,3 +1,4 @@
+import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { draw, settle } from "@test/draw";
 import { watchRequests } from "@test/requests";
@@ -22,9 +23,12 @@ it("reads the balance again after a recharge", async () => {
   const sent = watchRequests();
   const { paySuccessFun } = router.shown?.params ?? {};
   await settle(() => typeof paySuccessFun === "function" && paySuccessFun());
-  await vi.waitFor(() =>
-    expect(sent.map(({ url }) => new URL(url).pathname)).toEqual(["/transaction-mapp/yjcoin-mapi/balance"]),
-  );
+  const asked = () => sent.splice(0).map(({ url }) => url.split("yjcoin-mapi/")[1]);
+  await vi.waitFor(() => expect(asked()).toEqual(["balance"]));
+  // The service has credited it.
+  const order = { targetId: "1", fee: 10, type: 15 };
+  await settle(() => events.emit("YJ_ORDER_CONFIRM_CONPLETE", { order, payStatus: true }));
+  await vi.waitFor(() => expect(asked()).toEqual(["balance", "balance/history?pageNo=1&pageSize=20"]));
 });
 
 it.each([

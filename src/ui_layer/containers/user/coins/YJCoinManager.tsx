@@ -29,16 +29,21 @@ export default class YJCoinManager extends Screen {
   private readonly trades = createRef<PagedList<CoinTransaction, CoinPage>>();
 
   override componentDidMount() {
-    this.listen("YJ_YJB", () => this.trades.current?.reload());
+    // It comes once more when the service has credited the coins only after he was back.
+    this.listen(
+      "YJ_ORDER_CONFIRM_CONPLETE",
+      ({ payStatus }) => payStatus === true && this.trades.current?.reload(),
+    );
   }
 
-  /** A balance that could not be had is tried again with the list. */
+  /** The balance comes with the list. */
   private loadPage = (pageNo: number) => {
-    if (pageNo === 1 && this.balance.failure) this.balance.load();
+    if (pageNo === 1 && !this.balance.awaited) this.balance.load();
     return fetchPage(pageNo);
   };
 
-  private recharge = () => openScene("MyRecharge", { paySuccessFun: this.balance.load });
+  private recharge = () =>
+    openScene("MyRecharge", { paySuccessFun: () => this.balance.busy || this.balance.load() });
 
   override render() {
     return (
