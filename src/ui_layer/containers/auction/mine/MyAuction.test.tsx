@@ -1,7 +1,7 @@
 import { router } from "@platform/router/Router";
 import { moveAhead, now } from "@service/clock";
 import { bend, hold } from "@service/control";
-import { enter } from "@service/data/auctions/auctions";
+import { enter, leastBidOf, placeBid } from "@service/data/auctions/auctions";
 import { winningPriceOf } from "@service/data/auctions/order";
 import { pickUpStores } from "@service/data/places/dealers";
 import { settle } from "@test/draw";
@@ -57,6 +57,20 @@ it("a row whose time is up shows its new state, and keeps it when the list is dr
   await shows(`${id}出局`);
   await settle(() => router.refresh({}));
   await shows(`${id}出局`);
+});
+
+it("who comes back from a bid sees it, though its answer was lost, beside the one that has outbid it", async () => {
+  const { tap, shows } = await open();
+  const sale = auctionThat.heBidsIn();
+  await settle(() => router.push("AuctionNewCarDetail", { activityId: sale.activityId, from: "MyAuction" }));
+  const own = leastBidOf(sale);
+  bend({ path: "bid-trade-mapi/add", actsFirst: true, status: 500, times: 1 });
+  await tap("出价");
+  await shows("出价成功");
+  const next = leastBidOf(sale);
+  placeBid(sale, { id: "30001", mobile: "13700001111" }, next);
+  await settle(() => router.pop());
+  await shows(`当前价格¥${next.toLocaleString("en")}我的出价¥${own.toLocaleString("en")}`);
 });
 
 it("a form that was asked for earlier doesn't cover what was opened since", async () => {

@@ -1,4 +1,5 @@
 import { AuctionStatus } from "@app/services/newCar/saleStates";
+import { refreshAuctions } from "@app/services/order/auctionWays";
 import { CarPageFrame } from "@components/carDetail/page/CarPageFrame";
 import { givenList, HelperUtils, openScene } from "@globals";
 import { showToast } from "@platform/overlay/toast";
@@ -60,10 +61,13 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
   private asked = 0;
   /** The newest question of each name that has been answered. */
   private readonly newest = new Map<string, number>();
+  private lastBid: ReturnType<typeof sendBid> | undefined;
 
   override componentDidMount() {
     this.begin();
     this.listen("userChanged", ({ formerLeft }) => formerLeft && this.giveBack());
+    // Not before he leaves: until then others may outbid him.
+    this.until(() => this.lastBid?.then(refreshAuctions));
   }
 
   override componentDidUpdate(before: LiveAuctionProps) {
@@ -142,7 +146,8 @@ export class LiveAuction extends Screen<LiveAuctionProps, State> {
 
   private postPrice = this.once(async (amount: number) => {
     if (!HelperUtils.checkQuick()) return;
-    const { taken, message } = await this.answer(sendBid(this.props.lot.item.id, amount));
+    this.lastBid = sendBid(this.props.lot.item.id, amount);
+    const { taken, message } = await this.answer(this.lastBid);
     showToast(message);
     if (!taken) return;
     if (this.state.offer.amount === amount) this.giveBack();
