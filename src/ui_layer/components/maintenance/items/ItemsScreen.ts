@@ -62,6 +62,8 @@ export abstract class ItemsScreen extends Screen<ItemsParams> {
     },
     onFailure: ({ message }) => {
       this.shownCity = this.cityName;
+      // The choice shown still holds, and the failure stands in place of its price.
+      if (this.items.data && !this.asked) return;
       this.items.data = undefined;
       if (message) this.whenShown(() => HelperUtils.alert(message));
     },
@@ -94,6 +96,10 @@ export abstract class ItemsScreen extends Screen<ItemsParams> {
     this.items.drop("");
   }
 
+  protected reprice = (): void => {
+    if (this.items.data?.offer?.selectItems.length) this.items.load();
+  };
+
   private choose(option: MaintenanceOption, wanted: boolean): void {
     const offer = this.items.data?.offer;
     if (!offer) return;
@@ -102,8 +108,9 @@ export abstract class ItemsScreen extends Screen<ItemsParams> {
   }
 
   private async askItems(): Promise<Items> {
-    const { asked, car, cityName } = this;
+    const { car, cityName } = this;
     const offer = this.items.data?.offer;
+    const asked = this.asked ?? offer?.selectItems;
     if (offer && asked?.length === 0)
       return { offer: { ...offer, selectItems: [] }, errorText: NOTHING_CHOSEN };
     return getMainTainItems({

@@ -1,5 +1,6 @@
 import { TOKEN_REFUSED } from "@network/envelope";
 import { SessionStore } from "@network/SessionStore";
+import { events } from "@platform/events";
 import { bend, hold, straighten } from "@service/control";
 import { carsOf } from "@service/data/users/garages";
 import { refuse } from "@service/types";
@@ -36,6 +37,20 @@ test("prices every choice, and hands it on with what it has pulled in", async ()
     partGroupIds: [101, 201, 401, 701, 801],
     car: { id: 701, mileage: "12600" },
   });
+});
+
+test("an order takes its coupon out of the total; the choice stays, also when its price can't be had", async () => {
+  const { screen } = await open();
+  await screen.tap("前刹车片 ");
+  await screen.shows("总计:¥ 907.00");
+  for (const name of ["选时段", "下单 09:00-10:00"]) await screen.tap(name);
+  await screen.shows("已选5项");
+  await screen.fill({ 请输入联系人: "林晓", 请输入联系电话: "13900139000", 请输入车牌号码: "12345" });
+  await screen.tap("去支付");
+  await screen.shows("总计:¥ 957.00");
+  bend({ path: ITEMS, status: 500 });
+  await settle(() => events.emit("OrderDeviceEventKey", undefined));
+  await screen.shows(DUE, "网络异常");
 });
 
 test("without coupons to take, nothing stands in place of their button", async () => {

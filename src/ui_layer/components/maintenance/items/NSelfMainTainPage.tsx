@@ -1,3 +1,4 @@
+import { OrderDeviceEventKey } from "@app/services/order/OrderModel";
 import { icons } from "@assets/icons";
 import { CouponReceivePopup } from "@components/coupon/CouponReceivePopup";
 import type { NumericKeyboard } from "@components/forms/NumericKeyboard";
@@ -36,6 +37,8 @@ export default class NSelfMainTainPage extends ItemsScreen {
 
   override componentDidMount() {
     this.until(prepareScenes("NSelfMainSelectTimePage"));
+    // An order may have spent the coupon that the total counts on.
+    this.listen(OrderDeviceEventKey, this.reprice);
   }
 
   private pickCity = () => pickCarLifeCity((name) => this.chooseForRefresh(Refresh.CITY, undefined, name));
