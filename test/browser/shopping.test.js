@@ -1,6 +1,5 @@
 import { expect, it } from "vitest";
 import { runningApp } from "./app.js";
-import { pullDown } from "./hand.js";
 
 const app = runningApp();
 
@@ -115,35 +114,20 @@ it("the menu of a long-pressed cart line outlasts the lifting of the finger", as
   await see("结算(1)");
 });
 
-it("a cart's buttons stay under the finger when promotions come above them, and when they go", async () => {
+it("what is left in a cart moves up to where the deleted goods stood", async () => {
   await app.bend();
-  const { page, shown, press, see, back, signIn } = await app.phone({ width: 320 });
-  const openCart = async () => {
-    await press("购物车");
-    await see("加油漏斗");
-  };
-  const tapFirst = async (label, then) => {
-    const button = shown().getByLabel(label, { exact: true }).first();
-    const { y } = await button.boundingBox();
-    await button.tap();
-    await see(then);
-    await expect.poll(async () => Math.abs((await button.boundingBox()).y - y)).toBeLessThanOrEqual(1);
-  };
+  const { shown, press, see, inSheet, signIn } = await app.phone();
+  const topOf = async (merchant) => (await shown().getByText(merchant).boundingBox()).y;
   await signIn();
-  await openCart();
-  await tapFirst("增加", "满500元减30元");
-  await tapFirst("增加", "结算(4)");
-  await back();
-  // At the start of the list, below the promotions.
-  await openCart();
-  await tapFirst("减少", "结算(3)");
-  await tapFirst("减少", "327.00");
-  expect(await shown().getByText("满500元减30元").count()).toBe(0);
-  // The room that they have left goes when the list is pulled down.
-  const topOfList = async () => (await shown().getByText("davo自营旗舰店").boundingBox()).y;
-  const before = await topOfList();
-  await pullDown(page);
-  await expect.poll(topOfList).toBeLessThan(before - 50);
+  await press("购物车");
+  await see("加油漏斗");
+  const top = await topOf("davo自营旗舰店");
+  await press("全选");
+  await shown().getByLabel("选择车载香薰").tap();
+  await press("编辑");
+  await press("删除");
+  await inSheet("确定");
+  await expect.poll(() => topOf("天河车品生活馆")).toBeCloseTo(top, 0);
 });
 
 it("a shared link shows the goods to somebody without the app", async () => {

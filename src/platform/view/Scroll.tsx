@@ -46,8 +46,8 @@ export type RefreshControl = Pick<ScrollProps, "onRefresh" | "refreshing">;
 
 /** A scrolling area: the ground of every list and every long page. */
 export class Scroll extends Component<ScrollProps> {
-  protected readonly area = createRef<HTMLDivElement>();
-  protected readonly content = createRef<HTMLDivElement>();
+  private readonly area = createRef<HTMLDivElement>();
+  private readonly content = createRef<HTMLDivElement>();
   private watcher: ResizeObserver | undefined;
   private report: Stop | undefined;
   /** While the end is near: the content length it was reported for, so that each page asks once. */
@@ -88,10 +88,6 @@ export class Scroll extends Component<ScrollProps> {
   override componentWillUnmount() {
     this.watcher?.disconnect();
     this.report?.();
-  }
-
-  protected pulled(): void {
-    this.props.onRefresh?.();
   }
 
   private scrolled = (event: UIEvent) => {
@@ -144,7 +140,7 @@ export class Scroll extends Component<ScrollProps> {
           <PullToRefresh
             area={this.area}
             refreshing={refreshing}
-            onRefresh={() => this.pulled()}
+            onRefresh={onRefresh}
             covered={covered}
             label={this.props.refreshLabel}
           />

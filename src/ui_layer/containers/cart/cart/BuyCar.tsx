@@ -14,7 +14,7 @@ import { showAlert } from "@platform/overlay/alert";
 import { showToast } from "@platform/overlay/toast";
 import { Screen } from "@platform/Screen";
 import { Box } from "@platform/view/Box";
-import { SteadyScroll } from "@platform/view/SteadyScroll";
+import { Scroll } from "@platform/view/Scroll";
 import { styles } from "@platform/view/styles";
 import { changeCount, changeStatus, delItem, fetchBuyCar } from "@store/actions/CartActions";
 import { type BoundTo, bindStore } from "@store/bindStore";
@@ -156,10 +156,10 @@ class BuyCar extends Screen<BuyCarParams & BoundTo<typeof bind>, State> {
     }
     return (
       <Box style={look.fill}>
-        <SteadyScroll contentStyle={look.content} onRefresh={this.fetchBuyCar}>
+        <Scroll contentStyle={look.content} onRefresh={this.fetchBuyCar}>
           <CartListView cart={data} {...this.actions} />
           <GuessYouLikeStrip onPress={(button, _, { imgUrl }) => this.balls.current?.fly(imgUrl, button)} />
-        </SteadyScroll>
+        </Scroll>
         {confirmed && loading && <LoadingPage containerStyle={look.over} />}
       </Box>
     );
