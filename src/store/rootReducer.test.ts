@@ -121,7 +121,13 @@ test.each([
   const held = { type: T.CHANGE_MYCAR, carInfo: { id: 1 } };
   expect(after(held, { type: T.ADD_MYCAR_SUCC, ...sent, ...granted(data) }).mycar.data.id).toBe(current);
   const kept = after(held, { type: T.ADD_MYCAR_FETCH }, { type: T.ADD_MYCAR_SUCC, ...sent, ...refused });
-  expect(kept.mycar).toEqual({ loading: false, data: { id: 1 } });
+  expect(kept.mycar).toEqual({ loading: false, known: true, data: { id: 1 } });
+});
+
+test("a saved car becomes the current one of who has none, not of who may have one", () => {
+  const saved = { type: T.ADD_MYCAR_SUCC, ...granted({ id: 2 }) };
+  expect(after(saved).mycar).toEqual(start.mycar);
+  expect(after({ type: T.CHANGE_MYCAR }, saved).mycar.data.id).toBe(2);
 });
 
 test("a refused address list leaves the checkout its address", () => {

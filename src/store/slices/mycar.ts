@@ -35,28 +35,31 @@ export interface MyCar {
 
 interface MyCarState {
   loading: boolean;
+  /** False until the service has answered: only then no car means that he has none. */
+  known: boolean;
   data: Partial<MyCar>;
 }
 
-const initial: MyCarState = { loading: false, data: {} };
+const initial: MyCarState = { loading: false, known: false, data: {} };
 const clear = () => initial;
 
 /** The user's current car. */
 export const mycar = slice(initial, {
   [ActionTypes.CHANGE_MYCAR]: (_, { carInfo }: { carInfo?: Partial<MyCar> | undefined }) => ({
+    known: true,
     data: carInfo ?? {},
   }),
   [ActionTypes.ADD_MYCAR_FETCH]: () => ({ loading: true }),
   /** A saved car that isn't the current one stays out of here, unless it became the default by it. */
   [ActionTypes.ADD_MYCAR_SUCC]: (
-    { data: current },
+    { known, data: current },
     { response, myDefault }: Answered<Partial<MyCar> | undefined> & { myDefault?: boolean },
   ) => {
     if (!isSuccess(response)) return { loading: false };
     const saved = response.data ?? {};
-    const isCurrent = current.id === undefined || sameId(saved.id, current.id);
+    const isCurrent = current.id === undefined ? known : sameId(saved.id, current.id);
     const takesOver = isCurrent || myDefault || saved.myDefault;
-    return takesOver ? { loading: false, data: saved } : { loading: false };
+    return takesOver ? { loading: false, known: true, data: saved } : { loading: false };
   },
   [ActionTypes.ADD_MYCAR_FAIURE]: clear,
   [ActionTypes.ADD_MYCAR_CLEAR]: clear,

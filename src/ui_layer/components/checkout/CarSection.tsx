@@ -14,15 +14,23 @@ import { type Buyer, carTextOf, mileageOf } from "./buyer";
 
 interface CarSectionProps {
   form: Form<Buyer>;
+  /** The service has said whether the user has a car. */
+  known: boolean;
   /** Gets the model that a user without a car has picked. */
   onAdd: (car: NewCar) => void;
 }
 
 /** The car that a service is for. The mileage typed here goes with the order only. */
-export function CarSection({ form, onAdd }: CarSectionProps) {
+export function CarSection({ form, known, onAdd }: CarSectionProps) {
   const { car } = form.values;
   const mileage = useRef<TextField>(null);
   const pen = <Icon source={carIcons.pen} size={scale(54)} color={ink.note} />;
+  const mayHaveOne = !known && HelperUtils.isLogin();
+  const pickOwn = () =>
+    openScene("MyCarList", {
+      from: "VirtualGoodOrderConfirmPage",
+      callBack: (car, isSaved?: boolean) => isSaved || onAdd(car),
+    });
   const add = () =>
     HelperUtils.isLogin()
       ? openScene("SelectBrands", { from: "CarLiveHome", callBack: onAdd })
@@ -59,7 +67,11 @@ export function CarSection({ form, onAdd }: CarSectionProps) {
           </InfoRow>
         </>
       ) : (
-        <InfoRow title="添加您的爱车" end={pen} onPress={add} />
+        <InfoRow
+          title={mayHaveOne ? "我的爱车" : "添加您的爱车"}
+          end={pen}
+          onPress={mayHaveOne ? pickOwn : add}
+        />
       )}
     </Section>
   );

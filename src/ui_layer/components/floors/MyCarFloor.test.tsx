@@ -1,4 +1,5 @@
 import { setUser } from "@globals";
+import { events } from "@platform/events";
 import { router } from "@platform/router/Router";
 import { setTransport } from "@platform/transport";
 import { changeMyDefaultCar } from "@store/actions/MyCarActions";
@@ -56,19 +57,25 @@ it("counts the maintenance of the car shown, never that of the one before", asyn
   expect(view.text()).toContain("您有--项");
 });
 
-it("leads to sign-in, then to picking a car, then to the car", async () => {
+it("leads to sign-in, to the cars that he may have, to picking one if he has none, then to the car", async () => {
   const opened: string[] = [];
   const screen = async () => ({ default: () => null });
   router.start(
-    ["MainScreen", "UserLogin", "SelectBrands", "CarInfo", "NSelfMainTainPage"].map((key) => [key, screen]),
+    ["MainScreen", "UserLogin", "MyCarList", "SelectBrands", "CarInfo", "NSelfMainTainPage"].map((key) => [
+      key,
+      screen,
+    ]),
     (action) => action.type === "push" && opened.push(action.key),
   );
   const view = await show();
   await view.tap("添加您的爱车");
   setUser({ token: "t" });
+  await settle(() => events.emit("userChanged", { signedIn: true }));
+  await view.tap("我的爱车");
+  await view.drive({});
   await view.tap("添加您的爱车");
   await view.drive(car(1, { carModelId: 30201, mileage: 15000 }));
   await view.tap("安澜-L7");
   await vi.waitFor(() => view.tap("您有3项需要保养"));
-  expect(opened).toEqual(["UserLogin", "SelectBrands", "CarInfo", "NSelfMainTainPage"]);
+  expect(opened).toEqual(["UserLogin", "MyCarList", "SelectBrands", "CarInfo", "NSelfMainTainPage"]);
 });

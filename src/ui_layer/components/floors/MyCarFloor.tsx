@@ -1,7 +1,7 @@
 import { demandSignIn } from "@app/services/account/demandSignIn";
 import { carNameOf } from "@app/services/user/carNameOf";
 import { homeIcons } from "@assets/home";
-import { f40, openScene, sc1, scale } from "@globals";
+import { f40, HelperUtils, openScene, sc1, scale } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { HttpClient } from "@network/HttpClient";
 import { dataOf } from "@network/read";
@@ -32,6 +32,10 @@ const bind = bindStore(["mycar"], { saveMyCar, updateMyCar });
 class MyCar extends Screen<BoundTo<typeof bind>> {
   private readonly due = this.opensWith(() => countDue(this.props.mycar.data));
 
+  override componentDidMount() {
+    this.listen("userChanged", () => this.forceUpdate());
+  }
+
   /** Another user brings another car, and with it another count. */
   override componentDidUpdate({ mycar }: BoundTo<typeof bind>) {
     const { data } = this.props.mycar;
@@ -50,7 +54,10 @@ class MyCar extends Screen<BoundTo<typeof bind>> {
   /** Who has no car on the service yet picks one first. */
   private forOwner(open: () => void) {
     if (!demandSignIn()) return;
-    if (this.props.mycar.data.id) open();
+    const { data, known } = this.props.mycar;
+    if (data.id) open();
+    // He may have one all the same: a picked model would be added to it.
+    else if (!known) openScene("MyCarList", { from: "MainScreen", callBack: this.pick });
     else openScene("SelectBrands", { from: "CarLiveHome", callBack: this.pick });
   }
 
@@ -60,12 +67,12 @@ class MyCar extends Screen<BoundTo<typeof bind>> {
   };
 
   override render() {
-    const { data } = this.props.mycar;
+    const { data, known } = this.props.mycar;
     if (!data.carSerialId) {
       return (
         <Touch style={[look.strip, look.empty]} onPress={this.tapAddCar}>
           <Icon source={homeIcons.edit} size={18} color="#fff" />
-          <Text style={look.text}>添加您的爱车</Text>
+          <Text style={look.text}>{known || !HelperUtils.isLogin() ? "添加您的爱车" : "我的爱车"}</Text>
         </Touch>
       );
     }

@@ -113,13 +113,13 @@ class VirtualGoodOrderConfirmPage extends Screen<Props> {
 
   override render() {
     const { form, asked } = this;
-    const { data, goodsData, saveMyCar } = this.props;
+    const { data, goodsData, mycar, saveMyCar } = this.props;
     return (
       <TitledPage title="服务确认">
         <Scroll dragClosesKeyboard>
           <ServiceRow of={givenSettlement(data)} />
           <ContactSection form={form} asked={asked} />
-          {asked.car && <CarSection form={form} onAdd={saveMyCar} />}
+          {asked.car && <CarSection form={form} known={mycar.known} onAdd={saveMyCar} />}
           {asked.shop && (
             <Section title="服务门店" icon={checkoutIcons.shop}>
               <AssemCityShopPanel

@@ -126,6 +126,16 @@ test("what is missing is told in the order of the checks", async () => {
   }
 });
 
+test("who may have a car picks it among his own, and none is added", async () => {
+  const sent = watchRequests();
+  const screen = await open(10, "1,2,3");
+  await screen.tap("我的爱车");
+  await screen.shows("安澜L7");
+  await screen.tap("安澜L7");
+  await screen.shows("车辆确认我的爱车安澜-安澜L7");
+  expect(bodiesTo(sent, "addMyCar")).toEqual([]);
+});
+
 test("late answers fill only what is untouched, and a typed mileage stays with its car", async () => {
   const release = hold({ path: "address-mapi/list" });
   const screen = await open(10, "1,2,3,4");

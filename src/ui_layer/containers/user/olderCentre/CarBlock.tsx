@@ -27,8 +27,9 @@ export function CarBlock({ car, known, openCars, saveMyCar, mileage, editor }: C
   const signedIn = HelperUtils.isLogin();
   if (!signedIn || !car.carSerialId) {
     const addCar = () => {
-      if (signedIn) openScene("SelectBrands", { from: "CarLiveHome", callBack: saveMyCar });
-      else openScene("UserLogin");
+      if (!signedIn) openScene("UserLogin");
+      else if (known) openScene("SelectBrands", { from: "CarLiveHome", callBack: saveMyCar });
+      else openCars();
     };
     return (
       <Touch style={[look.block, look.empty]} onPress={addCar}>

@@ -34,7 +34,7 @@ beforeEach(signInDemoUser);
 
 it("shows the user's record, and tells the app when it closes", async () => {
   const { text, close } = await open();
-  expect(text()).toMatch(/1990 \/ 05 \/ 12.*未添加车辆.*138\*{4}8000/);
+  expect(text()).toMatch(/1990 \/ 05 \/ 12.*我的爱车--.*138\*{4}8000/);
   const changed = vi.fn();
   events.on("YJ_UPDATE_USER_INFO_NOTIFY", changed);
   await close();

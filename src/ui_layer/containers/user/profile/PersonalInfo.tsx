@@ -86,7 +86,7 @@ class PersonalInfo extends Screen<BoundTo<typeof bind>> {
 
   private renderProfile({ nickName, mobile, imageUrl, birthday: written }: CustomerInfo) {
     const birthday = readBirthday(written);
-    const { data } = this.props.mycar;
+    const { data, known } = this.props.mycar;
     const car = data.carSerialId ? carNameOf(data, " ") : "";
     return (
       <Box style={look.page}>
@@ -113,7 +113,7 @@ class PersonalInfo extends Screen<BoundTo<typeof bind>> {
             <LinkRow
               icon={userIcons.car}
               label="我的爱车"
-              value={car || "未添加车辆"}
+              value={car || (known ? "未添加车辆" : "--")}
               onPress={this.pickCar}
             />
           </RowGroup>
