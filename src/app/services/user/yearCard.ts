@@ -39,7 +39,12 @@ export async function askYearCard(): Promise<ApiEnvelope<UserYearCardStatus | un
   return answer;
 }
 
-export function forgetYearCards(): void {
+/** He has bought one: nobody relies on the last answer any more. */
+export function outdateYearCards(): void {
   userYearCarInfo = {};
+}
+
+export function forgetYearCards(): void {
+  outdateYearCards();
   currentYearCardId = undefined;
 }

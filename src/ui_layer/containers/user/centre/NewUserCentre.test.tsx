@@ -3,9 +3,11 @@ import { followUser } from "@app/services/user/followUser";
 import { currentYearCardId, setCurrentYearCardId, userYearCarInfo } from "@app/services/user/yearCard";
 import { setUser } from "@globals";
 import { SessionStore } from "@network/SessionStore";
+import { lookAgain } from "@platform/askingAgain";
 import { events } from "@platform/events";
+import { SceneContext, type SceneHandle } from "@platform/router/SceneContext";
 import { setTransport } from "@platform/transport";
-import { bend, hold } from "@service/control";
+import { bend, hold, straighten } from "@service/control";
 import { markUsed, usableCoupons } from "@service/data/wallet/wallet";
 import { ok } from "@service/types";
 import { updateMyCar } from "@store/actions/MyCarActions";
@@ -21,13 +23,23 @@ import NewUserCentre from "./NewUserCentre";
 const GUEST = ["登录/注册", "添加爱车", "--", "vu年卡499元立即加入", "0张未使用"];
 const USER = ["云车主", "VIP", "驰岳X5", "12600km", "2张可用年/次卡我的预约", "8张未使用"];
 
+const ON_ANOTHER_TAB: SceneHandle = {
+  key: "MainScreen",
+  close() {},
+  isShown: () => true,
+  isTurnedAway: () => true,
+  overlay: () => null,
+};
+
 let close = async () => {};
 
-async function open() {
+async function open(scene: SceneHandle | null = null) {
   const store = createAppStore({});
   const view = await draw(
     <Provider store={store}>
-      <NewUserCentre />
+      <SceneContext value={scene}>
+        <NewUserCentre />
+      </SceneContext>
     </Provider>,
   );
   close = view.close;
@@ -70,6 +82,24 @@ it.each([
   const { shows, pass } = await open();
   await pass(100);
   await shows("我的爱车--行驶里程--vu年卡--", "优惠券--");
+});
+
+it("asks for a lost car and a paid card whatever tab is open, and takes neither for none till then", async () => {
+  signInDemoUser();
+  bend({ path: "custcenter-mapi/info", status: 502 });
+  const { shows, store, pass } = await open(ON_ANOTHER_TAB);
+  await shows("2张可用年/次卡");
+  bend({ path: "myAnnualcard-mapi/entry", status: 502 });
+  events.emit("YJ_ORDER_CONFIRM_CONPLETE", {
+    order: { targetId: "1", fee: 1, type: 14 },
+    payStatus: true,
+  });
+  await pass(600);
+  await shows("vu年卡--");
+  expect([store.getState().mycar.known, userYearCarInfo]).toEqual([false, {}]);
+  straighten();
+  lookAgain(true);
+  await shows(...USER);
 });
 
 it("forgets all of a user who signs out", async () => {

@@ -6,13 +6,14 @@ import { announceCartCount } from "@app/services/user/cartCount";
 import type { CustomerInfo } from "@app/services/user/customer";
 import { bindAppDevice, unbindAppDevice } from "@app/services/user/pushBinding";
 import { fetchSummary, type UserCentreSummary } from "@app/services/user/summary";
-import { askYearCard, type UserYearCardStatus } from "@app/services/user/yearCard";
+import { askYearCard, outdateYearCards, type UserYearCardStatus } from "@app/services/user/yearCard";
 import type { MileageField } from "@components/myCar/MileageField";
 import { givenText, HelperUtils, openScene } from "@globals";
 import { isDone } from "@network/envelope";
 import { dataOf, recordOf } from "@network/read";
 import { toastRefusal } from "@network/refusals";
 import { SessionStore } from "@network/SessionStore";
+import { appState } from "@platform/device";
 import { type EventName, events } from "@platform/events";
 import { Screen } from "@platform/Screen";
 import { saveBrowseCount } from "@store/actions/FavoriteCountActions";
@@ -75,7 +76,9 @@ export abstract class UserCentrePage extends Screen<UserCentreProps> {
       this.listen(notice, () => this.later(delayMs, this[load].load));
     }
     this.listen("YJ_ORDER_CONFIRM_CONPLETE", ({ order, payStatus }) => {
-      if (payStatus && order.type === CARD_ORDER) this.later(PAID_MS, this.yearCard.load);
+      if (!payStatus || order.type !== CARD_ORDER) return;
+      outdateYearCards();
+      this.later(PAID_MS, this.yearCard.restart);
     });
     this.listen("HAS_LOGOUT_NOTIFY", () => this.later(UNBIND_MS, unbindAppDevice));
     // A refused token has made the user a guest.
@@ -88,6 +91,11 @@ export abstract class UserCentrePage extends Screen<UserCentreProps> {
         announceCartCount();
       }),
     );
+  }
+
+  /** The whole app lives on the car and the card that are loaded here: they are due whatever he looks at. */
+  protected override get isSeen(): boolean {
+    return appState() === "active";
   }
 
   /** What to show of the user. Nothing as soon as his token was refused, though he may well come back. */
