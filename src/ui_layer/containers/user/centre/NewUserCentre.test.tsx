@@ -197,13 +197,15 @@ it("asks for the card again only when one was paid for", async () => {
   await shows(...USER);
   await pass(4000);
   const sent = watchRequests();
-  const pay = async (type: number, payStatus: boolean) => {
+  const pay = async (type: number | string, payStatus: boolean) => {
     events.emit("YJ_ORDER_CONFIRM_CONPLETE", { order: { targetId: "1", fee: 1, type }, payStatus });
     await pass(600);
     return sent.filter(({ url }) => new URL(url).pathname === "/life-main-mapp/myAnnualcard-mapi/entry");
   };
   expect([await pay(14, false), await pay(3, true)]).toEqual([[], []]);
   expect(await pay(14, true)).toHaveLength(1);
+  // Its order's page says it as text.
+  expect(await pay("14", true)).toHaveLength(2);
 });
 
 const order = { targetId: "1", fee: 1, type: 7 };

@@ -8,7 +8,7 @@ import { bindAppDevice, unbindAppDevice } from "@app/services/user/pushBinding";
 import { fetchSummary, type UserCentreSummary } from "@app/services/user/summary";
 import { askYearCard, outdateYearCards, type UserYearCardStatus } from "@app/services/user/yearCard";
 import type { MileageField } from "@components/myCar/MileageField";
-import { givenText, HelperUtils, openScene } from "@globals";
+import { givenText, HelperUtils, openScene, sameId } from "@globals";
 import { isDone } from "@network/envelope";
 import { dataOf, recordOf } from "@network/read";
 import { toastRefusal } from "@network/refusals";
@@ -76,7 +76,7 @@ export abstract class UserCentrePage extends Screen<UserCentreProps> {
       this.listen(notice, () => this.later(delayMs, this[load].load));
     }
     this.listen("YJ_ORDER_CONFIRM_CONPLETE", ({ order, payStatus }) => {
-      if (!payStatus || order.type !== CARD_ORDER) return;
+      if (!payStatus || !sameId(order.type, CARD_ORDER)) return;
       outdateYearCards();
       this.later(PAID_MS, this.yearCard.restart);
     });
