@@ -1,6 +1,7 @@
-import { transformWithOxc } from "vite";
+import { parseSync, transformWithOxc } from "vite";
 
 const IMPORT = /^import (?:\{ (.*) \} from )?"\.\/(index|commonCode)-.*";$/gm;
+const EXPORT = /^export \{ .* \};$/m;
 const IMPORTED = /([\w$]+)(?: as ([\w$]+))?/g;
 const IMPORT_LATER = /\bimport\("\.\/(.*?)"\)/g;
 
@@ -22,6 +23,16 @@ export const sharedScripts = () => ({
           define[ours] = `${from}Script.${theirs}`;
         return `const ${from}Script = globalThis.scripts.${from};`;
       })
+      // An export names a variable, so what is only passed on stays as it was when the script ran.
+      .replace(EXPORT, (line) => {
+        let variables = "";
+        const names = line.replace(IMPORTED, (name, ours, theirs = ours) => {
+          if (!Object.hasOwn(define, ours)) return name;
+          variables += `var passed$${ours} = ${ours};\n`;
+          return `passed$${ours} as ${theirs}`;
+        });
+        return variables + names;
+      })
       .replace(IMPORT_LATER, (line, name) => {
         const file = `assets/${name}`;
         if (isShared({ fileName: file })) return `globalThis.scripts.load("${nameOf(file)}")`;
@@ -30,6 +41,20 @@ export const sharedScripts = () => ({
       });
     // What is imported may change later, so it is read anew at each use.
     return (await transformWithOxc(own, "script.js", { define, target: "esnext" })).code;
+  },
+  /** Only who opens its scene would notice a script that can't run. */
+  generateBundle: {
+    order: "post",
+    handler(_, bundle) {
+      const shared = Object.values(bundle).filter(isShared);
+      for (const { fileName, name, code } of Object.values(bundle)) {
+        if (!code) continue;
+        const [fault] = parseSync(fileName, code, { showSemanticErrors: true }).errors;
+        const named = shared.find((one) => code.includes(one.fileName.replace("assets/", "")));
+        if (fault || named)
+          this.error(`${fileName} (${name}): ${fault?.message ?? `names ${named.fileName}`}`);
+      }
+    },
   },
   transformIndexHtml: {
     order: "post",

@@ -5,6 +5,7 @@ import { resolveConfig } from "vite";
 import { afterAll, beforeAll, expect, inject, it, vi } from "vitest";
 import { serveApp } from "../../scripts/serve.js";
 import { faultsOf, loadSettings } from "../../scripts/settings.js";
+import { sharedScripts } from "../../scripts/sharedScripts.js";
 
 const PORT = 20_000 + (process.pid % 20_000) * 2;
 let app;
@@ -78,6 +79,30 @@ it("renames no more than a few dozen files with any that has changed", () => {
     return renamed.size;
   };
   expect(Math.max(...files.map(renamedWith))).toBeLessThan(40);
+});
+
+it("lets a script pass on what a shared one exports", async () => {
+  vi.stubGlobal("scripts", { index: { List: "a list", Row: "a row" } });
+  const code = `import { List, Row as Line } from "./index-x.js";
+const both = { List, Line };
+export { List, List as default, Line as Row, both };`;
+  const script = await sharedScripts().renderChunk(code, { fileName: "assets/x.js" });
+  const exported = await import(`data:text/javascript,${encodeURIComponent(script)}`);
+  const both = { List: "a list", Line: "a row" };
+  expect({ ...exported }).toEqual({ List: "a list", default: "a list", Row: "a row", both });
+});
+
+it.each([
+  ["export { List as default };", "'List' is not defined"],
+  ['import List from "./index-x.js";', "names assets/index-x.js"],
+])("builds no script that can't run: %s", (code, fault) => {
+  const bundle = [
+    { fileName: "assets/index-x.js", code: "" },
+    { fileName: "assets/y.js", name: "Photos", code },
+  ];
+  const error = vi.fn();
+  sharedScripts().generateBundle.handler.call({ error }, {}, bundle);
+  expect(error).toHaveBeenCalledWith(expect.stringMatching(`assets/y.js \\(Photos\\): .*${fault}`));
 });
 
 it.each([
