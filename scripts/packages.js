@@ -6,7 +6,9 @@ import { fileURLToPath } from "node:url";
 export const root = fileURLToPath(new URL("..", import.meta.url));
 const mark = `${root}node_modules/.installed`;
 
-const isCurrent = (wanted) => existsSync(mark) && readFileSync(mark, "utf8") === wanted;
+/** Whoever installs for production alone leaves the build's own packages out, or takes them away. */
+const isWhole = () => existsSync(`${root}node_modules/vite`);
+const isCurrent = (wanted) => isWhole() && existsSync(mark) && readFileSync(mark, "utf8") === wanted;
 
 /** Installs the packages when they are missing or older than the lock file. */
 export function ensurePackages() {
@@ -24,7 +26,7 @@ export function ensurePackages() {
 
 function install(wanted) {
   console.log("Installing packages…");
-  execFileSync("npm", ["ci", "--no-audit", "--no-fund"], {
+  execFileSync("npm", ["ci", "--include=dev", "--no-audit", "--no-fund"], {
     cwd: root,
     stdio: "inherit",
     shell: process.platform === "win32",

@@ -2,6 +2,8 @@ import { spawn } from "node:child_process";
 import { ensurePackages, root } from "./packages.js";
 
 ensurePackages();
+// A build server's "production" would reach the tests too.
+delete process.env.NODE_ENV;
 
 /** Runs one tool of the project and keeps quiet about it unless it fails. */
 function run(name, args) {

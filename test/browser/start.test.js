@@ -1,8 +1,11 @@
-import { readdirSync, readFileSync } from "node:fs";
+import { execSync } from "node:child_process";
+import { cpSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { rm } from "node:fs/promises";
 import { request } from "node:http";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
 import { resolveConfig } from "vite";
-import { afterAll, beforeAll, expect, inject, it, vi } from "vitest";
+import { afterAll, beforeAll, expect, inject, it, onTestFinished, vi } from "vitest";
 import { serveApp } from "../../scripts/serve.js";
 import { faultsOf, loadSettings } from "../../scripts/settings.js";
 import { sharedScripts } from "../../scripts/sharedScripts.js";
@@ -103,6 +106,26 @@ it.each([
   const error = vi.fn();
   sharedScripts().generateBundle.handler.call({ error }, {}, bundle);
   expect(error).toHaveBeenCalledWith(expect.stringMatching(`assets/y.js \\(Photos\\): .*${fault}`));
+});
+
+it("installs what the build needs, also on a server that installs for production alone", () => {
+  const folder = mkdtempSync(join(tmpdir(), "davo-"));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const run = (command) =>
+    execSync(command, { cwd: folder, env: { ...process.env, NODE_ENV: "production" }, stdio: "pipe" });
+  cpSync("scripts/packages.js", join(folder, "scripts/packages.js"));
+  mkdirSync(join(folder, "vite"));
+  writeFileSync(join(folder, "vite/package.json"), '{ "name": "vite", "version": "1.0.0" }');
+  writeFileSync(
+    join(folder, "package.json"),
+    '{ "devDependencies": { "vite": "file:vite" }, "type": "module" }',
+  );
+  run("npm install --package-lock-only --offline");
+  for (const _ of ["a fresh clone", "one that has lost them again"]) {
+    run(`node -e "import('./scripts/packages.js').then((packages) => packages.ensurePackages())"`);
+    expect(readdirSync(join(folder, "node_modules"))).toContain("vite");
+    run("npm prune --omit=dev");
+  }
 });
 
 it.each([
