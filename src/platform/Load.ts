@@ -61,8 +61,7 @@ export class Load<T> {
   isDrawn = false;
   /** The last question has failed, and the user can do nothing about it. */
   private isMissed = false;
-  private restsUntil = 0;
-  private readonly lost: LostThing;
+  private readonly lost: Required<LostThing>;
   /** The message of the failure that the user knows of: he doesn't hear it again when nobody but this has asked. */
   private told: string | undefined;
   /** It has failed since it was asked for from empty. */
@@ -82,7 +81,8 @@ export class Load<T> {
     isSeen: () => boolean = () => true,
   ) {
     this.lost = {
-      isDue: () => this.isMissed && !this.isDrawn && clock.now() >= this.restsUntil && isSeen(),
+      isDue: () => this.isMissed && !this.isDrawn && clock.now() >= this.lost.restsUntil && isSeen(),
+      restsUntil: 0,
       ask: () => this.ask(false, this.told),
     };
   }
@@ -180,7 +180,7 @@ export class Load<T> {
     const isKnown = failure.message === "" || failure.needsUser;
     // A screen with something to show may have gone back to that.
     this.isMissed = !isKnown && !(onFailure && this.data !== undefined);
-    this.restsUntil = clock.now() + (failure.restMs ?? 0);
+    this.lost.restsUntil = clock.now() + (failure.restMs ?? 0);
     if (this.isMissed) lostData.add(this.lost);
     else lostData.remove(this.lost);
     if (failure.message === this.told) return;

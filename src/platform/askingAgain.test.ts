@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { countAnswer, type LostThing, LostThings, lookAgain, maySendAgain } from "./askingAgain";
+import { Load, LoadFailure } from "./Load";
 
 const asked: string[] = [];
 const present = new Set<string>();
@@ -71,6 +72,18 @@ it("leaves alone what the user has reloaded or left while another thing was on i
   lose(things, "a");
   present.add("a");
   expect(await look()).toBe("a");
+});
+
+it("asks a busy service again when it is ready, if the user has looked meanwhile, and then waits for him", async () => {
+  const ask = vi.fn().mockRejectedValue(new LoadFailure("系统繁忙", { restMs: 60_000 }));
+  await new Load(ask, {}, () => {}).load();
+  const asksAfter = async (ms: number) => {
+    await vi.advanceTimersByTimeAsync(ms);
+    return ask.mock.calls.length;
+  };
+  await asksAfter(5000);
+  lookAgain();
+  expect([await asksAfter(54_000), await asksAfter(2000), await asksAfter(600_000)]).toEqual([1, 2, 2]);
 });
 
 it("sends a tenth of what has been answered again, and a few to begin with", () => {

@@ -25,7 +25,7 @@ export function maySendAgain(): boolean {
 }
 
 const SHORTEST_MS = 1000;
-const LONGEST_MS = 60_000;
+export const LONGEST_MS = 60_000;
 
 /** Grows with the losses in a row, with chance in it: phones that have lost something together don't ask together. */
 export const pauseAfter = (losses: number): number =>
@@ -49,6 +49,8 @@ export function lookAgain(isWanted = false): void {
 export interface LostThing {
   /** The user has it before him, or rather its absence, and nobody has asked for patience. */
   isDue: () => boolean;
+  /** Its service has asked for patience until then. */
+  restsUntil?: number;
   ask: () => Promise<unknown>;
 }
 
@@ -94,7 +96,11 @@ export class LostThings {
     for (let many = 1 + Math.floor(this.arrivals / 4); many > 0; ) {
       // Meanwhile he may have reloaded some of it, or turned to another page.
       due = due.filter((thing) => thing.isDue());
-      if (due.length === 0) break;
+      if (due.length === 0) {
+        const restMs = Math.max(...this.things.map(({ restsUntil = 0 }) => restsUntil)) - clock.now();
+        if (restMs > 0) this.stopWaiting = clock.after(restMs, () => this.look());
+        break;
+      }
       const asked = due.splice(0, many);
       this.arrivals = 0;
       this.restsUntil = clock.now() + PATIENCE_MS;

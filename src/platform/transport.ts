@@ -1,3 +1,4 @@
+import { LONGEST_MS } from "./askingAgain";
 import { clock } from "./clock";
 import { isInteracting } from "./interactions";
 import { inTime, LOST_AFTER_MS } from "./patience";
@@ -47,10 +48,10 @@ const overNetwork: Transport = async ({ url, isReading, ...request }) => {
 
 const isUnkept = ({ headers }: Response): boolean => /no-store/.test(headers.get("Cache-Control") ?? "");
 
-/** It is told in seconds, or as a date. */
+/** It is told in seconds, or as a date. The service may be back long before. */
 function restOf(retryAfter: string): number | undefined {
   const ms = /^\d+$/.test(retryAfter) ? 1000 * Number(retryAfter) : Date.parse(retryAfter) - clock.trueNow();
-  return ms > 0 ? ms : undefined;
+  return ms > 0 ? Math.min(ms, LONGEST_MS) : undefined;
 }
 
 /** Asked through the browser's cache, which keeps the same question back for as long as one hangs. */
