@@ -50,6 +50,7 @@ export class CashierEnding {
 
   async hear(attempt: Promise<PaymentEnd>): Promise<PaymentEnd> {
     const place = this.attempts.push(undefined) - 1;
+    this.kind.begins?.(this.order, this);
     const end = await attempt;
     this.attempts[place] = end.outcome;
     this.correct();

@@ -10,8 +10,8 @@ import { OrderType } from "@app/services/order/OrderModel";
 import { amountOf, openScene } from "@globals";
 import { clock } from "@platform/clock";
 import type { PaymentOutcome } from "@platform/native/PaymentLauncher";
+import { beginRecharge, fromCoins, type RechargeCashier } from "./coinOutcome";
 import {
-  fromCoins,
   fromItsAuction,
   fromItsGroup,
   fromItsInquiry,
@@ -38,6 +38,8 @@ export const afterClosing = (open: () => void): void => void clock.after(100, op
 export interface CashierKind {
   /** Asks the service what came of the payment, when the payment app hasn't told. */
   askOutcome?: OutcomeQuestion;
+  /** He is handed over to the payment app, whose word `cashier` will know. */
+  begins?: (order: CashierOrder, cashier: RechargeCashier) => void;
   /** What the caller is told of a payment, in place of the result page. */
   tellsPaid?: [] | [true];
   /** A web page's order gets the result page all the same. */
@@ -157,6 +159,7 @@ const KINDS: Partial<Record<number, CashierKind>> = {
     countsFailure: true,
     tellsLate: true,
     askOutcome: fromCoins,
+    begins: beginRecharge,
     ...viewing("查看vu币"),
     paidLines: ["支付成功！"],
     view: () => afterClosing(() => openScene("YJCoinManager")),
@@ -177,7 +180,7 @@ const KINDS: Partial<Record<number, CashierKind>> = {
 export const kindOf = ({ type }: CashierOrder) => ({ ...usual, ...KINDS[amountOf(type) ?? Number.NaN] });
 
 /** A refused or lost answer tells nothing. */
-export const whatCameOf = (order: CashierOrder, word?: PaymentOutcome): Promise<PaymentOutcome> =>
+export const whatCameOf = (order: CashierOrder): Promise<PaymentOutcome> =>
   kindOf(order)
-    .askOutcome(order, word)
+    .askOutcome(order)
     .catch(() => "unknown");

@@ -15,8 +15,6 @@ const MOST_LOOKS = 20;
 export interface Teller {
   /** The payment app has said so, or could not tell. */
   readonly mayBePaid: boolean;
-  /** What the payment app has said, if anything. */
-  readonly word: PaymentOutcome | undefined;
   hearLater: (outcome: PaymentOutcome) => void;
 }
 
@@ -45,12 +43,12 @@ export async function followPayment(order: CashierOrder, cashier: Teller, isMade
   searches.set(name, search);
   const isSameUser = unchanged(SessionStore.session);
   const isWanted = () => searches.get(name) === search && isSameUser();
-  const isKnown = isMade && (await whatCameOf(order, "paid")) === "paid";
+  const isKnown = isMade && (await whatCameOf(order)) === "paid";
   for (let looks = 1; !isKnown && looks <= MOST_LOOKS; looks += 1) {
     await clock.wait(looks * LOOK_MS);
     await inView();
     if (!isWanted()) break;
-    const outcome = await whatCameOf(order, isMade ? "paid" : search.teller.word);
+    const outcome = await whatCameOf(order);
     if (!isWanted()) break;
     if (outcome === "paid") searches.delete(name);
     search.teller.hearLater(outcome);

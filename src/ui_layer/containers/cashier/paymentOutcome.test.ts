@@ -1,6 +1,7 @@
 import { CashierType } from "@app/services/order/CashierOrder";
 import { lastRecharge } from "@app/services/order/lastRecharge";
 import { OrderType } from "@app/services/order/OrderModel";
+import type { PaymentOutcome } from "@platform/native/PaymentLauncher";
 import { bend } from "@service/control";
 import { itemIdOf } from "@service/data/auctions/auctions";
 import { auctionAt } from "@service/data/auctions/order";
@@ -17,6 +18,7 @@ import { callRoute } from "@test/callRoute";
 import { demoUser, signInDemoUser } from "@test/signIn";
 import { expect, it } from "vitest";
 import { kindOf, whatCameOf } from "./cashierTypes";
+import { beginRecharge } from "./coinOutcome";
 
 const user = demoUser();
 
@@ -56,21 +58,28 @@ it.each([
   expect(await ask()).toBe("paid");
 });
 
-it("tells of one recharge alone by each trade, first of what the payment app calls paid", async () => {
+it("tells of one recharge by each trade: of the likeliest that was begun before it", async () => {
   signInDemoUser();
-  const recharge = () => ({
-    targetId: coins(),
-    type: CashierType.COIN_RECHARGE,
-    fee: 70,
-    earlierRecharge: lastRecharge(70),
-  });
-  const [cancelled, silent, paid] = [recharge(), recharge(), recharge()];
-  const ask = () =>
-    Promise.all([whatCameOf(cancelled, "unpaid"), whatCameOf(paid, "paid"), whatCameOf(silent)]);
-  expect(await ask()).toEqual(["unpaid", "unpaid", "unpaid"]);
+  const begin = async (word?: PaymentOutcome) => {
+    const order = { targetId: coins(), type: 15, fee: 70, earlierRecharge: lastRecharge(70) };
+    await beginRecharge(order, { word });
+    return order;
+  };
+  const orders = [await begin("unpaid"), await begin("paid"), await begin(), await begin("unpaid")];
+  const ask = async () => {
+    const outcomes = [];
+    for (const order of orders) outcomes.push(await whatCameOf(order));
+    return outcomes.join();
+  };
+  expect(await ask()).toBe("unpaid,unpaid,unpaid,unpaid");
   addCoins(user, 70);
-  expect(await whatCameOf(silent)).toBe("unknown");
-  expect(await ask()).toEqual(["unpaid", "paid", "unpaid"]);
+  expect(await ask()).toBe("unknown,paid,unpaid,unpaid");
+  // Within the same second.
+  addCoins(user, 70);
+  expect(await ask()).toBe("unknown,paid,paid,unpaid");
+  addCoins(user, 70);
+  orders.push(await begin());
+  expect(await ask()).toBe("unknown,paid,paid,paid,unpaid");
 });
 
 it.each([

@@ -1,8 +1,7 @@
 // Who can tell what came of a payment when the payment app hasn't.
 import type { CashierOrder } from "@app/services/order/CashierOrder";
-import { rechargesOf } from "@app/services/order/lastRecharge";
 import { orderStatus, UNPAID_STATUSES } from "@app/services/order/OrderModel";
-import { amountOf, codeOf, type Id, sameId } from "@globals";
+import { codeOf, type Id, sameId } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { addressOf } from "@network/address";
 import { isSuccess } from "@network/envelope";
@@ -13,8 +12,7 @@ import { listOf } from "@network/read";
 import type { PaymentOutcome } from "@platform/native/PaymentLauncher";
 import type { InquiryPage } from "@store/slices/myinquirylist";
 
-/** `word`: what the payment app has said, if anything. */
-export type OutcomeQuestion = (order: CashierOrder, word?: PaymentOutcome) => Promise<PaymentOutcome>;
+export type OutcomeQuestion = (order: CashierOrder) => Promise<PaymentOutcome>;
 
 const known = (isPaid: boolean): PaymentOutcome => (isPaid ? "paid" : "unpaid");
 
@@ -48,27 +46,6 @@ export const fromItsInquiry: OutcomeQuestion = async ({ targetId }) => {
       return known(listOf(quotations).some((one) => codeOf(one.status) >= QuotationStatus.SECOND_AWAITED));
   }
   return "unknown";
-};
-
-/** The trade that has told of each recharge, or "" while only the payment app calls it paid. */
-const trades = new Map<CashierOrder, string>();
-
-/** No trade names its recharge, so each tells of one alone. */
-export const fromCoins: OutcomeQuestion = async (order, word) => {
-  const earlier = await order.earlierRecharge;
-  if (earlier === undefined) return "unknown";
-  if (word === "unpaid") return word;
-  if (word === "paid" && !trades.has(order)) trades.set(order, "");
-  const lately = await rechargesOf(order.fee);
-  const since = lately.includes(earlier) ? lately.slice(0, lately.indexOf(earlier)) : lately;
-  const others = [...trades].flatMap(([other, trade]) =>
-    other !== order && amountOf(other.fee) === amountOf(order.fee) ? trade : [],
-  );
-  const own = since.findLast((trade) => !others.includes(trade));
-  if (!own) return "unpaid";
-  if (!trades.has(order) && others.includes("")) return "unknown";
-  trades.set(order, own);
-  return "paid";
 };
 
 export const fromNobody: OutcomeQuestion = async () => "unknown";
