@@ -3,6 +3,7 @@ import { STORAGE } from "@globals";
 import { ApiEndpoints } from "@network/ApiEndpoints";
 import { type ApiEnvelope, isSuccess } from "@network/envelope";
 import { HttpClient } from "@network/HttpClient";
+import { unchanged } from "@platform/unchanged";
 import { forThisUser } from "./forThisUser";
 
 /** What the user has of year cards and of the cards that hang on them. */
@@ -32,15 +33,18 @@ export const storedYearCardId = (): Promise<Id | null> => STORAGE.load<Id>({ key
 
 /** Nothing: nobody is signed in, or not the same user any more. */
 export async function askYearCard(): Promise<ApiEnvelope<UserYearCardStatus | undefined> | undefined> {
+  const isUpToDate = unchanged(() => purchases);
   const answer = await forThisUser(() =>
     HttpClient.get<UserYearCardStatus | undefined>(ApiEndpoints.GET_YEAR_CARD),
   );
-  if (answer && isSuccess(answer)) userYearCarInfo = answer.data ?? {};
+  if (answer && isSuccess(answer) && isUpToDate()) userYearCarInfo = answer.data ?? {};
   return answer;
 }
 
-/** He has bought one: nobody relies on the last answer any more. */
+let purchases = 0;
+/** He has bought one: nobody relies on an earlier answer any more. */
 export function outdateYearCards(): void {
+  purchases += 1;
   userYearCarInfo = {};
 }
 

@@ -29,7 +29,7 @@ export function CarSection({ form, known, onAdd }: CarSectionProps) {
   const pickOwn = () =>
     openScene("MyCarList", {
       from: "VirtualGoodOrderConfirmPage",
-      callBack: (car, isSaved?: boolean) => isSaved || onAdd(car),
+      callBack: (...picked) => (picked.length === 2 ? form.fill({ car: picked[0] }) : onAdd(picked[0])),
     });
   const add = () =>
     HelperUtils.isLogin()

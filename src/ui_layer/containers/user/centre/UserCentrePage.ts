@@ -13,8 +13,11 @@ import { isDone } from "@network/envelope";
 import { dataOf, recordOf } from "@network/read";
 import { toastRefusal } from "@network/refusals";
 import { SessionStore } from "@network/SessionStore";
+import { LostThings } from "@platform/askingAgain";
+import { clock } from "@platform/clock";
 import { appState } from "@platform/device";
 import { type EventName, events } from "@platform/events";
+import { failureOf, type Load } from "@platform/Load";
 import { Screen } from "@platform/Screen";
 import { saveBrowseCount } from "@store/actions/FavoriteCountActions";
 import { changeMyDefaultCar, type NewCar, saveMyCar, updateMyCar } from "@store/actions/MyCarActions";
@@ -52,6 +55,8 @@ const CARD_ORDER = 14;
 const PAID_MS = 500;
 const UNBIND_MS = 500;
 const START_MS = 3000;
+/** Apart from what the tabs miss themselves, which would wait for it. */
+const lostElsewhere = new LostThings();
 
 async function fetchYearCard(): Promise<UserYearCardStatus | null> {
   const answer = await askYearCard();
@@ -61,10 +66,15 @@ async function fetchYearCard(): Promise<UserYearCardStatus | null> {
 /** What both user centres know of the user, and what keeps it fresh while he comes, goes and buys. */
 export abstract class UserCentrePage extends Screen<UserCentreProps> {
   protected readonly mileage = createRef<MileageField>();
-  protected readonly summary = this.loads(fetchSummary, {
-    onData: (summary) => summary && this.meet(summary),
-  });
-  protected readonly yearCard = this.loads(fetchYearCard);
+  protected readonly summary: Load<UserCentreSummary | null> = this.loads(
+    this.everywhere(fetchSummary, () => this.summary),
+    {
+      onData: (summary) => summary && this.meet(summary),
+    },
+  );
+  protected readonly yearCard: Load<UserYearCardStatus | null> = this.loads(
+    this.everywhere(fetchYearCard, () => this.yearCard),
+  );
   /** Greets the user before his summary is there, or without it. */
   private readonly lastKnown = this.loads(() => SessionStore.getCustInfo<CustomerInfo>());
   private readonly visits = this.opensWith(() => BrowseHistoryStore.getAllBrowseCount(), {
@@ -93,9 +103,26 @@ export abstract class UserCentrePage extends Screen<UserCentreProps> {
     );
   }
 
-  /** The whole app lives on the car and the card that are loaded here: they are due whatever he looks at. */
-  protected override get isSeen(): boolean {
-    return appState() === "active";
+  /** The whole app lives on the car and the card: what is lost of them is also due while he looks at other tabs. */
+  private everywhere<T>(read: () => Promise<T>, load: () => Load<T>): () => Promise<T> {
+    const lost = {
+      restsUntil: 0,
+      isDue: () => !this.isSeen && appState() === "active" && clock.now() >= lost.restsUntil,
+      ask: () => load().load(),
+    };
+    this.until(() => lostElsewhere.remove(lost));
+    return async () => {
+      try {
+        const data = await read();
+        lostElsewhere.remove(lost);
+        return data;
+      } catch (error) {
+        const { needsUser, restMs = 0 } = failureOf(error);
+        lost.restsUntil = clock.now() + restMs;
+        if (!needsUser) lostElsewhere.add(lost);
+        throw error;
+      }
+    };
   }
 
   /** What to show of the user. Nothing as soon as his token was refused, though he may well come back. */
