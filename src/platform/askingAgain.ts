@@ -63,7 +63,8 @@ export class LostThings {
   private things: LostThing[] = [];
   private arrivals = 0;
   private losses = 0;
-  private restsUntil = 0;
+  /** Since something was lost, or is on its way. */
+  restsUntil = 0;
   private stopWaiting: Stop | undefined;
 
   constructor() {

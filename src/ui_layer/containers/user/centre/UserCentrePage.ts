@@ -13,7 +13,7 @@ import { isDone } from "@network/envelope";
 import { dataOf, recordOf } from "@network/read";
 import { toastRefusal } from "@network/refusals";
 import { SessionStore } from "@network/SessionStore";
-import { LostThings } from "@platform/askingAgain";
+import { LostThings, lostData } from "@platform/askingAgain";
 import { clock } from "@platform/clock";
 import { appState } from "@platform/device";
 import { type EventName, events } from "@platform/events";
@@ -105,8 +105,12 @@ export abstract class UserCentrePage extends Screen<UserCentreProps> {
 
   /** The whole app lives on the car and the card: what is lost of them is also due while he looks at other tabs. */
   private everywhere<T>(read: () => Promise<T>, load: () => Load<T>): () => Promise<T> {
+    let restsUntil = 0;
     const lost = {
-      restsUntil: 0,
+      /** A service that fails as a whole is asked for what he looks at alone. */
+      get restsUntil() {
+        return Math.max(restsUntil, lostData.restsUntil);
+      },
       isDue: () => !this.isSeen && appState() === "active" && clock.now() >= lost.restsUntil,
       ask: () => load().load(),
     };
@@ -118,7 +122,7 @@ export abstract class UserCentrePage extends Screen<UserCentreProps> {
         return data;
       } catch (error) {
         const { needsUser, restMs = 0 } = failureOf(error);
-        lost.restsUntil = clock.now() + restMs;
+        restsUntil = clock.now() + restMs;
         if (!needsUser) lostElsewhere.add(lost);
         throw error;
       }
